@@ -5,12 +5,12 @@ using Game.Tests;
 
 // Measures the data layer on one core, in milliseconds. Ends with an error if a limit is exceeded.
 
-Log.Quiet = true;
-var data = Directory.CreateTempSubdirectory("bench").FullName;
-World.Reset(new WorldServices { DataFolder = data });
+Log.IsQuiet = true;
+var dataFolder = Directory.CreateTempSubdirectory("bench").FullName;
+World.Reset(new WorldServices { DataFolder = dataFolder });
 Measure.Report("reading all tables for the first time", Measure.Once(() => _ = ConfigData.Instance), 300);
-var (warm, bare) = BestOfBoth(ConfigData.Instance.loadConfigData, ReadBare);
-Measure.Report("reading all tables again", warm, 2 * bare);
+var (tableMilliseconds, plainMilliseconds) = MeasureAlternating(ConfigData.Instance.loadConfigData, ReadPlainFiles);
+Measure.Report("reading all tables again", tableMilliseconds, 2 * plainMilliseconds);
 
 UDataSupport.Instance = new UDataSupportImpl();
 ComponentType.Register(typeof(DataManager).Assembly);
@@ -32,7 +32,7 @@ Measure.Report("24 heroes by power", Measure.Time(100, () => profile.GetHaveRole
 var pvp = profile.pvpHelper;
 Measure.Report("meeting other players", Measure.Time(5, () =>
 {
-    foreach (var board in Enum.GetValues<SendMode>()) _ = Json.Write(new JsonSend().Serialize(board));
+    foreach (var mode in Enum.GetValues<SendMode>()) _ = Json.Write(new JsonSend().Serialize(mode));
     for (var match = 0; match < 10; match++) pvp.GetRandomPlayer();
     profile.pvpType = PVPType.擂台赛;
     for (var rival = 0; rival < 4; rival++) pvp.GenerateLocalUser(rival, false);
@@ -41,11 +41,11 @@ Measure.Report("meeting other players", Measure.Time(5, () =>
     profile.pvpType = PVPType.普通;
 }), 20);
 World.RunQuit();
-Directory.Delete(data, true);
-return Measure.Missed;
+Directory.Delete(dataFolder, true);
+return Measure.ExceededLimits;
 
 // Reads the table files without interpreting them, for comparison.
-static void ReadBare()
+static void ReadPlainFiles()
 {
     foreach (var file in Directory.GetFiles(Path.Combine(Content.Folder, "ConfigData")))
     {
@@ -58,13 +58,13 @@ static void ReadBare()
 }
 
 // Alternates both actions, so that they run under the same conditions, each without the other's garbage.
-static (double One, double Other) BestOfBoth(Action one, Action other)
+static (double First, double Second) MeasureAlternating(Action first, Action second)
 {
-    var rounds = Enumerable.Range(0, 25).Select(_ => (One: TimeAlone(one), Other: TimeAlone(other))).ToList();
+    var rounds = Enumerable.Range(0, 25).Select(_ => (One: MeasureAlone(first), Other: MeasureAlone(second))).ToList();
     return (rounds.Min(round => round.One), rounds.Min(round => round.Other));
 }
 
-static double TimeAlone(Action action)
+static double MeasureAlone(Action action)
 {
     GC.Collect();
     return Measure.Once(action);

@@ -10,29 +10,29 @@ namespace Bench;
 /// </summary>
 internal sealed unsafe class BareLoop
 {
-    private readonly ShaderProgram figure = new("actor.vs", "actor.fs");
-    private readonly ShaderProgram figureDepth = new("actor.vs", "depth.fs");
-    private readonly ShaderProgram stage = new("stage.vs", "stage.fs");
-    private readonly ShaderProgram stageDepth = new("stage.vs", "depth.fs");
-    private readonly ShaderProgram full = new("full.vs", "copy.fs");
-    private readonly RenderTarget sunMap = new(withDepth: true);
-    private readonly RenderTarget scene = new(withDepth: true);
-    private readonly RenderTarget half = new(withDepth: false);
-    private readonly RenderTarget page = new(withDepth: false);
-    private readonly uint nothing = Rlgl.LoadVertexArray();
-    private readonly (GpuMesh Mesh, Matrix4x4 Place)[] meshes;
+    private readonly ShaderProgram figureShader = new("actor.vs", "actor.fs");
+    private readonly ShaderProgram figureDepthShader = new("actor.vs", "depth.fs");
+    private readonly ShaderProgram stageShader = new("stage.vs", "stage.fs");
+    private readonly ShaderProgram stageDepthShader = new("stage.vs", "depth.fs");
+    private readonly ShaderProgram fullScreenShader = new("full.vs", "copy.fs");
+    private readonly RenderTarget shadowMap = new(withDepth: true);
+    private readonly RenderTarget sceneTarget = new(withDepth: true);
+    private readonly RenderTarget halfSizeTarget = new(withDepth: false);
+    private readonly RenderTarget screenTarget = new(withDepth: false);
+    private readonly uint emptyVertexArray = Rlgl.LoadVertexArray();
+    private readonly (GpuMesh Mesh, Matrix4x4 ToWorld)[] meshes;
     private readonly JointClip clip;
     private readonly Pose pose;
     private int frame;
-    private readonly (Figure Figure, GpuMesh Mesh, Matrix4x4 Place)[] figures;
+    private readonly (Figure Figure, GpuMesh Mesh, Matrix4x4 ToWorld)[] figures;
 
-    public BareLoop(IEnumerable<MeshRenderer> still, IEnumerable<Figure> moving)
+    public BareLoop(IEnumerable<MeshRenderer> staticMeshes, IEnumerable<Figure> animatedFigures)
     {
-        meshes = [.. still.Select(m => (GpuMesh.Of(m.MeshAt(0)), m.Transform.ToWorld)).OrderBy(m => m.Item1.GetHashCode())];
-        var model = moving.First().model!;
+        meshes = [.. staticMeshes.Select(mesh => (GpuMesh.Of(mesh.MeshAt(0)), mesh.Transform.ToWorld)).OrderBy(mesh => mesh.Item1.GetHashCode())];
+        var model = animatedFigures.First().model!;
         clip = (JointClip)model.Clips["run"];
         pose = new Pose(model.Skeleton!);
-        figures = [.. moving.Select(f => (f, GpuMesh.Of(f.model!.Meshes[0]), f.Transform.ToWorld))];
+        figures = [.. animatedFigures.Select(figure => (figure, GpuMesh.Of(figure.model!.Meshes[0]), figure.Transform.ToWorld))];
     }
 
     public void Draw()
@@ -41,29 +41,29 @@ internal sealed unsafe class BareLoop
         for (var i = 0; i < figures.Length; i++)
         {
             // Use the same animation times as the game's own figures.
-            clip.Read((frame / JointClip.Rate + clip.Length * i / figures.Length) % clip.Length, pose.Turns, pose.Places);
+            clip.Read((frame / JointClip.FramesPerSecond + clip.Length * i / figures.Length) % clip.Length, pose.Rotations, pose.Positions);
             figures[i].Figure.Show(pose, frame);
         }
-        sunMap.Resize(2048, 2048);
-        sunMap.Begin();
+        shadowMap.Resize(2048, 2048);
+        shadowMap.Begin();
         Rlgl.ClearScreenBuffers();
-        DrawMeshes(stageDepth);
-        DrawFigures(figureDepth, outline: false);
-        scene.Resize(1920, 1080);
-        scene.Begin();
+        DrawMeshes(stageDepthShader);
+        DrawFigures(figureDepthShader, outline: false);
+        sceneTarget.Resize(1920, 1080);
+        sceneTarget.Begin();
         Rlgl.ClearScreenBuffers();
-        Fill();
-        DrawMeshes(stage);
-        DrawFigures(figure, outline: true);
-        half.Resize(640, 360);
-        half.Begin();
-        Fill();
-        Fill();
-        page.Resize(1280, 720);
-        page.Begin();
-        Fill();
+        DrawFullScreen();
+        DrawMeshes(stageShader);
+        DrawFigures(figureShader, outline: true);
+        halfSizeTarget.Resize(640, 360);
+        halfSizeTarget.Begin();
+        DrawFullScreen();
+        DrawFullScreen();
+        screenTarget.Resize(1280, 720);
+        screenTarget.Begin();
+        DrawFullScreen();
         Rlgl.DisableFramebuffer();
-        Fill();
+        DrawFullScreen();
         Raylib.SwapScreenBuffer();
     }
 
@@ -71,12 +71,12 @@ internal sealed unsafe class BareLoop
     {
         shader.Use();
         var toWorld = shader.LocationOf("toWorld");
-        GpuMesh? bound = null;
-        foreach (var (mesh, place) in meshes)
+        GpuMesh? boundMesh = null;
+        foreach (var (mesh, meshToWorld) in meshes)
         {
-            if (mesh != bound) mesh.Bind();
-            bound = mesh;
-            ShaderProgram.Set(toWorld, place);
+            if (mesh != boundMesh) mesh.Bind();
+            boundMesh = mesh;
+            ShaderProgram.Set(toWorld, meshToWorld);
             mesh.Draw();
         }
     }
@@ -85,10 +85,10 @@ internal sealed unsafe class BareLoop
     {
         shader.Use();
         var (toWorld, joints, hull) = (shader.LocationOf("toWorld"), shader.LocationOf("joints"), shader.LocationOf("hull"));
-        foreach (var (actor, mesh, place) in figures)
+        foreach (var (actor, mesh, meshToWorld) in figures)
         {
             mesh.Bind();
-            ShaderProgram.Set(toWorld, place);
+            ShaderProgram.Set(toWorld, meshToWorld);
             ShaderProgram.Set(joints, actor.SkinMatrices);
             mesh.Draw();
             if (!outline) continue;
@@ -100,10 +100,10 @@ internal sealed unsafe class BareLoop
         }
     }
 
-    private void Fill()
+    private void DrawFullScreen()
     {
-        full.Use();
-        Rlgl.EnableVertexArray(nothing);
+        fullScreenShader.Use();
+        Rlgl.EnableVertexArray(emptyVertexArray);
         Rlgl.DrawVertexArray(0, 3);
     }
 }

@@ -9,9 +9,9 @@ const double Limit = 1.3;
 
 // A minimal animator with the one state that the figures play.
 var content = Directory.CreateTempSubdirectory("bench").FullName;
-foreach (var part in Directory.GetDirectories(Folders.FindContent()))
+foreach (var folder in Directory.GetDirectories(Folders.FindContent()))
 {
-    Directory.CreateSymbolicLink(Path.Combine(content, Path.GetFileName(part)), part);
+    Directory.CreateSymbolicLink(Path.Combine(content, Path.GetFileName(folder)), folder);
 }
 File.WriteAllText(Path.Combine(content, "Runner.xml"), "<Machine><State name=\"Move.Run\" /></Machine>");
 World.Reset(new WorldServices { ContentFolder = content });
@@ -24,8 +24,8 @@ camera.Transform.LookAt(new Vector3(0, 1.2f, 0));
 var place = Place.Load("harbour")!;
 for (var i = 0; i < 300; i++)
 {
-    var stand = place.Levels[0].Pieces[i % 40];
-    place.Put(stand with { Position = new Vector3(-2 - i / 20 * 0.3f, 0, i % 20 * 0.4f - 4) });
+    var piece = place.Levels[0].Pieces[i % 40];
+    place.CreatePiece(piece with { Position = new Vector3(-2 - i / 20 * 0.3f, 0, i % 20 * 0.4f - 4) });
 }
 var model = Content.Model("Models/Heroes/bastion")!;
 for (var i = 0; i < 30; i++)
@@ -42,27 +42,27 @@ for (var i = 0; i < 30; i++)
 // Halfway between two steps, like most pictures.
 DrawWorld.Interpolates = true;
 World.Step();
-DrawWorld.Share = 0.5f;
+DrawWorld.StepProgress = 0.5f;
 
-var bare = new BareLoop(World.All<MeshRenderer>(), World.All<Figure>());
-double best = double.MaxValue, bestBare = double.MaxValue;
+var bareLoop = new BareLoop(World.All<MeshRenderer>(), World.All<Figure>());
+double best = double.MaxValue, bestBareLoop = double.MaxValue;
 for (var round = 0; round < 30; round++)
 {
-    bestBare = Math.Min(bestBare, Measure(bare.Draw));
+    bestBareLoop = Math.Min(bestBareLoop, Measure(bareLoop.Draw));
     best = Math.Min(best, Measure(() =>
     {
         World.Step();
         window.Draw();
     }));
 }
-Console.WriteLine($"a frame {best:0.000} ms, bare loop {bestBare:0.000} ms, {best / bestBare:0.00} times (limit {Limit})");
+Console.WriteLine($"a frame {best:0.000} ms, bare loop {bestBareLoop:0.000} ms, {best / bestBareLoop:0.00} times (limit {Limit})");
 Directory.Delete(content, true);
-return best <= bestBare * Limit ? 0 : 1;
+return best <= bestBareLoop * Limit ? 0 : 1;
 
 static double Measure(Action draw)
 {
     const int frames = 200;
-    var watch = Stopwatch.StartNew();
+    var stopwatch = Stopwatch.StartNew();
     for (var i = 0; i < frames; i++) draw();
-    return watch.Elapsed.TotalMilliseconds / frames;
+    return stopwatch.Elapsed.TotalMilliseconds / frames;
 }

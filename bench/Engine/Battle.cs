@@ -14,16 +14,16 @@ public static class Battle
 
     public static double BytesPerFrame()
     {
-        Begin();
+        StartBattle();
         for (var i = 0; i < 100; i++) World.Step();
-        var before = GC.GetAllocatedBytesForCurrentThread();
+        var bytesBefore = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 300; i++) World.Step();
-        return (GC.GetAllocatedBytesForCurrentThread() - before) / 300d;
+        return (GC.GetAllocatedBytesForCurrentThread() - bytesBefore) / 300d;
     }
 
-    public static double Frame()
+    public static double MeasureFrame()
     {
-        Begin();
+        StartBattle();
         return Measure.Time(100, World.Step);
     }
 
@@ -43,9 +43,9 @@ public static class Battle
         if (!Directory.Exists(ContentFolder))
         {
             Directory.CreateDirectory(ContentFolder);
-            foreach (var part in Directory.GetDirectories(Folders.FindContent()))
+            foreach (var folder in Directory.GetDirectories(Folders.FindContent()))
             {
-                Directory.CreateSymbolicLink(Path.Combine(ContentFolder, Path.GetFileName(part)), part);
+                Directory.CreateSymbolicLink(Path.Combine(ContentFolder, Path.GetFileName(folder)), folder);
             }
             var states = States.Select(state => $"<State name=\"{state}\" loop=\"true\" fade=\"0.1\" />");
             File.WriteAllText(Path.Combine(ContentFolder, "Runner.xml"), $"<Machine>{string.Concat(states)}</Machine>");
@@ -53,26 +53,26 @@ public static class Battle
         World.Reset(new WorldServices { ContentFolder = ContentFolder });
     }
 
-    private static void Begin()
+    private static void StartBattle()
     {
         ResetWorld();
         for (var i = 0; i < 30; i++)
         {
             var hero = NewHero(Heroes[i % Heroes.Length]);
             hero.Get<Animator>()!.Play(States[i % States.Length], i / 30f);
-            hero.Add<Worker>();
+            hero.Add<BusyComponent>();
         }
     }
 
-    private sealed class Worker : Component
+    private sealed class BusyComponent : Component
     {
         protected override void OnStarted()
         {
-            StartRoutine(Work());
+            StartRoutine(RunForever());
             Tween.LocalPosition(Transform, Vector3.UnitZ * 10, 2).Looped(-1, LoopKind.BackAndForth);
         }
 
-        private static IEnumerator Work()
+        private static IEnumerator RunForever()
         {
             while (true) yield return null;
         }

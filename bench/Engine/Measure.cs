@@ -6,33 +6,33 @@ namespace Bench;
 public static class Measure
 {
     /// <summary>The number of limits exceeded so far.</summary>
-    public static int Missed { get; private set; }
+    public static int ExceededLimits { get; private set; }
 
     /// <summary>The milliseconds per call: the best of several rounds, because disturbances only make a round longer.</summary>
-    public static double Time(int calls, Action call)
+    public static double Time(int calls, Action action)
     {
         var best = double.MaxValue;
         for (var round = 0; round < 20; round++)
         {
-            var watch = Stopwatch.StartNew();
-            for (var i = 0; i < calls; i++) call();
-            best = Math.Min(best, watch.Elapsed.TotalMilliseconds / calls);
+            var stopwatch = Stopwatch.StartNew();
+            for (var i = 0; i < calls; i++) action();
+            best = Math.Min(best, stopwatch.Elapsed.TotalMilliseconds / calls);
         }
         return best;
     }
 
     /// <summary>The milliseconds of a single call, for what happens only once.</summary>
-    public static double Once(Action call)
+    public static double Once(Action action)
     {
-        var watch = Stopwatch.StartNew();
-        call();
-        return watch.Elapsed.TotalMilliseconds;
+        var stopwatch = Stopwatch.StartNew();
+        action();
+        return stopwatch.Elapsed.TotalMilliseconds;
     }
 
-    public static void Report(string what, double value, double limit)
+    public static void Report(string description, double value, double limit)
     {
-        var holds = value <= limit;
-        if (!holds) Missed++;
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{(holds ? "ok    " : "MISSED")} {what}: {value:0.####} (limit {limit:0.####})"));
+        var isWithinLimit = value <= limit;
+        if (!isWithinLimit) ExceededLimits++;
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{(isWithinLimit ? "ok    " : "MISSED")} {description}: {value:0.####} (limit {limit:0.####})"));
     }
 }

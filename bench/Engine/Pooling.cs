@@ -5,7 +5,7 @@ namespace Bench;
 /// <summary>Takes a fighter from a pool and returns it: an animated figure with its attacks, markers and attachments.</summary>
 public static class Pooling
 {
-    public static double HideAndShow()
+    public static double MeasureHideAndShow()
     {
         Battle.ResetWorld();
         var fighter = new SceneObject("fighter");

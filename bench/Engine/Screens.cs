@@ -7,11 +7,11 @@ namespace Bench;
 /// <summary>A full screen: a list of rows with pictures, texts in both scripts and buttons, 300 objects in all.</summary>
 public static class Screens
 {
-    private const int Rows = 43;
+    private const int RowCount = 43;
 
-    public static double Make()
+    public static double MeasureCreation()
     {
-        var (template, canvas) = Begin();
+        var (template, canvas) = CreateTemplate();
         return Measure.Time(20, () =>
         {
             template.Copy(canvas).Destroy();
@@ -19,43 +19,43 @@ public static class Screens
         });
     }
 
-    public static double Frame()
+    public static double MeasureFrame()
     {
-        Show();
-        return Measure.Time(100, Draw);
+        OpenScreen();
+        return Measure.Time(100, StepAndPrepare);
     }
 
     public static double BytesPerFrame()
     {
-        Show();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 300; i++) Draw();
-        return (GC.GetAllocatedBytesForCurrentThread() - before) / 300d;
+        OpenScreen();
+        var bytesBefore = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 300; i++) StepAndPrepare();
+        return (GC.GetAllocatedBytesForCurrentThread() - bytesBefore) / 300d;
     }
 
     /// <summary>One step with a moving mouse, and the preparation of a picture.</summary>
-    private static void Draw()
+    private static void StepAndPrepare()
     {
         Input.FeedMouse(new Vector2(300 + Time.Frame % 100, 300));
         World.Step();
-        UISystem.Prepare();
+        UISystem.PrepareFrame();
     }
 
-    private static void Show()
+    private static void OpenScreen()
     {
-        var (template, canvas) = Begin();
+        var (template, canvas) = CreateTemplate();
         template.Copy(canvas);
-        for (var i = 0; i < 200; i++) Draw();
+        for (var i = 0; i < 200; i++) StepAndPrepare();
     }
 
-    private static (SceneObject Template, Transform Canvas) Begin()
+    private static (SceneObject Template, Transform Canvas) CreateTemplate()
     {
         Battle.ResetWorld();
         var text = new StringBuilder("""
             <ScrollView width="900" height="600"><With><Image sprite="panel" /></With>
               <VerticalLayout name="content" anchor="top wide" spacing="8" stretch="true"><With><SizeFitter fitWidth="false" /></With>
             """);
-        for (var i = 0; i < Rows; i++)
+        for (var i = 0; i < RowCount; i++)
         {
             text.Append($"""
                 <Image sprite="row" height="64">

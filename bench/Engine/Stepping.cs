@@ -5,53 +5,53 @@ namespace Bench;
 /// <summary>The overhead of stepping components on objects, compared with plain loops.</summary>
 public static class Stepping
 {
-    private const int Objects = 2000;
+    private const int ObjectCount = 2000;
 
-    public static double TimesPlainLoop()
+    public static double RatioToPlainLoops()
     {
         World.Reset();
-        var plain = new Plain[Objects * 2];
-        for (var i = 0; i < Objects; i++)
+        var plainComponents = new PlainComponent[ObjectCount * 2];
+        for (var i = 0; i < ObjectCount; i++)
         {
             var obj = new SceneObject("thing");
             obj.Add<Mover>();
             obj.Add<Timer>();
-            (plain[i * 2], plain[i * 2 + 1]) = (new PlainMover(), new PlainTimer());
+            (plainComponents[i * 2], plainComponents[i * 2 + 1]) = (new PlainMover(), new PlainTimer());
         }
-        var steps = Measure.Time(200, World.Step);
-        var loops = Measure.Time(200, () =>
+        var stepMilliseconds = Measure.Time(200, World.Step);
+        var loopMilliseconds = Measure.Time(200, () =>
         {
-            foreach (var one in plain) one.Update();
+            foreach (var component in plainComponents) component.Update();
         });
-        return steps / loops;
+        return stepMilliseconds / loopMilliseconds;
     }
 
     private sealed class Mover : Component
     {
-        private float place;
-        protected override void Update() => place = (place + Time.Step * 3) % 100;
+        private float position;
+        protected override void Update() => position = (position + Time.Step * 3) % 100;
     }
 
     private sealed class Timer : Component
     {
-        private float left = 5;
-        protected override void Update() => left = left > 0 ? left - Time.Step : 5;
+        private float secondsLeft = 5;
+        protected override void Update() => secondsLeft = secondsLeft > 0 ? secondsLeft - Time.Step : 5;
     }
 
-    private abstract class Plain
+    private abstract class PlainComponent
     {
         public abstract void Update();
     }
 
-    private sealed class PlainMover : Plain
+    private sealed class PlainMover : PlainComponent
     {
-        private float place;
-        public override void Update() => place = (place + Time.Step * 3) % 100;
+        private float position;
+        public override void Update() => position = (position + Time.Step * 3) % 100;
     }
 
-    private sealed class PlainTimer : Plain
+    private sealed class PlainTimer : PlainComponent
     {
-        private float left = 5;
-        public override void Update() => left = left > 0 ? left - Time.Step : 5;
+        private float secondsLeft = 5;
+        public override void Update() => secondsLeft = secondsLeft > 0 ? secondsLeft - Time.Step : 5;
     }
 }

@@ -2,8 +2,8 @@
 using Bench;
 using Engine;
 
-var data = Directory.CreateTempSubdirectory("bench").FullName;
-World.Reset(new WorldServices { DataFolder = data });
+var dataFolder = Directory.CreateTempSubdirectory("bench").FullName;
+World.Reset(new WorldServices { DataFolder = dataFolder });
 ComponentType.Register(typeof(UPanelManager).Assembly);
 
 Measure.Report("reading the tables and prices", Measure.Time(1, () =>
@@ -13,7 +13,7 @@ Measure.Report("reading the tables and prices", Measure.Time(1, () =>
     UPaymentConfigManager.Initialize();
 }), 50);
 
-World.Reset(new WorldServices { DataFolder = data });
+World.Reset(new WorldServices { DataFolder = dataFolder });
 var keys = Enumerable.Range(0, 126).Select(i => "value" + i).ToArray();
 var round = 0;
 Measure.Report("a frame that saves 126 values", Measure.Time(10, () =>
@@ -28,11 +28,11 @@ Measure.Report("reading 126 values", Measure.Time(10, () =>
 }), 0.1);
 
 UGameEventDispatcher.addListener("bench", static (_, _) => { });
-var news = new UGameEvent("bench");
-var bytes = GC.GetAllocatedBytesForCurrentThread();
-Measure.Report("an event", Measure.Time(1000, () => UGameEventDispatcher.dispatcherEvent(null, news)), 0.001);
-Measure.Report("bytes that 20000 events leave", GC.GetAllocatedBytesForCurrentThread() - bytes, 2000);
+var gameEvent = new UGameEvent("bench");
+var bytesBefore = GC.GetAllocatedBytesForCurrentThread();
+Measure.Report("an event", Measure.Time(1000, () => UGameEventDispatcher.dispatcherEvent(null, gameEvent)), 0.001);
+Measure.Report("bytes that 20000 events leave", GC.GetAllocatedBytesForCurrentThread() - bytesBefore, 2000);
 
 World.Reset();
-Directory.Delete(data, true);
-return Measure.Missed;
+Directory.Delete(dataFolder, true);
+return Measure.ExceededLimits;

@@ -28,37 +28,37 @@ internal static class LongLists
     ];
 
     /// <summary>The milliseconds until the next picture.</summary>
-    public static IEnumerable<(string List, double Opening, double Change)> Look(RunningGame game)
+    public static IEnumerable<(string List, double Opening, double Change)> MeasureAll(RunningGame game)
     {
         // The player comes from the lobby.
         SelectRolePanel.Show();
-        game.Linger();
+        game.RunThreeSeconds();
         foreach (var (name, open, change) in All)
         {
             UPanelManager.Instance!.HideFullScreens();
             game.Step(10);
-            var opening = Time(game, open);
+            var opening = Measure(game, open);
             game.Step(30);
-            yield return (name, opening, Time(game, change));
+            yield return (name, opening, Measure(game, change));
         }
     }
 
-    private static double Time(RunningGame game, Action act)
+    private static double Measure(RunningGame game, Action action)
     {
         // Collect garbage first, or a collection would always fall into the same measurement.
         GC.Collect();
         var start = Stopwatch.GetTimestamp();
-        act();
+        action();
         game.Step();
-        UISystem.Prepare();
+        UISystem.PrepareFrame();
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
     private static void OpenFusion() => Open(static () => CardPolymerizationPanel.Show(null), static () => CardPolymerizationPanel.Instance!.ShowCardStoreLeft(0));
 
-    private static void Open(Action room, Action page)
+    private static void Open(Action openRoom, Action openPage)
     {
-        room();
-        page();
+        openRoom();
+        openPage();
     }
 }

@@ -5,15 +5,15 @@ namespace Bench;
 /// <summary>The whole game without a window, from the title on.</summary>
 internal sealed class RunningGame : IDisposable
 {
-    private const int Patience = 30 * 60;
+    private const int MaxWaitingSteps = 30 * 60;
 
     private readonly FixedClock clock = new(new DateTime(2027, 3, 1, 12, 0, 0));
 
-    public RunningGame(string? data = null)
+    public RunningGame(string? dataFolder = null)
     {
-        World.Reset(new WorldServices { Clock = clock, Dice = new SystemDice(1), DataFolder = data });
-        Log.Quiet = true;
-        foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"]) ComponentType.Register(Assembly.Load(part));
+        World.Reset(new WorldServices { Clock = clock, Dice = new SystemDice(1), DataFolder = dataFolder });
+        Log.IsQuiet = true;
+        foreach (var assemblyName in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"]) ComponentType.Register(Assembly.Load(assemblyName));
         UPlayerUtils.Save("HasShowUserPolicy", 1);
         Scenes.Load("Start");
         WaitFor("MainPanel");
@@ -25,13 +25,13 @@ internal sealed class RunningGame : IDisposable
     {
         for (; steps > 0; steps--)
         {
-            clock.Pass(Time.FrameStep);
+            clock.Advance(Time.FrameStep);
             World.Step();
         }
     }
 
     /// <summary>Lets three seconds pass. Steps run faster here than in the game, so this waits for background loading.</summary>
-    public void Linger()
+    public void RunThreeSeconds()
     {
         for (var steps = 30 * 3; steps > 0; steps--)
         {
@@ -40,19 +40,19 @@ internal sealed class RunningGame : IDisposable
         }
     }
 
-    public void WaitFor(string screen) => Wait(() => IsOpen(screen));
+    public void WaitFor(string screen) => StepUntil(() => IsOpen(screen));
 
     public void BeginBattle()
     {
         LoadingPanel.EnterBattle();
-        Wait(static () => GameControl.Instance?.CurGameState == GameState.Runing);
+        StepUntil(static () => GameControl.Instance?.CurGameState == GameState.Runing);
     }
 
-    private void Wait(Func<bool> condition)
+    private void StepUntil(Func<bool> condition)
     {
-        for (var left = Patience; !condition() || IsOpen("LoadingPanel"); left--)
+        for (var stepsLeft = MaxWaitingSteps; !condition() || IsOpen("LoadingPanel"); stepsLeft--)
         {
-            if (left == 0) throw new TimeoutException($"it stops at {UPanelManager.Instance?.TopPanelName}");
+            if (stepsLeft == 0) throw new TimeoutException($"it stops at {UPanelManager.Instance?.TopPanelName}");
             Step();
             Thread.Sleep(1);
         }

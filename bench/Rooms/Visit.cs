@@ -4,10 +4,10 @@ using Fights;
 namespace Bench;
 
 /// <summary>The running game without a window: opens its rooms one after the other, with battles in between.</summary>
-internal sealed class Visit(string data) : IDisposable
+internal sealed class Visit(string dataFolder) : IDisposable
 {
-    private const int StepsOfAFight = 30 * 10;
-    private const int StepsToRest = 30 * 6;
+    private const int StepsPerFight = 30 * 10;
+    private const int StepsUntilIdle = 30 * 6;
 
     /// <summary>The rooms, opened as the menus do.</summary>
     private static readonly (string Name, Action Open)[] Rooms =
@@ -45,12 +45,12 @@ internal sealed class Visit(string data) : IDisposable
         (nameof(PVPJueDouPanel), PVPJueDouPanel.Show),
     ];
 
-    private readonly RunningGame game = new(data);
+    private readonly RunningGame game = new(dataFolder);
 
     public void Dispose() => game.Dispose();
 
     /// <summary>The milliseconds until the first picture of each room, and the garbage per step once the room is idle.</summary>
-    public List<(string Room, double Milliseconds, long Bytes)> OpenAll(bool untilRest = false)
+    public List<(string Room, double Milliseconds, long Bytes)> OpenAll(bool untilIdle = false)
     {
         var times = new List<(string, double, long)>(Rooms.Length);
         foreach (var (name, open) in Rooms)
@@ -60,13 +60,13 @@ internal sealed class Visit(string data) : IDisposable
             var start = Stopwatch.GetTimestamp();
             open();
             game.Step();
-            UISystem.Prepare();
+            UISystem.PrepareFrame();
             var milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            if (name == nameof(SelectRolePanel)) game.Linger();
-            game.Step(untilRest ? StepsToRest : 30);
-            var bytes = GC.GetAllocatedBytesForCurrentThread();
+            if (name == nameof(SelectRolePanel)) game.RunThreeSeconds();
+            game.Step(untilIdle ? StepsUntilIdle : 30);
+            var bytesBefore = GC.GetAllocatedBytesForCurrentThread();
             game.Step(30);
-            times.Add((name, milliseconds, (GC.GetAllocatedBytesForCurrentThread() - bytes) / 30));
+            times.Add((name, milliseconds, (GC.GetAllocatedBytesForCurrentThread() - bytesBefore) / 30));
         }
         return times;
     }
@@ -75,14 +75,14 @@ internal sealed class Visit(string data) : IDisposable
     public void Fight(string level)
     {
         var screens = UPanelManager.Instance!;
-        LevelShortcuts.Take(DataManager.Instance, level);
+        LevelShortcuts.SelectLevel(DataManager.Instance, level);
         if (DataManager.Instance.gameMode == GameMode.剧情) DataManager.Instance.curLevelDataItem = StoryLine.Current.Drops;
         foreach (var screen in screens.GetAllShownsPanel()) screen.Hide();
         game.BeginBattle();
         var player = new AveragePlayer();
-        for (var i = 0; i < StepsOfAFight && GameControl.Instance is { CurGameState: GameState.Runing }; i++)
+        for (var i = 0; i < StepsPerFight && GameControl.Instance is { CurGameState: GameState.Runing }; i++)
         {
-            player.Play();
+            player.PlayStep();
             game.Step();
         }
         foreach (var screen in screens.GetAllShownsPanel()) screen.Hide();

@@ -3,26 +3,26 @@ using Engine;
 
 // Starts the game as players do, with an observer inside, and measures the time until the title appears and the memory used. Only the CPU's work
 // counts: the graphics driver draws nothing. Ends with an error if a limit is exceeded.
-var data = Directory.CreateTempSubdirectory("bench");
+var dataFolder = Directory.CreateTempSubdirectory("bench");
 // The first run only builds the game if necessary.
-Play("build");
-var missed = Play("watch");
-data.Delete(true);
-return missed;
+RunGame("build");
+var exitCode = RunGame("watch");
+dataFolder.Delete(true);
+return exitCode;
 
-int Play(string task)
+int RunGame(string task)
 {
-    var start = new ProcessStartInfo(Path.Combine(Path.GetDirectoryName(Folders.FindContent())!, "play"))
+    var startInfo = new ProcessStartInfo(Path.Combine(Path.GetDirectoryName(Folders.FindContent())!, "play"))
     {
         Environment =
         {
             ["DOTNET_STARTUP_HOOKS"] = typeof(StartupHook).Assembly.Location,
-            [StartupHook.Task] = task,
+            [StartupHook.TaskVariable] = task,
             ["GALLIUM_NOOP"] = "1",
-            ["GAME_DATA"] = data.FullName,
+            ["GAME_DATA"] = dataFolder.FullName,
         },
     };
-    using var game = Process.Start(start)!;
+    using var game = Process.Start(startInfo)!;
     game.WaitForExit();
     return game.ExitCode;
 }

@@ -5,58 +5,58 @@ using Engine;
 internal static class StartupHook
 {
     /// <summary>The environment variable with its task.</summary>
-    public const string Task = "BENCH_TASK";
+    public const string TaskVariable = "BENCH_TASK";
 
-    private const int LongestWait = 2000, LongestPicture = 50, MostMemory = 300;
-    private const int Watched = 5000;
+    private const int MaxTitleMilliseconds = 2000, MaxPictureMilliseconds = 50, MaxMegabytes = 300;
+    private const int WatchedMilliseconds = 5000;
 
-    private static readonly Process Self = Process.GetCurrentProcess();
-    private static double title;
+    private static readonly Process GameProcess = Process.GetCurrentProcess();
+    private static double titleTime;
 
-    private static double Now => (DateTime.Now - Self.StartTime).TotalMilliseconds;
+    private static double Now => (DateTime.Now - GameProcess.StartTime).TotalMilliseconds;
 
     public static void Initialize()
     {
         // This hook also runs in the build tools.
         if (Path.GetFileName(Environment.ProcessPath) != "Game.Desktop") return;
-        if (Environment.GetEnvironmentVariable(Task) == "build") Environment.Exit(0);
-        new Thread(Watch) { IsBackground = true }.Start();
+        if (Environment.GetEnvironmentVariable(TaskVariable) == "build") Environment.Exit(0);
+        new Thread(WatchPictures) { IsBackground = true }.Start();
     }
 
     /// <summary>Runs in its own thread, because the game draws more often than it steps.</summary>
-    private static void Watch()
+    private static void WatchPictures()
     {
         while (Time.Frame == 0) Thread.Sleep(1);
         MainThread.Post(LookForTitle);
-        var (last, pictures, longest) = (0.0, 0, 0.0);
-        while (title == 0 || Now < title + Watched)
+        var (lastPictureTime, pictureCount, longestPicture) = (0.0, 0, 0.0);
+        while (titleTime == 0 || Now < titleTime + WatchedMilliseconds)
         {
             Thread.Sleep(1);
-            var drawn = Display.FrameCount - pictures;
-            if (drawn == 0) continue;
+            var newPictures = Display.FrameCount - pictureCount;
+            if (newPictures == 0) continue;
             var now = Now;
-            if (title > 0 && last > title) longest = Math.Max(longest, (now - last) / drawn);
-            last = now;
-            pictures += drawn;
+            if (titleTime > 0 && lastPictureTime > titleTime) longestPicture = Math.Max(longestPicture, (now - lastPictureTime) / newPictures);
+            lastPictureTime = now;
+            pictureCount += newPictures;
         }
-        Tell(longest);
+        ReportResult(longestPicture);
     }
 
     private static void LookForTitle()
     {
-        if (IsOpen("MainPanel") && !IsOpen("LoadingPanel")) title = Now;
+        if (IsOpen("MainPanel") && !IsOpen("LoadingPanel")) titleTime = Now;
         else MainThread.Post(LookForTitle);
     }
 
     private static bool IsOpen(string screen) => UPanelManager.Instance?.IsOpen(screen) == true;
 
-    private static void Tell(double longest)
+    private static void ReportResult(double longestPicture)
     {
-        Self.Refresh();
-        var memory = Self.PeakWorkingSet64 >> 20;
-        Console.WriteLine($"title after {title:0} ms (limit {LongestWait}), then no picture over {longest:0} ms (limit {LongestPicture}), "
-            + $"never more than {memory} MB (limit {MostMemory})");
+        GameProcess.Refresh();
+        var megabytes = GameProcess.PeakWorkingSet64 >> 20;
+        Console.WriteLine($"title after {titleTime:0} ms (limit {MaxTitleMilliseconds}), then no picture over {longestPicture:0} ms (limit {MaxPictureMilliseconds}), "
+            + $"never more than {megabytes} MB (limit {MaxMegabytes})");
         // Exit on the main thread, which may be drawing now.
-        MainThread.Post(() => Environment.Exit(title <= LongestWait && longest <= LongestPicture && memory <= MostMemory ? 0 : 1));
+        MainThread.Post(() => Environment.Exit(titleTime <= MaxTitleMilliseconds && longestPicture <= MaxPictureMilliseconds && megabytes <= MaxMegabytes ? 0 : 1));
     }
 }

@@ -11,23 +11,23 @@ internal sealed class FramePacer
     /// <summary>Querying the refresh rate is slow, and it hardly ever changes.</summary>
     private const int FramesBetweenRateQueries = 60;
 
-    private double last;
-    private double next;
+    private double lastFrameTime;
+    private double nextFrameTime;
     private double interval;
-    private int frames;
+    private int frameCount;
 
     /// <summary>Pictures per second.</summary>
     private static double RefreshRate => Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var rate ? rate : DefaultRefreshRate;
 
     /// <summary>Called after each picture: waits until the next one is due, unless the driver already did.</summary>
-    public void Next(Func<double> clock)
+    public void WaitForNextFrame(Func<double> clock)
     {
-        if (frames++ % FramesBetweenRateQueries == 0) interval = 1 / RefreshRate;
+        if (frameCount++ % FramesBetweenRateQueries == 0) interval = 1 / RefreshRate;
         var now = clock();
-        Display.ReportFrameTime((float)(now - last), (float)Math.Max(interval, 1 / DefaultRefreshRate));
+        Display.ReportFrameTime((float)(now - lastFrameTime), (float)Math.Max(interval, 1 / DefaultRefreshRate));
         // Schedule from the last due time, not from the last picture, so that inexact sleeps don't add up.
-        next = Math.Max(next + interval * IntervalFactor, now);
-        if (next - now > 0.001) Thread.Sleep((int)((next - now) * 1000));
-        last = clock();
+        nextFrameTime = Math.Max(nextFrameTime + interval * IntervalFactor, now);
+        if (nextFrameTime - now > 0.001) Thread.Sleep((int)((nextFrameTime - now) * 1000));
+        lastFrameTime = clock();
     }
 }

@@ -19,7 +19,7 @@ public sealed class GameWindow : IDisposable
     private readonly WindowInput input = new();
     private readonly FramePacer framePacer = new();
     private readonly Stopwatch clock = Stopwatch.StartNew();
-    private double due;
+    private double nextStepTime;
     private bool isFullScreen;
 
     public GameWindow(string title, int width = 1280, int height = 720, bool isHidden = false)
@@ -37,7 +37,7 @@ public sealed class GameWindow : IDisposable
         if (!isHidden) FitToMonitor(width, height);
         Display.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (Device.Current.GetType() == typeof(Device)) Device.Current = new DesktopDevice();
-        Clipboard.Shared = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
+        Clipboard.SystemAccess = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
         painter = new Painter();
     }
 
@@ -48,32 +48,32 @@ public sealed class GameWindow : IDisposable
     public void Run()
     {
         using var sound = new DeviceSound();
-        using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
-        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
-        using var left = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Close);
-        Func<double> seconds = () => clock.Elapsed.TotalSeconds;
-        due = seconds();
-        var (before, took) = (due, 0.0);
+        using var terminateSignal = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
+        using var interruptSignal = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
+        using var hangupSignal = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Close);
+        Func<double> getSeconds = () => clock.Elapsed.TotalSeconds;
+        nextStepTime = getSeconds();
+        var (previousTime, frameSeconds) = (nextStepTime, 0.0);
         DrawWorld.Interpolates = true;
         while (!World.QuitRequested)
         {
             input.Poll();
             if (Raylib.WindowShouldClose()) break;
             SyncWithDisplay();
-            var now = seconds();
-            var maxSteps = Math.Clamp((int)(took * 2 / Time.FrameStep), MaxCatchUpSteps, MaxCatchUpStepsWhenSlow);
-            (before, took) = (now, now - before);
-            if (now - due > Time.FrameStep * maxSteps) due = now - Time.FrameStep * (maxSteps - 1);
-            var isStep = due <= now;
-            while (due <= now && !World.QuitRequested)
+            var now = getSeconds();
+            var maxSteps = Math.Clamp((int)(frameSeconds * 2 / Time.FrameStep), MaxCatchUpSteps, MaxCatchUpStepsWhenSlow);
+            (previousTime, frameSeconds) = (now, now - previousTime);
+            if (now - nextStepTime > Time.FrameStep * maxSteps) nextStepTime = now - Time.FrameStep * (maxSteps - 1);
+            var isStepDue = nextStepTime <= now;
+            while (nextStepTime <= now && !World.QuitRequested)
             {
                 World.Step();
-                due += Time.FrameStep;
+                nextStepTime += Time.FrameStep;
             }
-            if (isStep) sound.Step();
-            DrawWorld.Share = Math.Clamp(1 - (float)((due - now) / Time.FrameStep), 0, 1);
+            if (isStepDue) sound.Step();
+            DrawWorld.StepProgress = Math.Clamp(1 - (float)((nextStepTime - now) / Time.FrameStep), 0, 1);
             if (!Raylib.IsWindowMinimized()) Draw();
-            framePacer.Next(seconds);
+            framePacer.WaitForNextFrame(getSeconds);
         }
         World.RunQuit();
     }
@@ -145,15 +145,15 @@ public sealed class GameWindow : IDisposable
     {
         painter.EndDissolve();
         painter.Draw();
-        var read = Rlgl.ReadScreenPixels(Display.Width, Display.Height);
-        var pixels = new Span<byte>(read, Display.Width * Display.Height * 4).ToArray();
-        Raylib.MemFree(read);
+        var screenPixels = Rlgl.ReadScreenPixels(Display.Width, Display.Height);
+        var pixels = new Span<byte>(screenPixels, Display.Width * Display.Height * 4).ToArray();
+        Raylib.MemFree(screenPixels);
         return new Screenshot(pixels, Display.Width, Display.Height);
     }
 
     public void Dispose()
     {
-        Clipboard.Shared = null;
+        Clipboard.SystemAccess = null;
         Raylib.CloseWindow();
     }
 
@@ -173,12 +173,12 @@ public sealed class GameWindow : IDisposable
     private static void FitToMonitor(int width, int height)
     {
         var monitor = Raylib.GetCurrentMonitor();
-        var room = Math.Min((float)Raylib.GetMonitorWidth(monitor) / width, (float)Raylib.GetMonitorHeight(monitor) / height);
-        var growth = OperatingSystem.IsWindows() && room < 1.1f ? room * 0.85f : Math.Max(room * 2 / 3, 1);
+        var monitorRatio = Math.Min((float)Raylib.GetMonitorWidth(monitor) / width, (float)Raylib.GetMonitorHeight(monitor) / height);
+        var growth = OperatingSystem.IsWindows() && monitorRatio < 1.1f ? monitorRatio * 0.85f : Math.Max(monitorRatio * 2 / 3, 1);
         if (growth == 1) return;
-        var more = new Vector2(width, height) * (growth - 1);
-        var position = Raylib.GetWindowPosition() - more / 2;
-        Raylib.SetWindowSize(width + (int)more.X, height + (int)more.Y);
+        var addedSize = new Vector2(width, height) * (growth - 1);
+        var position = Raylib.GetWindowPosition() - addedSize / 2;
+        Raylib.SetWindowSize(width + (int)addedSize.X, height + (int)addedSize.Y);
         Raylib.SetWindowPosition((int)position.X, (int)position.Y);
     }
 

@@ -11,8 +11,8 @@ public sealed class Screenshot(byte[] pixels, int width, int height)
     /// <summary>The colour of a pixel, counted from the lower left like all screen coordinates.</summary>
     public Color At(int x, int y)
     {
-        var at = ((Height - 1 - y) * Width + x) * 4;
-        return new Color(pixels[at] / 255f, pixels[at + 1] / 255f, pixels[at + 2] / 255f);
+        var index = ((Height - 1 - y) * Width + x) * 4;
+        return new Color(pixels[index] / 255f, pixels[index + 1] / 255f, pixels[index + 2] / 255f);
     }
 
     /// <summary>Writes a PNG file.</summary>

@@ -9,9 +9,9 @@ internal sealed class WindowInput
     private static readonly Dictionary<KeyboardKey, Key> Keys = [];
     private static readonly MouseButton[] Buttons = [MouseButton.Left, MouseButton.Right, MouseButton.Middle];
 
-    private readonly List<KeyboardKey> down = [];
+    private readonly List<KeyboardKey> pressedKeys = [];
     private readonly bool[] isButtonDown = new bool[Buttons.Length];
-    private Vector2 mouse;
+    private Vector2 mousePosition;
     private bool hadFocus = true;
 
     static WindowInput()
@@ -19,7 +19,7 @@ internal sealed class WindowInput
         // The library and the engine use the same key names.
         foreach (var key in Enum.GetValues<Key>())
         {
-            if (Enum.TryParse<KeyboardKey>(key.ToString(), out var known) && known != KeyboardKey.Null) Keys[known] = key;
+            if (Enum.TryParse<KeyboardKey>(key.ToString(), out var libraryKey) && libraryKey != KeyboardKey.Null) Keys[libraryKey] = key;
         }
         // On macOS, Command takes the role of Control for copy and paste.
         if (OperatingSystem.IsMacOS()) (Keys[KeyboardKey.LeftSuper], Keys[KeyboardKey.RightSuper]) = (Key.LeftControl, Key.RightControl);
@@ -42,13 +42,13 @@ internal sealed class WindowInput
     {
         // The desktop reports the mouse in points from the top, the game uses pixels from the bottom. A minimised window has no size on Windows.
         var points = Vector2.Max(new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), Vector2.One);
-        var fine = new Vector2(Display.Width, Display.Height) / points;
-        var at = Raylib.GetMousePosition() * fine;
-        at.Y = Display.Height - at.Y;
-        if (at != mouse) Input.FeedMouse(mouse = at);
+        var pixelsPerPoint = new Vector2(Display.Width, Display.Height) / points;
+        var position = Raylib.GetMousePosition() * pixelsPerPoint;
+        position.Y = Display.Height - position.Y;
+        if (position != mousePosition) Input.FeedMouse(mousePosition = position);
         for (var i = 0; i < Buttons.Length; i++) FeedButton(i, presses[i], Raylib.IsMouseButtonDown(Buttons[i]));
-        var turned = Raylib.GetMouseWheelMove();
-        if (turned != 0) Input.FeedWheel(turned);
+        var wheelMove = Raylib.GetMouseWheelMove();
+        if (wheelMove != 0) Input.FeedWheel(wheelMove);
     }
 
     /// <summary>Reports each press, preceded by a release if needed, then the button's current state.</summary>
@@ -66,28 +66,28 @@ internal sealed class WindowInput
 
     private void PollKeys()
     {
-        for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
+        for (var pressedKey = Raylib.GetKeyPressed(); pressedKey != 0; pressedKey = Raylib.GetKeyPressed())
         {
-            var key = (KeyboardKey)pressed;
+            var key = (KeyboardKey)pressedKey;
             if (IsFullScreenKey(key))
             {
                 Display.FullScreen = !Display.FullScreen;
                 continue;
             }
-            if (!Keys.TryGetValue(key, out var known)) continue;
+            if (!Keys.TryGetValue(key, out var gameKey)) continue;
             // A second press without a release: the release was missed, so report it first.
-            if (down.Contains(key)) Input.FeedKey(known, false);
-            else down.Add(key);
-            Input.FeedKey(known, true);
+            if (pressedKeys.Contains(key)) Input.FeedKey(gameKey, false);
+            else pressedKeys.Add(key);
+            Input.FeedKey(gameKey, true);
         }
-        for (var i = down.Count - 1; i >= 0; i--)
+        for (var i = pressedKeys.Count - 1; i >= 0; i--)
         {
-            if (Raylib.IsKeyPressedRepeat(down[i])) Input.FeedKey(Keys[down[i]], true);
-            if (Raylib.IsKeyDown(down[i])) continue;
-            Input.FeedKey(Keys[down[i]], false);
-            down.RemoveAt(i);
+            if (Raylib.IsKeyPressedRepeat(pressedKeys[i])) Input.FeedKey(Keys[pressedKeys[i]], true);
+            if (Raylib.IsKeyDown(pressedKeys[i])) continue;
+            Input.FeedKey(Keys[pressedKeys[i]], false);
+            pressedKeys.RemoveAt(i);
         }
-        for (var typed = Raylib.GetCharPressed(); typed != 0; typed = Raylib.GetCharPressed()) Input.FeedText(char.ConvertFromUtf32(typed));
+        for (var code = Raylib.GetCharPressed(); code != 0; code = Raylib.GetCharPressed()) Input.FeedText(char.ConvertFromUtf32(code));
     }
 
     /// <summary>The usual desktop shortcuts: F11, or Alt and Enter.</summary>

@@ -8,7 +8,7 @@ namespace Game.Tests;
 /// <summary>Loads everything in the content folder as the game does.</summary>
 public sealed partial class ContentIsSoundTests
 {
-    private const string Tables = "ConfigData";
+    private const string TableFolder = "ConfigData";
     private static readonly string[] Projects = ["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"];
 
     [Fact]
@@ -17,7 +17,7 @@ public sealed partial class ContentIsSoundTests
         using var world = new TestWorld(Folders.FindContent());
         foreach (var project in Projects) ComponentType.Register(Assembly.Load(project));
 
-        var faults = ContentCheck.Run(Tables);
+        var faults = ContentCheck.Run(TableFolder);
 
         world.Errors.Clear();
         Assert.True(faults.Count == 0, string.Join('\n', faults));
@@ -29,20 +29,20 @@ public sealed partial class ContentIsSoundTests
         using var world = new TestWorld(Folders.FindContent());
         var english = Engine.Content.Text("Language/en")!.Split('\n').Select(line => line.Split('=')[0].Trim()).ToHashSet();
         // Enum values are written by name, and players never see them.
-        var choices = Projects.SelectMany(project => Assembly.Load(project).GetTypes()).Where(type => type.IsEnum)
+        var enumNames = Projects.SelectMany(project => Assembly.Load(project).GetTypes()).Where(type => type.IsEnum)
             .SelectMany(type => type.GetEnumNames()).ToHashSet();
         var faults = new List<string>();
         foreach (var file in Directory.GetFiles(Engine.Content.Folder, "*.xml", SearchOption.AllDirectories))
         {
             var path = Path.GetRelativePath(Engine.Content.Folder, file);
-            var isTable = path.StartsWith(Tables);
+            var isTable = path.StartsWith(TableFolder);
             foreach (var attribute in XDocument.Load(file).Descendants().Attributes())
             {
                 // In tables, players see only the names and descriptions of rows.
                 if (isTable && (attribute.Parent!.Name != "r" || attribute.Name.LocalName is not ("name" or "describe"))) continue;
                 var text = attribute.Value.Replace("\\n", "/n");
                 if (!Chinese().IsMatch(text) || english.Contains(text)) continue;
-                if (!text.Split(',').All(part => choices.Contains(part) || english.Contains(part))) faults.Add($"{path}: {text}");
+                if (!text.Split(',').All(part => enumNames.Contains(part) || english.Contains(part))) faults.Add($"{path}: {text}");
             }
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));

@@ -8,7 +8,7 @@ public sealed class GrowthTests
     private const double Tolerance = 0.12;
 
     // With only a few players, a single lucky draw would exceed the tolerance.
-    private static readonly Lazy<ModelPlayer.Player[]> Regulars = new(static () =>
+    private static readonly Lazy<ModelPlayer.Player[]> RegularPlayers = new(static () =>
     {
         var players = Enumerable.Range(1, 9).Select(static seed => new ModelPlayer.Player(seed).Play(Days)).ToArray();
         World.Reset();
@@ -19,9 +19,9 @@ public sealed class GrowthTests
     public void The_tables_match_the_output_of_the_table_maker()
     {
         var root = TableMaker.Texts.RepositoryRoot();
-        var stale = TableMaker.Content.Files(root).Where(file => File.ReadAllText(Path.Combine(root, "content", file.Path)) != file.Text)
+        var outdatedFiles = TableMaker.Content.Files(root).Where(file => File.ReadAllText(Path.Combine(root, "content", file.Path)) != file.Text)
             .Select(file => file.Path);
-        Assert.Equal([], stale);
+        Assert.Equal([], outdatedFiles);
     }
 
     /// <summary>Growth was tuned with these numbers; a table with other results has a different curve.</summary>
@@ -45,15 +45,15 @@ public sealed class GrowthTests
     {
         var player = new ModelPlayer.Player(1).Play(1);
         World.Reset();
-        Assert.InRange(player.FirstWins[^1], 8, 25);
+        Assert.InRange(player.BattlesUntilFirstWins[^1], 8, 25);
     }
 
     [Fact]
     public void The_first_two_hours_bring_something_new_every_few_minutes()
     {
-        var news = new ModelPlayer.Player(1).PlayFirstEvening(120);
+        var newsMinutes = new ModelPlayer.Player(1).PlayFirstEvening(120);
         World.Reset();
-        Assert.All(news.Skip(1).Zip(news), pair => Assert.InRange(pair.First - pair.Second, 0, 7));
+        Assert.All(newsMinutes.Skip(1).Zip(newsMinutes), pair => Assert.InRange(pair.First - pair.Second, 0, 7));
     }
 
     [Fact]
@@ -61,17 +61,17 @@ public sealed class GrowthTests
     {
         var player = new ModelPlayer.Player(1).Play(90);
         World.Reset();
-        Assert.Equal([], RosterHero.All.Select(hero => hero.Id).Except(player.RecruitedOn.Keys));
+        Assert.Equal([], RosterHero.All.Select(hero => hero.Id).Except(player.RecruitmentDays.Keys));
     }
 
     /// <summary>Two weeks of playing, with the real item store, prices and hero power.</summary>
     [Fact]
     public void A_regular_player_progresses_as_planned()
     {
-        foreach (var (day, power) in ModelPlayer.Player.Plan.Where(static plan => plan.Key <= Days))
+        foreach (var (day, power) in ModelPlayer.Player.PlannedPower.Where(static plan => plan.Key <= Days))
         {
-            var reached = Regulars.Value.Average(player => player.DayReports[day - 1].Power);
-            Assert.True(Math.Abs(reached / power - 1) < Tolerance, $"day {day}: {reached:0} instead of {power}");
+            var averagePower = RegularPlayers.Value.Average(player => player.DayReports[day - 1].Power);
+            Assert.True(Math.Abs(averagePower / power - 1) < Tolerance, $"day {day}: {averagePower:0} instead of {power}");
         }
     }
 
@@ -82,9 +82,9 @@ public sealed class GrowthTests
         InlineData("shards", 148), InlineData("medals", 1900)]
     [InlineData("gold", 122_000, 1), InlineData("diamonds", 724, 1), InlineData("experience", 13_200, 1), InlineData("hero pieces", 320, 1),
         InlineData("books", 100, 1)]
-    public void A_regular_player_receives_the_usual_amount(string kind, int usual, int days = Days)
+    public void A_regular_player_receives_the_usual_amount(string category, int expectedCount, int days = Days)
     {
-        var received = Regulars.Value.Average(player => player.DayReports[days - 1].Income.GetValueOrDefault(kind));
-        Assert.True(Math.Abs(received / usual - 1) < 0.1, $"{received:0} instead of {usual}");
+        var averageCount = RegularPlayers.Value.Average(player => player.DayReports[days - 1].Income.GetValueOrDefault(category));
+        Assert.True(Math.Abs(averageCount / expectedCount - 1) < 0.1, $"{averageCount:0} instead of {expectedCount}");
     }
 }

@@ -9,17 +9,17 @@ public sealed class LevelsAreFreshTests
     {
         using var world = new TestWorld(Folders.FindContent());
         var content = Engine.Content.Folder;
-        var made = LevelMaker.LevelFiles.All(content).ToArray();
-        Assert.NotEmpty(made);
-        var stale = made.Where(level => Path.Combine(content, "Segments", level.Name + ".bytes") is var file
+        var levels = LevelMaker.LevelFiles.All(content).ToArray();
+        Assert.NotEmpty(levels);
+        var outdatedLevels = levels.Where(level => Path.Combine(content, "Segments", level.Name + ".bytes") is var file
             && (!File.Exists(file) || !File.ReadAllBytes(file).SequenceEqual(level.Bytes))).Select(level => level.Name);
-        Assert.Equal([], stale);
+        Assert.Equal([], outdatedLevels);
     }
 
     [Fact]
     public void Every_level_file_can_be_read_and_written_unchanged()
     {
         using var world = new TestWorld(Folders.FindContent());
-        Assert.Equal([], LevelMaker.LevelFiles.Damaged(Engine.Content.Folder));
+        Assert.Equal([], LevelMaker.LevelFiles.FindDamaged(Engine.Content.Folder));
     }
 }

@@ -12,21 +12,21 @@ public sealed class StoresAreSoundTests
     public void No_item_sells_for_more_than_it_costs()
     {
         using var world = new TestWorld(Folders.FindContent());
-        Stores.Offer[] offers = [.. Stores.ForMedals, .. Stores.OfHeroes, .. Stores.Free, .. Stores.Others];
+        Stores.Offer[] offers = [.. Stores.MedalOffers, .. Stores.HeroOffers, .. Stores.FreeOffers, .. Stores.OtherOffers];
         Assert.All(offers, offer =>
         {
             var row = UDataManager.GetValueById<UDataItem>(offer.Item);
             Assert.NotNull(row);
             if (offer.Currency == Gold && row.sellGetType == Gold) Assert.InRange(offer.Count * row.sellGetNum, 0, offer.Price);
         });
-        Assert.All(Stores.Cards, offer => Assert.Contains(ConfigData.Instance.cardConfigData.Values, card => card[1].stars == offer.Stars));
+        Assert.All(Stores.CardOffers, offer => Assert.Contains(ConfigData.Instance.cardConfigData.Values, card => card[1].stars == offer.Stars));
     }
 
     [Fact]
     public void Random_rewards_contain_only_existing_items_in_valid_amounts()
     {
         using var world = new TestWorld(Folders.FindContent());
-        Summons.WeightedItem[] lots = [.. Summons.Premium.OfHeroes, .. Summons.Premium.Materials, .. Summons.Plain.OfHeroes, .. Summons.Plain.Materials];
-        Assert.All(lots, lot => Assert.True(UDataManager.GetValueById<UDataItem>(lot.Item) != null && lot is { From: > 0, Weight: > 0 } && lot.To >= lot.From));
+        Summons.WeightedItem[] items = [.. Summons.Premium.HeroItems, .. Summons.Premium.Materials, .. Summons.Plain.HeroItems, .. Summons.Plain.Materials];
+        Assert.All(items, item => Assert.True(UDataManager.GetValueById<UDataItem>(item.Item) != null && item is { MinCount: > 0, Weight: > 0 } && item.MaxCount >= item.MinCount));
     }
 }

@@ -23,7 +23,7 @@ public sealed class PlayerWorld : IDisposable
     }
 
     /// <summary>Adds a component that the start scene has in the game.</summary>
-    public T With<T>() where T : Component, new() => new SceneObject(typeof(T).Name).Add<T>();
+    public T Add<T>() where T : Component, new() => new SceneObject(typeof(T).Name).Add<T>();
 
     /// <summary>Runs the profile's start and the first steps after it.</summary>
     public PlayerWorld Started()

@@ -11,10 +11,10 @@ public sealed class TestWorld : IDisposable
 
     public TestWorld(string? content = null, string? data = null, params float[] dice)
     {
-        Log.Quiet = true;
+        Log.IsQuiet = true;
         var services = new WorldServices { Clock = Clock, Dice = new ScriptedDice(dice), DataFolder = data, KeepsContent = true };
         World.Reset(content == null ? services : services with { ContentFolder = content });
-        Log.Line += (level, text) =>
+        Log.LineWritten += (level, text) =>
         {
             if (level == LogLevel.Error) Errors.Add(text);
         };
@@ -26,7 +26,7 @@ public sealed class TestWorld : IDisposable
     {
         for (var i = 0; i < steps; i++)
         {
-            Clock.Pass(Time.FrameStep);
+            Clock.Advance(Time.FrameStep);
             World.Step();
         }
     }
@@ -35,8 +35,8 @@ public sealed class TestWorld : IDisposable
     public void RunUntil(Func<bool> condition)
     {
         // Loading takes longer on a busy machine.
-        var patience = Stopwatch.StartNew();
-        for (var left = 3000; (left > 0 || patience.Elapsed.TotalSeconds < 30) && !condition(); left--)
+        var stopwatch = Stopwatch.StartNew();
+        for (var stepsLeft = 3000; (stepsLeft > 0 || stopwatch.Elapsed.TotalSeconds < 30) && !condition(); stepsLeft--)
         {
             Run();
             // Wait for loading, so that the same world always takes the same steps.
@@ -57,7 +57,7 @@ public sealed class TestWorld : IDisposable
     public void Dispose()
     {
         DrawWorld.Interpolates = false;
-        DrawWorld.Share = 1;
+        DrawWorld.StepProgress = 1;
         Assert.Empty(Errors);
         World.Reset(new WorldServices { KeepsContent = true });
     }

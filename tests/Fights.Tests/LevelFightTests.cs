@@ -9,10 +9,10 @@ public sealed class LevelFightTests
 {
     private const int Seed = 3;
 
-    private static readonly Dictionary<string, FightRecord> played = [];
+    private static readonly Dictionary<string, FightRecord> playedFights = [];
 
     private static IEnumerable<string> Story
-        => Enumerable.Range(0, 25).Select(static place => $"F{place}").Concat(Enumerable.Range(0, 20).Select(static place => $"R{place}"));
+        => Enumerable.Range(0, 25).Select(static i => $"F{i}").Concat(Enumerable.Range(0, 20).Select(static i => $"R{i}"));
 
     public static TheoryData<string> Levels =>
     [
@@ -25,7 +25,7 @@ public sealed class LevelFightTests
     public void No_level_gets_stuck(string level)
     {
         var fight = Play(level);
-        Assert.True(fight.Result != FightResult.Stuck, $"seed {fight.Seed}: {fight.Stand}");
+        Assert.True(fight.Result != FightResult.Stuck, $"seed {fight.Seed}: {fight.FinalState}");
         Assert.Empty(fight.Errors);
     }
 
@@ -43,10 +43,10 @@ public sealed class LevelFightTests
     [Fact]
     public void Equal_seeds_give_identical_battles()
     {
-        var (first, second) = (Fights.Battle.Run("F5", Seed), Fights.Battle.Run("F5", Seed));
-        Assert.Equal((first.Result, first.Minutes, first.LowestLife, first.Course.Count),
-            (second.Result, second.Minutes, second.LowestLife, second.Course.Count));
-        Assert.Equal(first.Course, second.Course);
+        var (first, second) = (Fights.Battle.PlayLevel("F5", Seed), Fights.Battle.PlayLevel("F5", Seed));
+        Assert.Equal((first.Result, first.Minutes, first.LowestLife, first.Events.Count),
+            (second.Result, second.Minutes, second.LowestLife, second.Events.Count));
+        Assert.Equal(first.Events, second.Events);
     }
 
     /// <summary>
@@ -54,5 +54,5 @@ public sealed class LevelFightTests
     /// sums would vary much more.
     /// </summary>
     private static FightRecord Play(string level)
-        => played.TryGetValue(level, out var fight) ? fight : played[level] = Fights.Battle.Run(level, int.Parse(level[1..]) + 1);
+        => playedFights.TryGetValue(level, out var fight) ? fight : playedFights[level] = Fights.Battle.PlayLevel(level, int.Parse(level[1..]) + 1);
 }

@@ -3,36 +3,36 @@ namespace Game.Tests;
 /// <summary>The game's main loop, played by a new player who follows the hints and otherwise presses the gold button.</summary>
 public sealed class FirstEveningTests
 {
-    private const int MostSeconds = 25 * 60;
+    private const int MaxSeconds = 25 * 60;
 
     [Fact]
     public void A_new_player_wins_two_levels_and_keeps_the_progress_after_a_restart()
     {
         var folder = Directory.CreateTempSubdirectory("evening").FullName;
-        (int Passed, int Gold, string Team, int Pieces) left;
-        using (var game = new ScreensWorld(data: folder))
+        (int LastPassedLevel, int Gold, string Team, int Pieces) savedProgress;
+        using (var game = new ScreensWorld(dataFolder: folder))
         {
-            PlayTo(game, 1);
-            left = Standing(game);
-            Assert.True(left is { Passed: 1, Gold: > 0 });
+            PlayUntilLevel(game, 1);
+            savedProgress = ReadProgress(game);
+            Assert.True(savedProgress is { LastPassedLevel: 1, Gold: > 0 });
             Assert.True(UDataSupport.Instance.GetItemCount((int)ItemIdEnum.斐恩琉瑟) > 0, "nobody joined him");
             Preferences.Flush();
         }
-        using (var game = new ScreensWorld(data: folder)) Assert.Equal(left, Standing(game));
+        using (var game = new ScreensWorld(dataFolder: folder)) Assert.Equal(savedProgress, ReadProgress(game));
         Directory.Delete(folder, true);
     }
 
-    private static (int, int, string, int) Standing(ScreensWorld game)
+    private static (int, int, string, int) ReadProgress(ScreensWorld game)
         => (game.Profile.savePassChapterI, UDataSupport.Instance.CoinCount,
             string.Join(',', game.Profile.GetSelectRoleTeamIds().Select(static hero => hero.roleId)), UDataSupport.Instance.GetItemCount(551));
 
-    private static void PlayTo(ScreensWorld game, int level)
+    private static void PlayUntilLevel(ScreensWorld game, int level)
     {
         var player = new Newcomer(game);
         MainPanel.Instance!.OnClickToStartGame();
-        for (var until = Time.UnscaledNow + MostSeconds; game.Profile.savePassChapterI < level; player.GoOn())
+        for (var endTime = Time.UnscaledNow + MaxSeconds; game.Profile.savePassChapterI < level; player.ContinuePlaying())
         {
-            Assert.True(Time.UnscaledNow < until, $"he got no further than {string.Join(", ", Newcomer.Seen)}");
+            Assert.True(Time.UnscaledNow < endTime, $"he got no further than {string.Join(", ", Newcomer.VisibleScreens)}");
         }
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Tests;
 /// <summary>Every entrance leads in and out again, for players at different stages, whatever they press.</summary>
 public sealed class RestlessPlayerTests
 {
-    private const int ActionCounter = 1000;
+    private const int ActionCount = 1000;
 
     [Theory]
     [InlineData(0, 1)]
@@ -14,20 +14,20 @@ public sealed class RestlessPlayerTests
     {
         var folder = Directory.CreateTempSubdirectory("restless").FullName;
         if (days > 0) new ModelPlayer.Player(seed, folder).Play(days).Save();
-        (SortedDictionary<string, string> Standing, DateTime Time) left;
-        using (var game = new ScreensWorld(data: folder))
+        (SortedDictionary<string, string> Profile, DateTime Time) saved;
+        using (var game = new ScreensWorld(dataFolder: folder))
         {
             Dice.Source = new SystemDice(seed);
-            new RestlessPlayer(game, seed, [], Assert.Fail).Play(ActionCounter);
+            new RestlessPlayer(game, seed, [], Assert.Fail).Play(ActionCount);
             // The next start would do so after a midnight.
             game.Profile.ResetMissionData();
-            left = (Standing.Now(), Time.Clock.Now);
+            saved = (ProfileSnapshot.Take(), Time.Clock.Now);
             Preferences.Flush();
         }
-        using (var game = new ScreensWorld(data: folder, now: left.Time))
+        using (var game = new ScreensWorld(dataFolder: folder, now: saved.Time))
         {
             game.Run(40);
-            Assert.Equal("", string.Join('\n', Standing.Since(left.Standing)));
+            Assert.Equal("", string.Join('\n', ProfileSnapshot.DescribeChanges(saved.Profile)));
         }
         Directory.Delete(folder, true);
     }

@@ -14,13 +14,13 @@ public sealed class ScreensWorld : IHands, IDisposable
     public string[] Tips => [.. World.All<TipsPanel>().Select(tip => tip.info.text)];
 
     /// <summary>Runs to the title screen by default: before that, loading the menu's stage would remove objects that a test creates.</summary>
-    public ScreensWorld(bool toTitle = true, string? content = null, string? data = null, DateTime? now = null)
+    public ScreensWorld(bool toTitle = true, string? contentFolder = null, string? dataFolder = null, DateTime? now = null)
     {
-        world = new TestWorld(content ?? Folders.FindContent(), data, dice: 0.1f);
+        world = new TestWorld(contentFolder ?? Folders.FindContent(), dataFolder, dice: 0.1f);
         if (now is { } start) world.Clock.Now = start;
-        foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"])
+        foreach (var assemblyName in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"])
         {
-            ComponentType.Register(System.Reflection.Assembly.Load(part));
+            ComponentType.Register(System.Reflection.Assembly.Load(assemblyName));
         }
         ULanguageManager.SetLanguage("zh_Hans");
         // Skips the consent question, which appears only once.
@@ -32,8 +32,8 @@ public sealed class ScreensWorld : IHands, IDisposable
     }
 
     public void Run(int steps = 1) => world.Run(steps);
-    public void Point(Vector2 pixel) => Input.FeedMouse(pixel);
-    public void Press(Key key, bool isDown) => Input.FeedKey(key, isDown);
+    public void MoveMouse(Vector2 pixel) => Input.FeedMouse(pixel);
+    public void SetKey(Key key, bool isDown) => Input.FeedKey(key, isDown);
     public void RunUntil(Func<bool> condition) => world.RunUntil(condition);
     public bool IsOpen(string screen) => Screens.IsOpen(screen);
 

@@ -11,39 +11,39 @@ namespace Visual.Tests;
 internal static partial class Hands
 {
     /// <summary>If a key is pressed twice within a millisecond, the window receives only one press.</summary>
-    private static readonly TimeSpan BetweenPresses = TimeSpan.FromMilliseconds(3);
+    private static readonly TimeSpan MinPressInterval = TimeSpan.FromMilliseconds(3);
 
-    private static readonly Lazy<nint> Desktop = new(() => XOpenDisplay(null));
+    private static readonly Lazy<nint> Display = new(() => XOpenDisplay(null));
     private static readonly Dictionary<Key, long> LastPresses = [];
 
-    public static void Click(this VisualWorld world, SceneObject? part)
+    public static void Click(this VisualWorld world, SceneObject? control)
     {
-        world.PointAt(part!.Get<Button>()!);
+        world.MoveMouseTo(control!.Get<Button>()!);
         world.Tap(Key.MouseLeft);
     }
 
-    public static void PointAt(this VisualWorld world, Component part) => world.Point(part.Transform.Middle());
+    public static void MoveMouseTo(this VisualWorld world, Component control) => world.MoveMouse(control.Transform.ScreenCenter());
 
     /// <summary>In desktop coordinates from the upper left corner.</summary>
-    public static void Move(Vector2 to)
+    public static void MoveMouse(Vector2 position)
     {
-        XTestFakeMotionEvent(Desktop.Value, -1, (int)to.X, (int)to.Y, 0);
-        XSync(Desktop.Value, 0);
+        XTestFakeMotionEvent(Display.Value, -1, (int)position.X, (int)position.Y, 0);
+        XSync(Display.Value, 0);
     }
 
-    public static void Press(Key key, bool isDown)
+    public static void SetKey(Key key, bool isDown)
     {
         if (isDown)
         {
-            while (LastPresses.TryGetValue(key, out var last) && Stopwatch.GetElapsedTime(last) < BetweenPresses) Thread.Sleep(1);
+            while (LastPresses.TryGetValue(key, out var lastPress) && Stopwatch.GetElapsedTime(lastPress) < MinPressInterval) Thread.Sleep(1);
             LastPresses[key] = Stopwatch.GetTimestamp();
         }
-        if (key >= Key.MouseLeft) XTestFakeButtonEvent(Desktop.Value, key switch { Key.MouseLeft => 1, Key.MouseMiddle => 2, _ => 3 }, isDown, 0);
-        else XTestFakeKeyEvent(Desktop.Value, XKeysymToKeycode(Desktop.Value, XStringToKeysym(NameOf(key))), isDown, 0);
-        XSync(Desktop.Value, 0);
+        if (key >= Key.MouseLeft) XTestFakeButtonEvent(Display.Value, key switch { Key.MouseLeft => 1, Key.MouseMiddle => 2, _ => 3 }, isDown, 0);
+        else XTestFakeKeyEvent(Display.Value, XKeysymToKeycode(Display.Value, XStringToKeysym(KeySymbolOf(key))), isDown, 0);
+        XSync(Display.Value, 0);
     }
 
-    private static string NameOf(Key key) => key switch
+    private static string KeySymbolOf(Key key) => key switch
     {
         Key.Space => "space",
         Key.LeftShift => "Shift_L",

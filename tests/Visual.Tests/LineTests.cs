@@ -8,7 +8,7 @@ public sealed class LineTests
     public void Lines_and_trails_are_drawn_in_the_world()
     {
         using var world = new VisualWorld();
-        VisualWorld.PutCamera(new Vector3(0, 1.2f, 0));
+        VisualWorld.AddCamera(new Vector3(0, 1.2f, 0));
         var line = new SceneObject("Line").Add<LineRenderer>();
         line.points = [new Vector3(0, 0.4f, -2), new Vector3(0, 0.6f, 2)];
         line.startColor = Color.White;
@@ -28,6 +28,6 @@ public sealed class LineTests
         var picture = world.Take("bands");
 
         Assert.True(picture.At(250, 182).R > 0.9f);
-        Assert.True(picture.Colours(500, 300, 400, 300) > 4);
+        Assert.True(picture.CountColors(500, 300, 400, 300) > 4);
     }
 }

@@ -16,23 +16,23 @@ public sealed class MenuStageTests
         stage.obj_totalModel.Show();
         foreach (var hero in RosterHero.All)
         {
-            var model = Show(hero.Id);
-            var picture = world.Keep($"hero-{hero.Id}-720");
-            var crest = model.GetInChildren<Figure>()!.model!.Meshes[0].Max.Y;
-            var top = stage.obj_Camera.Get<Camera>()!.WorldToScreen(model.Transform.TransformPoint(new Vector3(0, crest, 0)));
-            Assert.True(top.Y < 700, $"the crest of {hero.Id} is cut off");
+            var model = ShowHero(hero.Id);
+            var picture = world.Capture($"hero-{hero.Id}-720");
+            var crestHeight = model.GetInChildren<Figure>()!.model!.Meshes[0].Max.Y;
+            var crestPixel = stage.obj_Camera.Get<Camera>()!.WorldToScreen(model.Transform.TransformPoint(new Vector3(0, crestHeight, 0)));
+            Assert.True(crestPixel.Y < 700, $"the crest of {hero.Id} is cut off");
             model.Hide();
-            Assert.True(picture.Changed(world.Window.Capture(), 440, 150, 200, 400) > 0.3f, $"hero {hero.Id} is missing");
+            Assert.True(picture.ChangedFraction(world.Window.Capture(), 440, 150, 200, 400) > 0.3f, $"hero {hero.Id} is missing");
         }
         world.Window.Resize(1920, 1080);
         foreach (var hero in RosterHero.All)
         {
-            Show(hero.Id);
-            world.Keep($"hero-{hero.Id}-1080");
+            ShowHero(hero.Id);
+            world.Capture($"hero-{hero.Id}-1080");
         }
         world.Window.Resize(1280, 720);
 
-        SceneObject Show(int hero)
+        SceneObject ShowHero(int hero)
         {
             stage.uiRoleModelItem.ShowUIModel(hero, 0, false);
             var model = stage.uiRoleModelItem.dir_uiModel[hero];

@@ -3,17 +3,17 @@ namespace Visual.Tests;
 public sealed class PaceTests
 {
     /// <summary>Slows each picture down to the time of six steps.</summary>
-    private sealed class Brake : Component
+    private sealed class FrameDelay : Component
     {
-        private const int Pictures = 15;
-        private int seen;
+        private const int PictureCount = 15;
+        private int lastFrameCount;
 
         protected override void Update()
         {
-            if (Display.FrameCount == seen) return;
-            seen = Display.FrameCount;
+            if (Display.FrameCount == lastFrameCount) return;
+            lastFrameCount = Display.FrameCount;
             Thread.Sleep(200);
-            if (seen >= Pictures) World.Quit();
+            if (lastFrameCount >= PictureCount) World.Quit();
         }
     }
 
@@ -21,10 +21,10 @@ public sealed class PaceTests
     public void The_game_keeps_real_time_when_frames_are_slow()
     {
         using var world = new VisualWorld();
-        var begun = Display.FrameCount;
-        new SceneObject("Brake").Add<Brake>();
+        var startFrameCount = Display.FrameCount;
+        new SceneObject("Brake").Add<FrameDelay>();
         world.Window.Run();
         DrawWorld.Interpolates = false;
-        Assert.True(Time.Frame >= (Display.FrameCount - begun) * 5, $"only {Time.Frame} steps in {Display.FrameCount - begun} pictures");
+        Assert.True(Time.Frame >= (Display.FrameCount - startFrameCount) * 5, $"only {Time.Frame} steps in {Display.FrameCount - startFrameCount} pictures");
     }
 }

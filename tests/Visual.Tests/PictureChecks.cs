@@ -6,32 +6,32 @@ namespace Visual.Tests;
 public static class PictureChecks
 {
     /// <summary>Counts the clearly different colours in a region, in steps of an eighth.</summary>
-    public static int Colours(this Screenshot picture, int x, int y, int width, int height)
+    public static int CountColors(this Screenshot picture, int x, int y, int width, int height)
     {
-        var seen = new HashSet<int>();
+        var colors = new HashSet<int>();
         for (var row = y; row < y + height; row += 2)
         {
             for (var column = x; column < x + width; column += 2)
             {
-                var colour = picture.At(column, row);
-                seen.Add((int)(colour.R * 7.99f) << 6 | (int)(colour.G * 7.99f) << 3 | (int)(colour.B * 7.99f));
+                var color = picture.At(column, row);
+                colors.Add((int)(color.R * 7.99f) << 6 | (int)(color.G * 7.99f) << 3 | (int)(color.B * 7.99f));
             }
         }
-        return seen.Count;
+        return colors.Count;
     }
 
     /// <summary>The share of a region's pixels that differ clearly between two pictures.</summary>
-    public static float Changed(this Screenshot picture, Screenshot other, int x, int y, int width, int height)
+    public static float ChangedFraction(this Screenshot picture, Screenshot other, int x, int y, int width, int height)
     {
-        var changed = 0;
+        var changedPixels = 0;
         for (var row = y; row < y + height; row++)
         {
             for (var column = x; column < x + width; column++)
             {
                 var (a, b) = (picture.At(column, row), other.At(column, row));
-                if (Vector3.Distance(new Vector3(a.R, a.G, a.B), new Vector3(b.R, b.G, b.B)) > 0.12f) changed++;
+                if (Vector3.Distance(new Vector3(a.R, a.G, a.B), new Vector3(b.R, b.G, b.B)) > 0.12f) changedPixels++;
             }
         }
-        return (float)changed / (width * height);
+        return (float)changedPixels / (width * height);
     }
 }

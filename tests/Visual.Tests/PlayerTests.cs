@@ -18,25 +18,25 @@ public sealed class PlayerTests
         world.Window.StepAndDraw(2);
 
         // A press and release between two steps, and two presses within one.
-        world.PointAt(screen.GetInChildren<Button>()!);
+        world.MoveMouseTo(screen.GetInChildren<Button>()!);
         world.Tap(Key.MouseLeft);
-        world.Until(() => clicks == 1);
+        world.RunUntil(() => clicks == 1);
         world.Tap(Key.MouseLeft);
         world.Tap(Key.MouseLeft);
-        world.Until(() => clicks == 3);
+        world.RunUntil(() => clicks == 3);
 
-        world.PointAt(field);
-        world.Press(Key.MouseLeft, true);
-        world.Press(Key.MouseLeft, false);
-        world.Until(() => Input.WantsText);
-        world.Press(Key.LeftShift, true);
+        world.MoveMouseTo(field);
+        world.SetKey(Key.MouseLeft, true);
+        world.SetKey(Key.MouseLeft, false);
+        world.RunUntil(() => Input.WantsText);
+        world.SetKey(Key.LeftShift, true);
         world.Tap(Key.A);
-        world.Press(Key.LeftShift, false);
+        world.SetKey(Key.LeftShift, false);
         world.Tap(Key.B);
         world.Tap(Key.C);
-        world.Until(() => field.Value == "Abc");
+        world.RunUntil(() => field.Value == "Abc");
         world.Tap(Key.Escape);
-        world.Until(() => !Input.WantsText);
+        world.RunUntil(() => !Input.WantsText);
 
         var jumps = 0;
         bool IsJumping()
@@ -44,11 +44,11 @@ public sealed class PlayerTests
             jumps += Input.Pressed("jump") ? 1 : 0;
             return Input.Held("jump");
         }
-        world.Press(Key.Space, true);
-        world.Until(IsJumping);
+        world.SetKey(Key.Space, true);
+        world.RunUntil(IsJumping);
         world.Window.StepAndDraw();
-        world.Press(Key.Space, false);
-        world.Until(() => !IsJumping());
+        world.SetKey(Key.Space, false);
+        world.RunUntil(() => !IsJumping());
         Assert.Equal(1, jumps);
     }
 
@@ -62,15 +62,15 @@ public sealed class PlayerTests
         world.Window.Draw();
         try
         {
-            Lay("fr");
-            world.Until(() => KeyLabels.Of(Key.Q) == "A" && KeyLabels.Of(Key.J) == "J");
+            SetKeyboardLayout("fr");
+            world.RunUntil(() => KeyLabels.Of(Key.Q) == "A" && KeyLabels.Of(Key.J) == "J");
         }
         finally
         {
-            Lay("us");
+            SetKeyboardLayout("us");
         }
-        world.Until(() => KeyLabels.Of(Key.Q) == "Q");
+        world.RunUntil(() => KeyLabels.Of(Key.Q) == "Q");
 
-        static void Lay(string keyboard) => Process.Start("setxkbmap", keyboard).WaitForExit();
+        static void SetKeyboardLayout(string keyboard) => Process.Start("setxkbmap", keyboard).WaitForExit();
     }
 }

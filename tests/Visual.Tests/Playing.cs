@@ -19,13 +19,13 @@ internal static class Playing
 
     public static void RegisterComponents()
     {
-        string[] parts = ["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"];
-        foreach (var part in parts) ComponentType.Register(Assembly.Load(part));
+        string[] assemblyNames = ["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"];
+        foreach (var assemblyName in assemblyNames) ComponentType.Register(Assembly.Load(assemblyName));
     }
 
     /// <summary>Waits until a screen is open and the loading screen has closed.</summary>
     public static void WaitFor(this VisualWorld world, string screen)
-        => world.Until(() => IsOpen(screen) && !IsOpen("LoadingPanel"), stepsPerPicture: 10, screen);
+        => world.RunUntil(() => IsOpen(screen) && !IsOpen("LoadingPanel"), stepsPerPicture: 10, screen);
 
     public static bool IsOpen(string screen) => UPanelManager.Instance?.IsOpen(screen) == true;
 }

@@ -18,13 +18,13 @@ public sealed class ScreenTests
         screen.GetInChildren<Figure>()!.Object.Hide();
         screen.GetInChildren<Toggle>()!.IsOn = false;
         world.Run(3);
-        var later = world.Take("screen-later");
+        var pictureAfterwards = world.Take("screen-later");
 
-        Assert.True(picture.Colours(100, 560, 400, 50) > 8, "the title is missing");
-        Assert.True(picture.Changed(later, 100, 100, 260, 440) > 0.02f, "the list doesn't scroll");
-        Assert.True(picture.Changed(later, 560, 100, 280, 460) > 0.15f, "the hero is missing");
-        Assert.True(picture.Changed(later, 970, 360, 90, 40) > 0.1f, "the toggle doesn't change");
-        Assert.Equal(0, picture.Changed(later, 1060, 160, 60, 60));
+        Assert.True(picture.CountColors(100, 560, 400, 50) > 8, "the title is missing");
+        Assert.True(picture.ChangedFraction(pictureAfterwards, 100, 100, 260, 440) > 0.02f, "the list doesn't scroll");
+        Assert.True(picture.ChangedFraction(pictureAfterwards, 560, 100, 280, 460) > 0.15f, "the hero is missing");
+        Assert.True(picture.ChangedFraction(pictureAfterwards, 970, 360, 90, 40) > 0.1f, "the toggle doesn't change");
+        Assert.Equal(0, picture.ChangedFraction(pictureAfterwards, 1060, 160, 60, 60));
     }
 
     [Fact]
@@ -33,13 +33,13 @@ public sealed class ScreenTests
         using var world = new VisualWorld();
         var canvas = Canvas.Create("Screen");
         var empty = world.Take("list-empty");
-        var list = Put(canvas.Transform, 0, 0, 400, 300, Color.Clear);
+        var list = AddBox(canvas.Transform, 0, 0, 400, 300, Color.Clear);
         list.Object.Add<Mask>();
         var group = list.Object.Add<CanvasGroup>();
-        var stand = new SceneObject("stand", list, isRect: true).Transform;
-        stand.LocalPosition = new Vector3(0, -250, 0);
-        stand.LocalScale = new Vector3(200);
-        stand.Object.Add<Figure>().model = Content.Model("Models/Heroes/volt");
+        var modelParent = new SceneObject("stand", list, isRect: true).Transform;
+        modelParent.LocalPosition = new Vector3(0, -250, 0);
+        modelParent.LocalScale = new Vector3(200);
+        modelParent.Object.Add<Figure>().model = Content.Model("Models/Heroes/volt");
         var burst = new SceneObject("burst", list, isRect: true);
         burst.Transform.LocalPosition = new Vector3(150, 150, 0);
         burst.Add<Effect>().effect = "explosion-1";
@@ -48,9 +48,9 @@ public sealed class ScreenTests
         group.alpha = 0;
         var faded = world.Take("list-faded");
 
-        Assert.True(full.Changed(empty, 440, 210, 400, 300) > 0.15f, "the list is empty");
-        Assert.Equal((0, 0), (full.Changed(empty, 0, 0, 1280, 208), full.Changed(empty, 0, 512, 1280, 208)));
-        Assert.Equal(0, faded.Changed(empty, 0, 0, 1280, 720));
+        Assert.True(full.ChangedFraction(empty, 440, 210, 400, 300) > 0.15f, "the list is empty");
+        Assert.Equal((0, 0), (full.ChangedFraction(empty, 0, 0, 1280, 208), full.ChangedFraction(empty, 0, 512, 1280, 208)));
+        Assert.Equal(0, faded.ChangedFraction(empty, 0, 0, 1280, 720));
     }
 
     [Fact]
@@ -59,9 +59,9 @@ public sealed class ScreenTests
         using var world = new VisualWorld();
         const int size = 256;
         var file = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName() + ".png");
-        byte[] lines = [.. Enumerable.Range(0, size * size * 4).Select(i => (byte)(i % 4 == 3 || i / 4 % 2 == 1 ? 255 : 0))];
-        new Screenshot(lines, size, size).Save(file);
-        var small = Put(Canvas.Create("Screen").Transform, 0, 0, 60.5f, 60.5f, Color.White).Object.Get<Image>()!;
+        byte[] stripes = [.. Enumerable.Range(0, size * size * 4).Select(i => (byte)(i % 4 == 3 || i / 4 % 2 == 1 ? 255 : 0))];
+        new Screenshot(stripes, size, size).Save(file);
+        var small = AddBox(Canvas.Create("Screen").Transform, 0, 0, 60.5f, 60.5f, Color.White).Object.Get<Image>()!;
         small.sprite = new Sprite { Name = "lines", Picture = new Picture(file, size, size),
             Source = new Vector4(0, 0, size, size), Size = new Vector2(size / 2) };
 
@@ -80,7 +80,7 @@ public sealed class ScreenTests
         Content.Template("Test/Widgets")!.Copy(Canvas.Create("Gallery").Transform);
         world.Run(3);
 
-        Assert.True(world.Take("widgets").Colours(0, 0, 1280, 720) > 90);
+        Assert.True(world.Take("widgets").CountColors(0, 0, 1280, 720) > 90);
     }
 
     /// <summary>Each field shows the curve of one ease.</summary>
@@ -94,38 +94,38 @@ public sealed class ScreenTests
         for (var i = 0; i < eases.Length; i++)
         {
             var (x, y) = (i % 8 * 155 - 600, 270 - i / 8 * 170);
-            Put(canvas.Transform, x + 65, y - 55, 130, 110, new Color(0.1f, 0.13f, 0.3f));
+            AddBox(canvas.Transform, x + 65, y - 55, 130, 110, new Color(0.1f, 0.13f, 0.3f));
             var label = new SceneObject("label", canvas.Transform, isRect: true);
             var text = label.Add<Text>();
             text.text = eases[i].ToString();
             text.size = 15;
             ((UIRect)label.Transform).AnchoredPosition = new Vector2(x + 65, y + 12);
-            dots[i] = Put(canvas.Transform, x, y - 95, 6, 6, Color.White);
-            Tween.Anchored(dots[i], Axis.X, x + 130, 1).Eased(Ease.Linear);
-            Tween.Anchored(dots[i], Axis.Y, y - 15, 1).Eased(eases[i]);
+            dots[i] = AddBox(canvas.Transform, x, y - 95, 6, 6, Color.White);
+            Tween.AnchoredPosition(dots[i], Axis.X, x + 130, 1).Eased(Ease.Linear);
+            Tween.AnchoredPosition(dots[i], Axis.Y, y - 15, 1).Eased(eases[i]);
         }
         for (var step = 0; step < 30; step++)
         {
             world.Run(1);
-            foreach (var dot in dots) Put(canvas.Transform, dot.AnchoredPosition.X, dot.AnchoredPosition.Y, 3, 3, new Color(1, 0.7f, 0.2f));
+            foreach (var dot in dots) AddBox(canvas.Transform, dot.AnchoredPosition.X, dot.AnchoredPosition.Y, 3, 3, new Color(1, 0.7f, 0.2f));
         }
 
         var picture = world.Take("eases");
 
         foreach (var dot in dots)
         {
-            var at = dot.AnchoredPosition;
-            Assert.True(picture.At((int)at.X + 640, (int)at.Y + 360).R > 0.9f);
+            var position = dot.AnchoredPosition;
+            Assert.True(picture.At((int)position.X + 640, (int)position.Y + 360).R > 0.9f);
         }
         Assert.True(dots.Select(dot => dot.AnchoredPosition.Y).Distinct().Count() == 4);
     }
 
-    private static UIRect Put(Transform parent, float x, float y, float width, float height, Color colour)
+    private static UIRect AddBox(Transform parent, float x, float y, float width, float height, Color color)
     {
         var obj = new SceneObject("box", parent, isRect: true);
         var rect = (UIRect)obj.Transform;
         (rect.Size, rect.AnchoredPosition) = (new Vector2(width, height), new Vector2(x, y));
-        obj.Add<Image>().color = colour;
+        obj.Add<Image>().color = color;
         return rect;
     }
 }

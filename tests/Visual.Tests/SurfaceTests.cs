@@ -9,30 +9,30 @@ public sealed class SurfaceTests
     public void Surfaces_can_have_scrolling_textures_and_light_maps()
     {
         using var world = new VisualWorld();
-        VisualWorld.PutCamera(new Vector3(0, 1.2f, 0));
+        VisualWorld.AddCamera(new Vector3(0, 1.2f, 0));
         var picture = Content.Picture("Sprites/Skin")!;
-        var plain = Put(-1);
+        var plain = AddBoard(-1);
         plain.OwnMaterial.Shader = "Plain";
         plain.OwnMaterial.Picture = picture;
         plain.OwnMaterial.Scale = new Vector2(0.2f);
-        var lit = Put(1);
+        var lit = AddBoard(1);
         world.Run(1);
         var before = world.Take("surfaces");
 
         plain.OwnMaterial.Offset = new Vector2(0.3f, 0.1f);
         DrawWorld.LightMaps = [picture];
         lit.lightMap = 0;
-        lit.lightMapPlace = new Vector4(0.2f, 0.2f, 0.3f, 0.3f);
+        lit.lightMapScaleOffset = new Vector4(0.2f, 0.2f, 0.3f, 0.3f);
         lit.OwnMaterial.Color = new Color(1, 0.5f, 0.5f);
         var after = world.Take("surfaces-later");
 
-        Assert.True(before.Colours(250, 200, 250, 250) > 5);
-        Assert.True(after.Changed(before, 250, 200, 250, 250) > 0.2f);
-        Assert.True(after.Changed(before, 780, 200, 250, 250) > 0.5f);
+        Assert.True(before.CountColors(250, 200, 250, 250) > 5);
+        Assert.True(after.ChangedFraction(before, 250, 200, 250, 250) > 0.2f);
+        Assert.True(after.ChangedFraction(before, 780, 200, 250, 250) > 0.5f);
     }
 
     /// <summary>An upright square that faces the lane's camera.</summary>
-    private static MeshRenderer Put(float z)
+    private static MeshRenderer AddBoard(float z)
     {
         var obj = new SceneObject("Board");
         obj.Transform.Position = new Vector3(0, 1.2f, z);

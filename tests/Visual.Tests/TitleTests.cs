@@ -23,7 +23,7 @@ public sealed class TitleTests
 
         world.Run(70);
         var title = Take("title");
-        Assert.True(title.Colours(width / 2, height / 5, width / 2, height / 2) > 40, "nobody stands behind the title");
+        Assert.True(title.CountColors(width / 2, height / 5, width / 2, height / 2) > 40, "nobody stands behind the title");
         foreach (var (name, open) in new (string, Action)[]
         {
             ("settings", () => UPanelManager.Instance!.OpenPanel<SettingPanel>()),
@@ -34,13 +34,13 @@ public sealed class TitleTests
         {
             open();
             var picture = Take(name);
-            Assert.True(picture.Changed(title, width * 3 / 8, height * 3 / 8, width / 4, height / 4) > 0.5f, $"{name} is missing");
+            Assert.True(picture.ChangedFraction(title, width * 3 / 8, height * 3 / 8, width / 4, height / 4) > 0.5f, $"{name} is missing");
             UPanelManager.Instance!.PanelReturn();
         }
         LoadingPanel.Show("Clear", null);
         LoadingPanel.Instance!.RefreshPanel(0.64f);
         world.Window.StepAndDraw();
-        Assert.True(world.Take($"loading-{height}").Changed(title, 0, 0, width, height) > 0.5f, "the loading screen is missing");
+        Assert.True(world.Take($"loading-{height}").ChangedFraction(title, 0, 0, width, height) > 0.5f, "the loading screen is missing");
     }
 
     /// <summary>From opening the window into a battle and back, using only the mouse and the Escape key.</summary>
@@ -52,12 +52,12 @@ public sealed class TitleTests
         world.WaitFor("UserPolicyPanel");
         world.Run(10);
         world.Click(World.Find("btn_consent"));
-        world.Until(() => !Playing.IsOpen("UserPolicyPanel"));
+        world.RunUntil(() => !Playing.IsOpen("UserPolicyPanel"));
 
         world.Click(World.Find("btn_set"));
-        world.Until(() => Playing.IsOpen("SettingPanel"));
+        world.RunUntil(() => Playing.IsOpen("SettingPanel"));
         world.Tap(Key.Escape);
-        world.Until(() => !Playing.IsOpen("SettingPanel"));
+        world.RunUntil(() => !Playing.IsOpen("SettingPanel"));
 
         world.Click(World.Find("btn_start"));
         world.WaitFor("StoryPanel");
@@ -65,7 +65,7 @@ public sealed class TitleTests
         world.WaitFor("GamePanel");
         world.Run(10);
         var battle = world.Take("battle-empty");
-        Assert.True(battle.Colours(320, 120, 640, 480) > 40, "the stage is empty");
+        Assert.True(battle.CountColors(320, 120, 640, 480) > 40, "the stage is empty");
         Assert.False(Playing.IsOpen("MainPanel"));
         Assert.Equal("music/battle_city", Music);
 

@@ -11,52 +11,52 @@ namespace Visual.Tests;
 public sealed class VisualWorld : IHands, IDisposable
 {
     // All tests share one window, because the GPU copies of models and pictures belong to it.
-    private static readonly Lazy<GameWindow> Shared = new(() => new GameWindow("Tests", 1280, 720));
+    private static readonly Lazy<GameWindow> SharedWindow = new(() => new GameWindow("Tests", 1280, 720));
 
     // The game's content, with the templates of these tests in its folder "Test".
-    private static readonly Lazy<string> Content = new(LinkContent);
+    private static readonly Lazy<string> ContentFolder = new(LinkContent);
 
-    private const int Patience = 60;
+    private const int MaxWaitingSeconds = 60;
 
     private readonly List<string> errors = [];
     private readonly FixedClock clock = new(new DateTime(2026, 3, 14, 12, 0, 0));
 
-    public GameWindow Window => Shared.Value;
+    public GameWindow Window => SharedWindow.Value;
 
     /// <summary>Runs steps without drawing, and advances the clock.</summary>
     public void Run(int steps = 1)
     {
         for (var i = 0; i < steps; i++)
         {
-            clock.Pass(Time.FrameStep);
+            clock.Advance(Time.FrameStep);
             Window.Step();
         }
     }
 
-    public void Point(Vector2 pixel) => Hands.Move(Window.Position + pixel with { Y = Display.Height - pixel.Y });
+    public void MoveMouse(Vector2 pixel) => Hands.MoveMouse(Window.Position + pixel with { Y = Display.Height - pixel.Y });
 
-    public void Press(Key key, bool isDown) => Hands.Press(key, isDown);
+    public void SetKey(Key key, bool isDown) => Hands.SetKey(key, isDown);
 
     /// <summary>Runs the game in its window until a condition holds, however slow the machine is.</summary>
-    public void Until(Func<bool> condition, int stepsPerPicture = 1, [CallerArgumentExpression(nameof(condition))] string what = "")
+    public void RunUntil(Func<bool> condition, int stepsPerPicture = 1, [CallerArgumentExpression(nameof(condition))] string description = "")
     {
-        for (var patience = Stopwatch.StartNew(); !condition(); Window.Draw())
+        for (var stopwatch = Stopwatch.StartNew(); !condition(); Window.Draw())
         {
-            if (patience.Elapsed.TotalSeconds > Patience) Assert.Fail("waited in vain for " + what);
+            if (stopwatch.Elapsed.TotalSeconds > MaxWaitingSeconds) Assert.Fail("waited in vain for " + description);
             Run(stepsPerPicture);
         }
     }
 
-    public VisualWorld(string? data = null)
+    public VisualWorld(string? dataFolder = null)
     {
         World.Reset(new WorldServices
         {
             Clock = clock,
             Dice = new ScriptedDice(0.3f, 0.8f, 0.5f),
-            ContentFolder = Content.Value,
-            DataFolder = data,
+            ContentFolder = ContentFolder.Value,
+            DataFolder = dataFolder,
         });
-        Log.Line += (level, text) =>
+        Log.LineWritten += (level, text) =>
         {
             if (level == LogLevel.Error) errors.Add(text);
         };
@@ -67,24 +67,24 @@ public sealed class VisualWorld : IHands, IDisposable
     {
         var folder = Directory.CreateTempSubdirectory("content").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, true);
-        foreach (var part in Directory.GetFileSystemEntries(Folders.FindContent()))
+        foreach (var entry in Directory.GetFileSystemEntries(Folders.FindContent()))
         {
-            var link = Path.Combine(folder, Path.GetFileName(part));
-            if (File.Exists(part)) File.CreateSymbolicLink(link, part);
-            else Directory.CreateSymbolicLink(link, part);
+            var link = Path.Combine(folder, Path.GetFileName(entry));
+            if (File.Exists(entry)) File.CreateSymbolicLink(link, entry);
+            else Directory.CreateSymbolicLink(link, entry);
         }
         Directory.CreateSymbolicLink(Path.Combine(folder, "Test"), Path.Combine(AppContext.BaseDirectory, "Templates"));
         return folder;
     }
 
     /// <summary>A camera that sees the lane from the side, centred on the given point.</summary>
-    public static Camera PutCamera(Vector3 to, float distance = 5.2f, float height = 0.5f)
+    public static Camera AddCamera(Vector3 target, float distance = 5.2f, float height = 0.5f)
     {
         var obj = new SceneObject("Main Camera") { Tag = "MainCamera" };
         var camera = obj.Add<Camera>();
         camera.fieldOfView = 34;
-        obj.Transform.Position = new Vector3(to.X + distance, height, to.Z);
-        obj.Transform.LookAt(to);
+        obj.Transform.Position = new Vector3(target.X + distance, height, target.Z);
+        obj.Transform.LookAt(target);
         return camera;
     }
 
@@ -92,11 +92,11 @@ public sealed class VisualWorld : IHands, IDisposable
     public Screenshot Take(string name)
     {
         Window.DrawComplete();
-        return Keep(name);
+        return Capture(name);
     }
 
     /// <summary>Saves the picture without waiting, for use when everything visible has already been drawn.</summary>
-    public Screenshot Keep(string name)
+    public Screenshot Capture(string name)
     {
         var picture = Window.Capture();
         var folder = Directory.CreateDirectory(Path.Combine(Path.GetDirectoryName(Folders.FindContent())!, "pictures"));

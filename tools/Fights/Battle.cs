@@ -9,51 +9,51 @@ namespace Fights;
 public sealed class Battle
 {
     /// <summary>No fight takes this long; one that does is stuck.</summary>
-    private const float MostMinutes = 12;
-    private const int MostLoadingSteps = 30 * 60;
+    private const float MaxMinutes = 12;
+    private const int MaxLoadingSteps = 30 * 60;
     /// <summary>
     /// The minimum power for other modes, where monsters mostly follow the player's level whatever power is recommended. It is about the power at
     /// which the last of these modes opens.
     /// </summary>
-    private const int OutsideStory = 12000;
+    private const int MinPowerOutsideStory = 12000;
     /// <summary>The limit for growing a player. The top of the tower requires far more power than the story.</summary>
-    private const int MostDays = 400;
+    private const int MaxDays = 400;
 
     private readonly FixedClock clock;
     private readonly Screens screens;
     private readonly FightRecord record;
 
-    private static GameControl Fight => GameControl.Instance!;
+    private static GameControl Control => GameControl.Instance!;
 
-    private Battle(string level, int seed, float share)
+    private Battle(string level, int seed, float powerRatio)
     {
         // Grow a diligent player to the level's recommended power.
         var player = new ModelPlayer.Player(seed);
         clock = player.Clock;
         record = new FightRecord(level, seed);
-        foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle"]) ComponentType.Register(Assembly.Load(part));
+        foreach (var assemblyName in (string[])["Game.Framework", "Game.Data", "Game.Battle"]) ComponentType.Register(Assembly.Load(assemblyName));
         var profile = DataManager.Instance;
-        LevelShortcuts.Take(profile, level);
+        LevelShortcuts.SelectLevel(profile, level);
         var power = LevelGoalManager.Instance!.CurLevelInfor.RecommendPower;
-        player.GrowTo((int)((profile.gameMode == GameMode.剧情 ? power : Math.Max(power, OutsideStory)) * share), MostDays);
-        LevelShortcuts.Take(profile, level);
-        foreach (var lasting in (Component[])[profile, LevelGoalManager.Instance, UIHelp.Instance!]) lasting.Object.SurviveSceneLoads();
-        Log.Line += (kind, text) =>
+        player.GrowTo((int)((profile.gameMode == GameMode.剧情 ? power : Math.Max(power, MinPowerOutsideStory)) * powerRatio), MaxDays);
+        LevelShortcuts.SelectLevel(profile, level);
+        foreach (var component in (Component[])[profile, LevelGoalManager.Instance, UIHelp.Instance!]) component.Object.SurviveSceneLoads();
+        Log.LineWritten += (logLevel, message) =>
         {
-            if (kind == LogLevel.Error) record.Errors.Add(text);
+            if (logLevel == LogLevel.Error) record.Errors.Add(message);
         };
         ResourcePool.InitDic();
         screens = new Screens(record);
     }
 
     /// <summary>
-    /// Plays a level once, with a share of its recommended power. Equal seeds give equal fights. <paramref name="watch"/> is called after each step.
+    /// Plays a level once, with a share of its recommended power. Equal seeds give equal fights. <paramref name="onStep"/> is called after each step.
     /// </summary>
-    public static FightRecord Run(string level, int seed, Action? watch = null, float share = 1)
+    public static FightRecord PlayLevel(string level, int seed, Action? onStep = null, float powerRatio = 1)
     {
-        var battle = new Battle(level, seed, share);
+        var battle = new Battle(level, seed, powerRatio);
         battle.Load();
-        battle.FightOn(watch);
+        battle.PlayUntilOver(onStep);
         World.Reset();
         return battle.record;
     }
@@ -62,47 +62,47 @@ public sealed class Battle
     {
         LevelGoalManager.Instance!.gameResultData = new GameResultData();
         var scene = Scenes.Load("Game");
-        Wait(() => scene.IsDone);
+        StepUntil(() => scene.IsDone);
         var fight = CommonMgr.mInstance.FIGHT!;
         fight.LoadBuilds();
-        Wait(() => fight.GetLoadPercent() >= 0.3f);
+        StepUntil(() => fight.GetLoadPercent() >= 0.3f);
         fight.LoadPlayers();
-        Wait(() => fight.GetLoadPercent() >= 0.2f);
+        StepUntil(() => fight.GetLoadPercent() >= 0.2f);
         fight.LoadEnemys();
-        Wait(() => fight.GetLoadPercent() >= 0.2f);
-        screens.Begin();
+        StepUntil(() => fight.GetLoadPercent() >= 0.2f);
+        screens.ShowHero();
     }
 
-    private void FightOn(Action? watch)
+    private void PlayUntilOver(Action? onStep)
     {
         var player = new AveragePlayer();
-        var end = Time.Now + MostMinutes * 60;
-        while (!screens.IsOver && Time.Now < end)
+        var endTime = Time.Now + MaxMinutes * 60;
+        while (!screens.IsOver && Time.Now < endTime)
         {
-            if (screens.IsFighting) player.Play();
-            screens.Play();
+            if (screens.IsFighting) player.PlayStep();
+            screens.PlayStep();
             Step();
-            record.Watch(Fight);
-            watch?.Invoke();
+            record.RecordStep(Control);
+            onStep?.Invoke();
         }
-        record.End(screens.Result, Fight.PowerRatio, Describe());
+        record.SetResult(screens.Result, Control.PowerRatio, DescribeState());
     }
 
     /// <summary>Describes the state of a fight, to find out why it is stuck.</summary>
-    private static string Describe()
+    private static string DescribeState()
     {
-        var hero = Fight.curPlayer;
-        var others = Fight.LevelEnemys.Select(enemy => $"{enemy.enemyType} {enemy.curStateType} at {enemy.Transform.Position:0.0} with {enemy.curHp:0}");
-        var clip = hero?.animator.State() is { } state ? $"{state.Name} {state.NormalisedTime:0.0}, speed {hero.animator.speed}" : "none";
-        return $"hero {hero?.StateType} ({clip}) at {hero?.Transform.Position:0.0}, {Fight.passEnemyCreateCount} fields passed, " +
-            $"time at {Time.Scale}, held back {Fight.StopAttackPlayer}; {string.Join("; ", others)}";
+        var hero = Control.curPlayer;
+        var enemyStates = Control.LevelEnemys.Select(enemy => $"{enemy.enemyType} {enemy.curStateType} at {enemy.Transform.Position:0.0} with {enemy.curHp:0}");
+        var clip = hero?.animator.State() is { } animatorState ? $"{animatorState.Name} {animatorState.NormalisedTime:0.0}, speed {hero.animator.speed}" : "none";
+        return $"hero {hero?.StateType} ({clip}) at {hero?.Transform.Position:0.0}, {Control.passEnemyCreateCount} fields passed, " +
+            $"time at {Time.Scale}, held back {Control.StopAttackPlayer}; {string.Join("; ", enemyStates)}";
     }
 
-    private void Wait(Func<bool> condition)
+    private void StepUntil(Func<bool> condition)
     {
-        for (var left = MostLoadingSteps; !condition(); left--)
+        for (var stepsLeft = MaxLoadingSteps; !condition(); stepsLeft--)
         {
-            if (left == 0) throw new InvalidOperationException($"level {record.Level} can't be loaded: {string.Join('\n', record.Errors)}");
+            if (stepsLeft == 0) throw new InvalidOperationException($"level {record.Level} can't be loaded: {string.Join('\n', record.Errors)}");
             Step();
         }
     }
@@ -111,7 +111,7 @@ public sealed class Battle
     private void Step()
     {
         while (Content.IsReading) Thread.Sleep(1);
-        clock.Pass(Lane.StepSeconds);
+        clock.Advance(Lane.StepSeconds);
         World.Step();
     }
 }

@@ -3,18 +3,18 @@ namespace Fights;
 /// <summary>A duel between two AIs of equal power, until one falls or the time is up.</summary>
 internal sealed class Duel
 {
-    private const float Seconds = 60;
-    private const float HalfStage = 6;
-    private const float Apart = 2;
+    private const float MaxSeconds = 60;
+    private const float HalfStageLength = 6;
+    private const float StartOffset = 2;
     private const int Power = 6000;
     private const int SkillLevel = 10;
     /// <summary>The longest time without a hit before a duel counts as stuck.</summary>
-    private const float StandsStill = 12;
+    private const float MaxPauseSeconds = 12;
 
     /// <summary>Each side's remaining share of health, and the longest time without a hit.</summary>
-    public readonly record struct Outcome(float Left, float Right, float LongestPause, float Seconds)
+    public readonly record struct Outcome(float LeftHealth, float RightHealth, float LongestPause, float Seconds)
     {
-        public bool IsStuck => LongestPause > StandsStill;
+        public bool IsStuck => LongestPause > MaxPauseSeconds;
     }
 
     public static Outcome Fight((int Hero, PVPBrainLevel Level) left, (int Hero, PVPBrainLevel Level) right, int seed)
@@ -28,30 +28,30 @@ internal sealed class Duel
             HeroGrowth.RaiseTo(profile, left.Hero, Power);
             profile.pvpHelper.SetPvpUser(new InfoOfUser { roleInfo = [RoleInfo.OfPlayer(profile, right.Hero)], PlayerLv = 1 });
         });
-        var ends = Array.ConvertAll<float, Transform>([-HalfStage, HalfStage], static place =>
+        var walls = Array.ConvertAll<float, Transform>([-HalfStageLength, HalfStageLength], static z =>
         {
-            var end = new SceneObject("end").Transform;
-            end.Position = new(0, 0, place);
-            return end;
+            var wall = new SceneObject("end").Transform;
+            wall.Position = new(0, 0, z);
+            return wall;
         });
-        new SceneObject("camera").Add<CameraManager>().SetMoveLimit(ends[0], ends[1]);
-        Lane.Fight.InitPlayer(left.Hero);
-        Lane.Fight.InitPVPPlayer();
-        var (user, rival) = (Lane.Fight.curPlayer!, Lane.Fight.curPVPPlayer!);
-        MakeEqual(lane, (user, left.Level), (rival, right.Level));
+        new SceneObject("camera").Add<CameraManager>().SetMoveLimit(walls[0], walls[1]);
+        Lane.Battle.InitPlayer(left.Hero);
+        Lane.Battle.InitPVPPlayer();
+        var (user, rival) = (Lane.Battle.curPlayer!, Lane.Battle.curPVPPlayer!);
+        EqualizeFighters(lane, (user, left.Level), (rival, right.Level));
         UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.StartFight));
-        var outcome = FightOut(lane, user, rival);
+        var outcome = PlayUntilOver(lane, user, rival);
         World.Reset();
         return outcome;
     }
 
-    private static void MakeEqual(Lane lane, (Player Fighter, PVPBrainLevel Level) left, (Player Fighter, PVPBrainLevel Level) right)
+    private static void EqualizeFighters(Lane lane, (Player Fighter, PVPBrainLevel Level) left, (Player Fighter, PVPBrainLevel Level) right)
     {
         var (user, rival) = (left.Fighter, right.Fighter);
-        foreach (var (fighter, place) in (ReadOnlySpan<(Player, float)>)[(user, -Apart), (rival, Apart)])
+        foreach (var (fighter, z) in (ReadOnlySpan<(Player, float)>)[(user, -StartOffset), (rival, StartOffset)])
         {
             fighter.InitLevels([SkillLevel, SkillLevel, SkillLevel, SkillLevel], fighter.qualityI, fighter.level);
-            lane.Enter(fighter, place);
+            lane.EnterHero(fighter, z);
         }
         user.isAutoPvp = true;
         user.Object.GetOrAdd<PVPBrain>().Enabled = true;
@@ -68,17 +68,17 @@ internal sealed class Duel
         rival.curHp = rival.HP;
     }
 
-    private static Outcome FightOut(Lane lane, Player user, Player rival)
+    private static Outcome PlayUntilOver(Lane lane, Player user, Player rival)
     {
-        var (calm, longest, life, time) = (0f, 0f, user.curHp + rival.curHp, 0f);
-        for (; time < Seconds && user.curHp > 0 && rival.curHp > 0; time += Lane.StepSeconds)
+        var (pauseSeconds, longestPause, lastHealth, seconds) = (0f, 0f, user.curHp + rival.curHp, 0f);
+        for (; seconds < MaxSeconds && user.curHp > 0 && rival.curHp > 0; seconds += Lane.StepSeconds)
         {
-            lane.Run();
-            var now = user.curHp + rival.curHp;
-            calm = now < life ? 0 : calm + Lane.StepSeconds;
-            life = now;
-            longest = Math.Max(longest, calm);
+            lane.Step();
+            var health = user.curHp + rival.curHp;
+            pauseSeconds = health < lastHealth ? 0 : pauseSeconds + Lane.StepSeconds;
+            lastHealth = health;
+            longestPause = Math.Max(longestPause, pauseSeconds);
         }
-        return new Outcome(Math.Max(user.curHp / user.HP, 0), Math.Max(rival.curHp / rival.HP, 0), longest, time);
+        return new Outcome(Math.Max(user.curHp / user.HP, 0), Math.Max(rival.curHp / rival.HP, 0), longestPause, seconds);
     }
 }

@@ -3,7 +3,7 @@ namespace Fights;
 /// <summary>Summarises many fights of one level in one line.</summary>
 internal static class FightTable
 {
-    public const string Head = "level     won  lost stuck   minutes (quickest to longest)   lowest life   hits   power";
+    public const string Header = "level     won  lost stuck   minutes (quickest to longest)   lowest life   hits   power";
 
     public static string Row(string level, FightRecord[] fights)
     {

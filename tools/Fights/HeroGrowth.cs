@@ -3,20 +3,20 @@ namespace Fights;
 /// <summary>Makes heroes equally strong: raises level, points and skills until a hero has the given power.</summary>
 internal static class HeroGrowth
 {
-    private const int MostSteps = 60;
+    private const int MaxSteps = 60;
 
-    public static void RaiseTo(DataManager profile, int hero, int power)
+    public static void RaiseTo(DataManager profile, int heroId, int power)
     {
-        for (var step = 1; step <= MostSteps && profile.GetPower(hero) < power; step++)
+        for (var step = 1; step <= MaxSteps && profile.GetPower(heroId) < power; step++)
         {
-            Raise((int)ItemIdEnum.角色等级);
-            Raise(profile.GetPlayerPointId(hero));
-            for (var place = 0; step % 3 == 0 && place < 6; place++)
+            UpgradeItem((int)ItemIdEnum.角色等级);
+            UpgradeItem(profile.GetPlayerPointId(heroId));
+            for (var slot = 0; step % 3 == 0 && slot < 6; slot++)
             {
-                if (profile.GetPlayerUsedSkillIdBySkillPos(hero, place) is > 0 and var skill) Raise(skill);
+                if (profile.GetPlayerUsedSkillIdBySkillPos(heroId, slot) is > 0 and var skillId) UpgradeItem(skillId);
             }
         }
     }
 
-    private static void Raise(int item) => UDataSupport.Instance.UpgradeItemLevel(item, UDataSupport.Instance.GetItemLevel(item) + 1);
+    private static void UpgradeItem(int itemId) => UDataSupport.Instance.UpgradeItemLevel(itemId, UDataSupport.Instance.GetItemLevel(itemId) + 1);
 }

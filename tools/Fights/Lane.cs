@@ -6,52 +6,52 @@ namespace Fights;
 internal sealed class Lane
 {
     public const float StepSeconds = 1f / 30;
-    private const int MostSteps = 300;
-    private const int Experienced = 5;
+    private const int MaxEntranceSteps = 300;
+    private const int PassedLevel = 5;
 
     private readonly FixedClock clock = new(new DateTime(2027, 3, 1, 12, 0, 0));
 
-    public static GameControl Fight => GameControl.Instance!;
+    public static GameControl Battle => GameControl.Instance!;
 
     /// <summary>The fighters must be chosen and upgraded before the battle begins.</summary>
-    public Lane(int seed, Action<DataManager> prepare)
+    public Lane(int seed, Action<DataManager> prepareProfile)
     {
         World.Reset(new WorldServices { Clock = clock, Dice = new SystemDice(seed) });
-        Log.Quiet = true;
-        foreach (var part in (Type[])[typeof(UGameEvent), typeof(DataManager), typeof(GameControl)]) ComponentType.Register(part.Assembly);
+        Log.IsQuiet = true;
+        foreach (var type in (Type[])[typeof(UGameEvent), typeof(DataManager), typeof(GameControl)]) ComponentType.Register(type.Assembly);
         UDataSupport.Instance = new UDataSupportImpl();
-        foreach (var lasting in (string[])["Objects/LevelGoals", "Objects/Profile"]) Content.Template(lasting)!.Copy().SurviveSceneLoads();
+        foreach (var templateName in (string[])["Objects/LevelGoals", "Objects/Profile"]) Content.Template(templateName)!.Copy().SurviveSceneLoads();
         // The profile loads in its first step.
-        Run();
+        Step();
         // In the very first battle the hero can't lose, so pretend that it has been won.
-        DataManager.Instance.savePassChapterI = Experienced;
-        prepare(DataManager.Instance);
+        DataManager.Instance.savePassChapterI = PassedLevel;
+        prepareProfile(DataManager.Instance);
         ResourcePool.InitDic();
         var road = new SceneObject("road") { Layer = ConstData.GroundLayer };
         road.Transform.Position = new Vector3(0, -0.5f, 0);
         road.Add<ContactBox>().size = new Vector3(20, 1, 400);
         new SceneObject("fight").Add<FightInit>();
         Content.Template("Objects/Battle")!.Copy().Show();
-        Run();
-        Fight.showCome = true;
-        Fight.CurGameState = GameState.Runing;
+        Step();
+        Battle.showCome = true;
+        Battle.CurGameState = GameState.Runing;
     }
 
-    public void Enter(Player hero, float place)
+    public void EnterHero(Player hero, float z)
     {
-        hero.Transform.Position = new Vector3(0, 0.05f, place);
+        hero.Transform.Position = new Vector3(0, 0.05f, z);
         hero.Object.Show();
-        for (var left = MostSteps; left > 0 && hero.StateType != PlayerStateType.Move; left--) Run();
+        for (var stepsLeft = MaxEntranceSteps; stepsLeft > 0 && hero.StateType != PlayerStateType.Move; stepsLeft--) Step();
     }
 
-    public void Run(float seconds)
+    public void RunSeconds(float seconds)
     {
-        for (var steps = seconds / StepSeconds; steps > 0; steps--) Run();
+        for (var steps = seconds / StepSeconds; steps > 0; steps--) Step();
     }
 
-    public void Run()
+    public void Step()
     {
-        clock.Pass(StepSeconds);
+        clock.Advance(StepSeconds);
         World.Step();
     }
 }

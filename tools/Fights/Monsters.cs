@@ -6,19 +6,19 @@ namespace Fights;
 public static class Monsters
 {
     /// <summary>Spawns a monster at a position on the lane, without an entrance.</summary>
-    public static Enemy Send(string template, Vector3 place, Player? hero, Action<EnemyConfig>? plan = null)
+    public static Enemy Spawn(string template, Vector3 position, Player? hero, Action<EnemyConfig>? configure = null)
     {
         var enemy = Content.Template("Prefab/Enemies/" + template)!.Copy().Get<Enemy>()!;
-        enemy.Transform.Position = place;
+        enemy.Transform.Position = position;
         enemy.Object.Show();
-        var entry = new SceneObject("entry").Add<EnemyConfig>();
-        entry.enemyType = enemy.enemyType;
-        entry.enemyLevel = 1;
-        entry.enemyBuffLevel = 1;
-        entry.dropID = -1;
-        entry.enemyCome = EnemyComeAnimation.Attack;
-        plan?.Invoke(entry);
-        enemy.SpawnInit(entry);
+        var config = new SceneObject("entry").Add<EnemyConfig>();
+        config.enemyType = enemy.enemyType;
+        config.enemyLevel = 1;
+        config.enemyBuffLevel = 1;
+        config.dropID = -1;
+        config.enemyCome = EnemyComeAnimation.Attack;
+        configure?.Invoke(config);
+        enemy.SpawnInit(config);
         enemy.target = hero;
         return enemy;
     }

@@ -6,23 +6,23 @@ namespace Fights;
 /// </summary>
 internal sealed class Screens
 {
-    private const float TakesOffer = 0.8f;
-    private const float OfferSeconds = 0.5f;
-    private const float WinsDuel = 0.7f;
-    private const float TapsEvery = 0.2f;
+    private const float PromptAcceptChance = 0.8f;
+    private const float PromptSeconds = 0.5f;
+    private const float DuelWinChance = 0.7f;
+    private const float TapIntervalSeconds = 0.2f;
 
     private readonly FightRecord record;
-    private readonly List<(float At, Action Do)> soon = [];
+    private readonly List<(float Time, Action Action)> scheduledActions = [];
     /// <summary>From the start until the result, including times when nobody can move.</summary>
-    private bool isOpen;
-    private bool waitDrop;
-    private float nextSecond;
+    private bool isRunning;
+    private bool isWaitingForDrops;
+    private float nextSecondTime;
     private bool isTapping;
-    private float nextTap;
+    private float nextTapTime;
 
-    private static GameResultData Data => LevelGoalManager.Instance!.gameResultData;
+    private static GameResultData ResultData => LevelGoalManager.Instance!.gameResultData;
     private static LevelGoalManager.LevelGoal[] Goals => LevelGoalManager.Instance!.CurLevelInfor.levelGoals;
-    private static bool IsReached => LevelGoalManager.Instance!.IsFinishedTarget(Goals);
+    private static bool AreGoalsReached => LevelGoalManager.Instance!.IsFinishedTarget(Goals);
 
     public bool IsFighting { get; private set; }
     public bool IsOver { get; private set; }
@@ -31,142 +31,142 @@ internal sealed class Screens
     public Screens(FightRecord record)
     {
         this.record = record;
-        Hear<GameStartEvent>(GameStartEvent.EVENT_TAG, evt =>
+        Listen<GameStartEvent>(GameStartEvent.EVENT_TAG, evt =>
         {
             if (evt.step != GameStartStep.ShowGamePanel) return;
             IsFighting = true;
-            isOpen = true;
-            nextSecond = Time.Now + 1;
-            Tell(new GameStartEvent(GameStartStep.GamePanelEnable));
+            isRunning = true;
+            nextSecondTime = Time.Now + 1;
+            Dispatch(new GameStartEvent(GameStartStep.GamePanelEnable));
         });
-        Hear<KillEnemyEvent>(KillEnemyEvent.EVENT_TAG, evt =>
+        Listen<KillEnemyEvent>(KillEnemyEvent.EVENT_TAG, evt =>
         {
-            Data.AddEnemyCount(evt.enemyType, 1);
-            CheckSuccess();
+            ResultData.AddEnemyCount(evt.enemyType, 1);
+            CheckVictory();
         });
-        Hear<UGameEvent>(EventTags.EnemyWaves, _ =>
+        Listen<UGameEvent>(EventTags.EnemyWaves, _ =>
         {
-            Data.enemyWaveCnt++;
-            CheckSuccess();
+            ResultData.enemyWaveCnt++;
+            CheckVictory();
         });
-        Hear<UGameEvent>(EventTags.PlayerReachEnd, _ =>
+        Listen<UGameEvent>(EventTags.PlayerReachEnd, _ =>
         {
-            Data.reachToEnd = true;
-            if (isOpen) Decide(IsReached);
+            ResultData.reachToEnd = true;
+            if (isRunning) EndBattle(AreGoalsReached);
         });
-        Hear<DropItemRegisterEvent>(DropItemRegisterEvent.EVENT_TAG, evt =>
+        Listen<DropItemRegisterEvent>(DropItemRegisterEvent.EVENT_TAG, evt =>
         {
             if (evt.dropState == DropState.缓速) return;
-            waitDrop = evt.dropState == DropState.注册;
-            if (!waitDrop) CheckSuccess();
+            isWaitingForDrops = evt.dropState == DropState.注册;
+            if (!isWaitingForDrops) CheckVictory();
         });
-        Hear<UGameEvent>(EventTags.PlayerDead, _ => Finish(FightResult.Lost));
-        Hear<GameWinEvent>(GameWinEvent.EVENT_TAG, evt =>
+        Listen<UGameEvent>(EventTags.PlayerDead, _ => SetResult(FightResult.Lost));
+        Listen<GameWinEvent>(GameWinEvent.EVENT_TAG, evt =>
         {
-            if (evt.step == WinStep.NoticeUIShowStory) In(1, () => Tell(new GameWinEvent(WinStep.UIEndStory)));
-            if (evt.step == WinStep.NoticeUIShowResult) Finish(FightResult.Won);
+            if (evt.step == WinStep.NoticeUIShowStory) Schedule(1, () => Dispatch(new GameWinEvent(WinStep.UIEndStory)));
+            if (evt.step == WinStep.NoticeUIShowResult) SetResult(FightResult.Won);
         });
-        Hear<StartOrgan>(StartOrgan.EVENT_TAG, evt =>
+        Listen<StartOrgan>(StartOrgan.EVENT_TAG, evt =>
         {
-            if (evt.info.step == OrganStep.NoticeUI) Tell(new StartOrgan(new OrganStepInfo { step = OrganStep.UIClick, openType = evt.info.openType }));
+            if (evt.info.step == OrganStep.NoticeUI) Dispatch(new StartOrgan(new OrganStepInfo { step = OrganStep.UIClick, openType = evt.info.openType }));
         });
-        Hear<StampedeStart>(StampedeStart.StampedeStartTag, _ => In(0.05f + Dice.Unit(), () => Tell(new UGameEvent(EventTags.ClickToEscapeStampede))));
-        Hear<EarlyWarningEvent>(EarlyWarningEvent.EVENT_TAG, evt =>
+        Listen<StampedeStart>(StampedeStart.StampedeStartTag, _ => Schedule(0.05f + Dice.Fraction(), () => Dispatch(new UGameEvent(EventTags.ClickToEscapeStampede))));
+        Listen<EarlyWarningEvent>(EarlyWarningEvent.EVENT_TAG, evt =>
         {
             IsFighting = false;
             CommonMgr.mInstance.FIGHT!.SetPlayerStop();
-            In(evt.duation, () => IsFighting = isOpen);
+            Schedule(evt.duation, () => IsFighting = isRunning);
         });
-        Hear<BossQTEEvent>(BossQTEEvent.EVENT_TAG, evt => Sky(evt.step));
-        Hear<BossLaserQTEEvent>(BossLaserQTEEvent.EVENT_TAG, evt => Duel(evt.info.step));
+        Listen<BossQTEEvent>(BossQTEEvent.EVENT_TAG, evt => HandleSkyScene(evt.step));
+        Listen<BossLaserQTEEvent>(BossLaserQTEEvent.EVENT_TAG, evt => HandleLaserDuel(evt.info.step));
     }
 
-    public void Begin()
+    public void ShowHero()
     {
-        Tell(new GameStartEvent(GameStartStep.InitPlayer));
-        Tell(new GameStartEvent(GameStartStep.ShowPlayer));
+        Dispatch(new GameStartEvent(GameStartStep.InitPlayer));
+        Dispatch(new GameStartEvent(GameStartStep.ShowPlayer));
     }
 
-    public void Play()
+    public void PlayStep()
     {
-        CountTime();
-        for (var i = soon.Count - 1; i >= 0; i--)
+        CountSeconds();
+        for (var i = scheduledActions.Count - 1; i >= 0; i--)
         {
-            if (soon[i].At > Time.UnscaledNow) continue;
-            var action = soon[i].Do;
-            soon.RemoveAt(i);
+            if (scheduledActions[i].Time > Time.UnscaledNow) continue;
+            var action = scheduledActions[i].Action;
+            scheduledActions.RemoveAt(i);
             action();
         }
-        if (!isTapping || Time.Now < nextTap) return;
-        nextTap = Time.Now + TapsEvery;
-        Tell(new UGameEvent(EventTags.ClickQTEHurtSky));
+        if (!isTapping || Time.Now < nextTapTime) return;
+        nextTapTime = Time.Now + TapIntervalSeconds;
+        Dispatch(new UGameEvent(EventTags.ClickQTEHurtSky));
     }
 
     /// <summary>The battle is won when the goals are reached and all drops are collected.</summary>
-    private void CheckSuccess()
+    private void CheckVictory()
     {
-        if (!isOpen || !IsReached) return;
-        if (waitDrop) Tell(new DropItemRegisterEvent(DropState.缓速));
-        else Decide(true);
+        if (!isRunning || !AreGoalsReached) return;
+        if (isWaitingForDrops) Dispatch(new DropItemRegisterEvent(DropState.缓速));
+        else EndBattle(true);
     }
 
     /// <summary>The battle is lost when the level's time is up.</summary>
-    private void CountTime()
+    private void CountSeconds()
     {
-        if (!isOpen || waitDrop && IsReached || Time.Now < nextSecond) return;
-        nextSecond++;
-        Data.gameUsedTime++;
-        if (Array.Exists(Goals, static goal => goal.chapterGoalType == ChapterGoalType.TimeLimit && Data.gameUsedTime >= goal.limitTm)) Decide(IsReached);
+        if (!isRunning || isWaitingForDrops && AreGoalsReached || Time.Now < nextSecondTime) return;
+        nextSecondTime++;
+        ResultData.gameUsedTime++;
+        if (Array.Exists(Goals, static goal => goal.chapterGoalType == ChapterGoalType.TimeLimit && ResultData.gameUsedTime >= goal.limitTm)) EndBattle(AreGoalsReached);
     }
 
-    private void Decide(bool isWon)
+    private void EndBattle(bool isWon)
     {
-        IsFighting = isOpen = false;
-        Tell(new GameResultEvent(isWon));
-        if (!isWon) Finish(FightResult.Lost);
+        IsFighting = isRunning = false;
+        Dispatch(new GameResultEvent(isWon));
+        if (!isWon) SetResult(FightResult.Lost);
     }
 
-    private void Sky(BossQTEStep step)
+    private void HandleSkyScene(BossQTEStep step)
     {
-        record.Note($"in the sky: {step}");
+        record.AddEvent($"in the sky: {step}");
         switch (step)
         {
             case BossQTEStep.NoticeUI:
-                Offer(() =>
+                ShowPrompt(() =>
                 {
-                    Tell(new BossQteRemoveRuneEvent(false));
-                    Tell(new BossQTEEvent(BossQTEStep.Start));
+                    Dispatch(new BossQteRemoveRuneEvent(false));
+                    Dispatch(new BossQTEEvent(BossQTEStep.Start));
                 });
                 break;
             case BossQTEStep.MidStart: isTapping = true; break;
             case BossQTEStep.End: isTapping = false; break;
-            case BossQTEStep.MoveToGround: Tell(new BossQteRemoveRuneEvent(true)); break;
+            case BossQTEStep.MoveToGround: Dispatch(new BossQteRemoveRuneEvent(true)); break;
         }
     }
 
-    private void Duel(LaserQTEStep step)
+    private void HandleLaserDuel(LaserQTEStep step)
     {
-        record.Note($"duel: {step}");
-        if (step == LaserQTEStep.NoticeUI) Offer(() => Answer(LaserQTEStep.ClickUI));
-        if (step == LaserQTEStep.UIStart) In(3, () => Answer(Dice.Unit() < WinsDuel ? LaserQTEStep.Success : LaserQTEStep.Fail));
+        record.AddEvent($"duel: {step}");
+        if (step == LaserQTEStep.NoticeUI) ShowPrompt(() => SendStep(LaserQTEStep.ClickUI));
+        if (step == LaserQTEStep.UIStart) Schedule(3, () => SendStep(Dice.Fraction() < DuelWinChance ? LaserQTEStep.Success : LaserQTEStep.Fail));
 
-        void Answer(LaserQTEStep next) => Tell(new BossLaserQTEEvent(new LaserStepInfo { step = next }));
+        void SendStep(LaserQTEStep nextStep) => Dispatch(new BossLaserQTEEvent(new LaserStepInfo { step = nextStep }));
     }
 
     /// <summary>Pauses the fight until the player has pressed the button or missed it.</summary>
-    private void Offer(Action accept)
+    private void ShowPrompt(Action accept)
     {
         var pause = GameSpeed.Hold(GameControl.Instance!, SpeedReason.Pause, 0);
-        var takes = Dice.Unit() < TakesOffer;
-        In(OfferSeconds, () =>
+        var isAccepted = Dice.Fraction() < PromptAcceptChance;
+        Schedule(PromptSeconds, () =>
         {
             pause.Dispose();
-            if (takes) accept();
+            if (isAccepted) accept();
         });
     }
 
-    private void Finish(FightResult result) => (IsFighting, isOpen, IsOver, Result) = (false, false, true, result);
-    private void In(float seconds, Action action) => soon.Add((Time.UnscaledNow + seconds, action));
-    private void Tell(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(this, evt);
-    private static void Hear<T>(string tag, Action<T> handler) where T : UGameEvent => UGameEventDispatcher.addListener(tag, (_, evt) => handler((T)evt));
+    private void SetResult(FightResult result) => (IsFighting, isRunning, IsOver, Result) = (false, false, true, result);
+    private void Schedule(float seconds, Action action) => scheduledActions.Add((Time.UnscaledNow + seconds, action));
+    private void Dispatch(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(this, evt);
+    private static void Listen<T>(string tag, Action<T> handler) where T : UGameEvent => UGameEventDispatcher.addListener(tag, (_, evt) => handler((T)evt));
 }

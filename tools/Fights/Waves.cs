@@ -7,12 +7,12 @@ namespace Fights;
 /// </summary>
 internal sealed class Waves
 {
-    private const float MostSeconds = 400;
-    private const float Between = 1;
+    private const float MaxSeconds = 400;
+    private const float PauseSeconds = 1;
     private const int Power = 3000;
     private const int MonsterLevel = 14;
 
-    private static readonly (string Kind, float Place, float Life)[][] Plan =
+    private static readonly (string Template, float Offset, float HealthFactor)[][] PlannedWaves =
     [
         [("Drevon", 4, 1), ("Drevon", 5, 1), ("Quarnoid", 6, 1), ("Drevon", -5, 1)],
         [("VULM", 7, 1), ("Drevon", 4, 1), ("Drevon", -4, 1), ("VULM", -7, 1)],
@@ -25,42 +25,42 @@ internal sealed class Waves
     private readonly Lane lane;
     private readonly Player hero;
 
-    private Waves(int id, int seed)
+    private Waves(int heroId, int seed)
     {
         lane = new Lane(seed, profile =>
         {
-            profile.SaveSelectRoleTeamIds([new PVPRoleId(0, id, 0)]);
-            HeroGrowth.RaiseTo(profile, id, Power);
+            profile.SaveSelectRoleTeamIds([new PVPRoleId(0, heroId, 0)]);
+            HeroGrowth.RaiseTo(profile, heroId, Power);
         });
-        Lane.Fight.InitPlayer(id);
-        hero = Lane.Fight.curPlayer!;
-        lane.Enter(hero, 0);
-        Lane.Fight.StopAttackPlayer = false;
+        Lane.Battle.InitPlayer(heroId);
+        hero = Lane.Battle.curPlayer!;
+        lane.EnterHero(hero, 0);
+        Lane.Battle.StopAttackPlayer = false;
     }
 
     /// <summary>How many seconds a hero needs for all waves.</summary>
-    public static float Clear(int hero, int seed)
+    public static float MeasureSeconds(int heroId, int seed)
     {
-        var fight = new Waves(hero, seed);
-        var seconds = Plan.Sum(fight.Clear);
+        var waves = new Waves(heroId, seed);
+        var seconds = PlannedWaves.Sum(waves.ClearWave);
         World.Reset();
         return seconds;
     }
 
-    private float Clear((string Kind, float Place, float Life)[] wave)
+    private float ClearWave((string Template, float Offset, float HealthFactor)[] wave)
     {
-        lane.Run(Between);
-        var monsters = Array.ConvertAll(wave, one => Send(one.Kind, hero.Transform.Position.Z + one.Place, one.Life));
+        lane.RunSeconds(PauseSeconds);
+        var monsters = Array.ConvertAll(wave, monster => Spawn(monster.Template, hero.Transform.Position.Z + monster.Offset, monster.HealthFactor));
         var seconds = 0f;
-        for (; seconds < MostSeconds && Array.Exists(monsters, static monster => monster.Exists() && monster.curHp > 0); seconds += Lane.StepSeconds)
+        for (; seconds < MaxSeconds && Array.Exists(monsters, static monster => monster.Exists() && monster.curHp > 0); seconds += Lane.StepSeconds)
         {
-            player.Play();
-            lane.Run();
+            player.PlayStep();
+            lane.Step();
             hero.curHp = hero.HP;
         }
         return seconds;
     }
 
-    private Enemy Send(string kind, float place, float life)
-        => Monsters.Send(kind, new Vector3(0, 0.02f, place), hero, plan => (plan.enemyLevel, plan.hpAdd) = (MonsterLevel, life));
+    private Enemy Spawn(string template, float z, float healthFactor)
+        => Monsters.Spawn(template, new Vector3(0, 0.02f, z), hero, config => (config.enemyLevel, config.hpAdd) = (MonsterLevel, healthFactor));
 }

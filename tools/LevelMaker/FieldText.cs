@@ -7,38 +7,38 @@ namespace LevelMaker;
 /// </summary>
 internal sealed class FieldText
 {
-    private const float Inside = 1;
-    private const string Door = "FieldDoor";
+    private const float TriggerInset = 1;
+    private const string DoorTemplate = "FieldDoor";
 
     private readonly Road road;
     private readonly List<EnemyWaveConfigData> waves = [];
-    private readonly EnemyCreatData fight;
+    private readonly EnemyCreatData data;
 
     public float From { get; }
     public float To { get; }
 
-    public EnemyCreatData Field
+    public EnemyCreatData Data
     {
         get
         {
-            fight.enemyWaveConfig = [.. waves];
-            return fight;
+            data.enemyWaveConfig = [.. waves];
+            return data;
         }
     }
 
     public FieldText(WordReader words, Road road)
     {
         this.road = road;
-        (From, To) = (words.Number(), words.Number());
-        if (!road.IsOnePiece(From, To)) words.Fail($"the field from {From} to {To} needs level ground in one piece");
-        var begins = words.After("begins", From + Inside);
+        (From, To) = (words.NextNumber(), words.NextNumber());
+        if (!road.IsFlat(From, To)) words.Fail($"the field from {From} to {To} needs level ground in one piece");
+        var triggerStart = words.NumberAfter("begins", From + TriggerInset);
         // The same distance from the right door as from the left one.
-        var ends = To - (begins - From);
-        var up = road.HeightAt(From);
-        fight = new EnemyCreatData
+        var triggerEnd = To - (triggerStart - From);
+        var groundY = road.HeightAt(From);
+        data = new EnemyCreatData
         {
-            selfData = LevelText.At(new Vector3(0, up + 2, (begins + ends) / 2), new Vector3(3, 4, ends - begins)),
-            doorData = [LevelText.Part(Door, new Vector3(0, up, From)), LevelText.Part(Door, new Vector3(0, up, To))],
+            selfData = LevelText.TransformAt(new Vector3(0, groundY + 2, (triggerStart + triggerEnd) / 2), new Vector3(3, 4, triggerEnd - triggerStart)),
+            doorData = [LevelText.PrefabAt(DoorTemplate, new Vector3(0, groundY, From)), LevelText.PrefabAt(DoorTemplate, new Vector3(0, groundY, To))],
         };
     }
 

@@ -5,31 +5,31 @@ namespace LevelMaker;
 /// <summary>Prints the entries of a level file.</summary>
 public static class LevelPrinter
 {
-    public static void Print(DataObject from, TextWriter to, string indent = "")
+    public static void Print(DataObject data, TextWriter output, string indent = "")
     {
-        foreach (var value in from.data)
+        foreach (var value in data.data)
         {
             switch (value.oValue)
             {
                 case DataObject child:
-                    to.WriteLine($"{indent}{value.key}");
-                    Print(child, to, indent + "  ");
+                    output.WriteLine($"{indent}{value.key}");
+                    Print(child, output, indent + "  ");
                     break;
                 case DataObject[] children:
                     for (var i = 0; i < children.Length; i++)
                     {
-                        to.WriteLine($"{indent}{value.key} {i}");
-                        Print(children[i], to, indent + "  ");
+                        output.WriteLine($"{indent}{value.key} {i}");
+                        Print(children[i], output, indent + "  ");
                     }
                     break;
-                case float[] numbers: to.WriteLine($"{indent}{value.key} {string.Join(' ', numbers.Select(Text))}"); break;
-                case int[] numbers: to.WriteLine($"{indent}{value.key} {string.Join(' ', numbers)}"); break;
-                case string[] texts: to.WriteLine($"{indent}{value.key} {string.Join(", ", texts)}"); break;
-                case string text: to.WriteLine($"{indent}{value.key} {text}"); break;
-                default: to.WriteLine($"{indent}{value.key} {(value.type == DataType.Float ? Text(value.fValue) : value.iValue)}"); break;
+                case float[] numbers: output.WriteLine($"{indent}{value.key} {string.Join(' ', numbers.Select(Format))}"); break;
+                case int[] numbers: output.WriteLine($"{indent}{value.key} {string.Join(' ', numbers)}"); break;
+                case string[] texts: output.WriteLine($"{indent}{value.key} {string.Join(", ", texts)}"); break;
+                case string text: output.WriteLine($"{indent}{value.key} {text}"); break;
+                default: output.WriteLine($"{indent}{value.key} {(value.type == DataType.Float ? Format(value.fValue) : value.iValue)}"); break;
             }
         }
     }
 
-    private static string Text(float number) => number.ToString("0.###", CultureInfo.InvariantCulture);
+    private static string Format(float number) => number.ToString("0.###", CultureInfo.InvariantCulture);
 }

@@ -11,9 +11,9 @@ if (args is ["read", var name])
 }
 if (args is ["check"])
 {
-    var damaged = LevelFiles.Damaged(content).ToArray();
-    foreach (var level in damaged) Console.Error.WriteLine($"{level} doesn't come back as it was written");
-    return damaged.Length == 0 ? 0 : 1;
+    var damagedLevels = LevelFiles.FindDamaged(content).ToArray();
+    foreach (var level in damagedLevels) Console.Error.WriteLine($"{level} doesn't come back as it was written");
+    return damagedLevels.Length == 0 ? 0 : 1;
 }
 try
 {

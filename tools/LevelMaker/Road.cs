@@ -8,152 +8,152 @@ namespace LevelMaker;
 /// </summary>
 internal sealed class Road
 {
-    private const float Deep = 3.3f;
-    private const float Thick = 1;
+    private const float Depth = 3.3f;
+    private const float Thickness = 1;
     private const float WallHeight = 6;
     private const float PartLength = 2;
     private const float SlopeRise = 1.5f;
-    private const float BoardThick = 0.5f;
+    private const float BoardThickness = 0.5f;
     private const float PillarHeight = 1.5f;
-    private const float PillarStep = 4;
-    private const float LedgeThick = 0.2f;
+    private const float PillarSpacing = 4;
+    private const float LedgeThickness = 0.2f;
     private const float SpringSpeed = 6;
 
-    private readonly List<(float From, float To, float Low, float High)> pieces = [];
-    private readonly List<(float From, float To, float Up)> ledges = [];
+    private readonly List<(float From, float To, float StartY, float EndY)> sections = [];
+    private readonly List<(float From, float To, float Y)> ledges = [];
 
     public List<GroundData> Grounds { get; } = [];
     /// <summary>The scenery pieces that make raised ground visible.</summary>
-    public List<PrefabInfoData> Looks { get; } = [];
+    public List<PrefabInfoData> Scenery { get; } = [];
     public DoorsOfLevelData Walls { get; }
 
     public Road(WordReader words)
     {
-        var (from, up) = Point(words, 0);
-        var walls = new List<(float Along, float Up)> { (from, up) };
+        var (start, y) = ReadPoint(words, 0);
+        var walls = new List<(float Z, float Y)> { (start, y) };
         while (words.HasMore)
         {
-            var (to, top) = Point(words, up);
-            if (to < from) words.Fail($"the road runs back from {from} to {to}");
-            if (to > from) Add(from, to, up, top);
-            from = to;
-            up = top;
+            var (end, nextY) = ReadPoint(words, y);
+            if (end < start) words.Fail($"the road runs back from {start} to {end}");
+            if (end > start) AddSection(start, end, y, nextY);
+            start = end;
+            y = nextY;
         }
-        walls.Add((from, up));
-        Walls = new DoorsOfLevelData { leftDoor = Wall(walls[0]), rightDoor = Wall(walls[1]) };
+        walls.Add((start, y));
+        Walls = new DoorsOfLevelData { leftDoor = AddWall(walls[0]), rightDoor = AddWall(walls[1]) };
     }
 
     /// <summary>The height of the ground at a position, limited by the walls.</summary>
-    public float HeightAt(float along)
+    public float HeightAt(float z)
     {
-        var piece = pieces.Find(piece => along < piece.To);
-        if (piece == default) piece = pieces[^1];
-        return float.Lerp(piece.Low, piece.High, Math.Clamp((along - piece.From) / (piece.To - piece.From), 0, 1));
+        var section = sections.Find(section => z < section.To);
+        if (section == default) section = sections[^1];
+        return float.Lerp(section.StartY, section.EndY, Math.Clamp((z - section.From) / (section.To - section.From), 0, 1));
     }
 
     /// <summary>The height where someone who falls there lands, including platforms.</summary>
-    public float TopAt(float along)
-        => ledges.Where(ledge => ledge.From <= along && along <= ledge.To).Select(static ledge => ledge.Up).Append(HeightAt(along)).Max();
+    public float SurfaceHeightAt(float z)
+        => ledges.Where(ledge => ledge.From <= z && z <= ledge.To).Select(static ledge => ledge.Y).Append(HeightAt(z)).Max();
 
-    public bool HasLedge(float from, float to) => ledges.Exists(ledge => ledge.From < to && from < ledge.To);
+    public bool HasLedge(float start, float end) => ledges.Exists(ledge => ledge.From < end && start < ledge.To);
 
     /// <summary>Monsters fight only heroes on the same section, so a field must lie within one.</summary>
-    public bool IsOnePiece(float from, float to) => pieces.Exists(piece => piece.Low == piece.High && piece.From <= from && to <= piece.To);
+    public bool IsFlat(float start, float end) => sections.Exists(section => section.StartY == section.EndY && section.From <= start && end <= section.To);
 
     /// <summary>"ledge 31 35 3": a platform that can be passed from below. Springs take monsters up at both ends.</summary>
-    public void AddLedge(float from, float to, float up)
+    public void AddLedge(float start, float end, float y)
     {
-        ledges.Add((from, to, up));
-        var slab = Slab(from, to, up, LedgeThick);
-        Grounds.Add(new GroundData { selfData = slab, penetratable = true, leftSpring = Spring(slab, up, -1), rightSpring = Spring(slab, up, 1) });
-        PutRow("ledge", from, to, up);
+        ledges.Add((start, end, y));
+        var slab = SlabTransform(start, end, y, LedgeThickness);
+        Grounds.Add(new GroundData { selfData = slab, penetratable = true, leftSpring = CreateSpring(slab, y, -1), rightSpring = CreateSpring(slab, y, 1) });
+        AddRow("ledge", start, end, y);
     }
 
-    private static (float Along, float Up) Point(WordReader words, float up)
+    private static (float Z, float Y) ReadPoint(WordReader words, float y)
     {
         var parts = words.Next().Split(':');
-        return (words.ToNumber(parts[0]), parts.Length > 1 ? words.ToNumber(parts[1]) : up);
+        return (words.ToNumber(parts[0]), parts.Length > 1 ? words.ToNumber(parts[1]) : y);
     }
 
-    private void Add(float from, float to, float low, float high)
+    private void AddSection(float start, float end, float startY, float endY)
     {
-        pieces.Add((from, to, low, high));
-        if (low == high)
+        sections.Add((start, end, startY, endY));
+        if (startY == endY)
         {
-            Grounds.Add(new GroundData { selfData = Slab(from, to, low, low + Thick) });
-            if (low > 0) PutDeck(from, to, low);
+            Grounds.Add(new GroundData { selfData = SlabTransform(start, end, startY, startY + Thickness) });
+            if (startY > 0) AddDeck(start, end, startY);
             return;
         }
-        AddSlope(from, to, low, high);
+        AddSlope(start, end, startY, endY);
     }
 
-    private void AddSlope(float from, float to, float low, float high)
+    private void AddSlope(float start, float end, float startY, float endY)
     {
-        var way = new Vector3(0, high - low, to - from);
-        var turn = EulerAngles.Look(way, Vector3.UnitY);
-        var middle = new Vector3(0, (low + high) / 2, (from + to) / 2) - Vector3.Transform(Vector3.UnitY, turn) * Thick / 2;
-        Grounds.Add(new GroundData { selfData = LevelText.At(middle, new Vector3(Deep, Thick, way.Length()), EulerAngles.Of(turn)) });
-        var count = Math.Max(1, (int)MathF.Round(MathF.Abs(high - low) / SlopeRise));
+        var slope = new Vector3(0, endY - startY, end - start);
+        var rotation = EulerAngles.RotationToward(slope, Vector3.UnitY);
+        var center = new Vector3(0, (startY + endY) / 2, (start + end) / 2) - Vector3.Transform(Vector3.UnitY, rotation) * Thickness / 2;
+        Grounds.Add(new GroundData { selfData = LevelText.TransformAt(center, new Vector3(Depth, Thickness, slope.Length()), EulerAngles.Of(rotation)) });
+        var count = Math.Max(1, (int)MathF.Round(MathF.Abs(endY - startY) / SlopeRise));
         for (var i = 0; i < count; i++)
         {
-            var (start, end) = (float.Lerp(from, to, i / (float)count), float.Lerp(from, to, (i + 1f) / count));
-            var foot = Math.Min(float.Lerp(low, high, i / (float)count), float.Lerp(low, high, (i + 1f) / count));
-            Looks.Add(LevelText.Part("slope", new Vector3(0, foot, (start + end) / 2), new Vector3(0, high > low ? 0 : 180, 0)));
-            PutBases(start, end, foot);
+            var (stepStart, stepEnd) = (float.Lerp(start, end, i / (float)count), float.Lerp(start, end, (i + 1f) / count));
+            var baseY = Math.Min(float.Lerp(startY, endY, i / (float)count), float.Lerp(startY, endY, (i + 1f) / count));
+            Scenery.Add(LevelText.PrefabAt("slope", new Vector3(0, baseY, (stepStart + stepEnd) / 2), new Vector3(0, endY > startY ? 0 : 180, 0)));
+            AddBases(stepStart, stepEnd, baseY);
         }
     }
 
     /// <summary>Raised ground stands on pillars, so that the city is visible below. A step needs a solid front.</summary>
-    private void PutDeck(float from, float to, float up)
+    private void AddDeck(float start, float end, float y)
     {
-        PutRow("board", from, to, up);
-        if (pieces.Count > 1 && pieces[^2].High < up) PutBases(from, from + PartLength, up - BoardThick);
-        for (var at = from + PillarStep / 2; at < to; at += PillarStep)
+        AddRow("board", start, end, y);
+        if (sections.Count > 1 && sections[^2].EndY < y) AddBases(start, start + PartLength, y - BoardThickness);
+        for (var z = start + PillarSpacing / 2; z < end; z += PillarSpacing)
         {
-            for (var foot = up - PillarHeight; foot > -PillarHeight; foot -= PillarHeight)
+            for (var baseY = y - PillarHeight; baseY > -PillarHeight; baseY -= PillarHeight)
             {
-                Looks.Add(LevelText.Part("pillar", new Vector3(0, Math.Max(foot, 0), at)));
+                Scenery.Add(LevelText.PrefabAt("pillar", new Vector3(0, Math.Max(baseY, 0), z)));
             }
         }
     }
 
-    private void PutBases(float from, float to, float top)
+    private void AddBases(float start, float end, float top)
     {
-        for (var up = top; up > 0.01f; up--) PutRow("base", from, to, Math.Max(up - 1, 0));
+        for (var y = top; y > 0.01f; y--) AddRow("base", start, end, Math.Max(y - 1, 0));
     }
 
     /// <summary>Places parts of equal length side by side; the last two overlap if they don't fit exactly.</summary>
-    private void PutRow(string part, float from, float to, float up)
+    private void AddRow(string pieceName, float start, float end, float y)
     {
-        for (var at = from; at < to - 0.01f; at += PartLength)
+        for (var z = start; z < end - 0.01f; z += PartLength)
         {
-            Looks.Add(LevelText.Part(part, new Vector3(0, up, Math.Max(Math.Min(at + PartLength, to) - PartLength / 2, from + PartLength / 2))));
+            Scenery.Add(LevelText.PrefabAt(pieceName, new Vector3(0, y, Math.Max(Math.Min(z + PartLength, end) - PartLength / 2, start + PartLength / 2))));
         }
     }
 
-    private TransformData Wall((float Along, float Up) end)
+    private TransformData AddWall((float Z, float Y) end)
     {
-        Looks.Add(LevelText.Part("end_wall", new Vector3(0, end.Up, end.Along)));
-        if (end.Up > 0) PutBases(end.Along - PartLength / 2, end.Along + PartLength / 2, end.Up);
-        return LevelText.At(new Vector3(0, end.Up + WallHeight / 2, end.Along), new Vector3(Deep, WallHeight, 0.4f));
+        Scenery.Add(LevelText.PrefabAt("end_wall", new Vector3(0, end.Y, end.Z)));
+        if (end.Y > 0) AddBases(end.Z - PartLength / 2, end.Z + PartLength / 2, end.Y);
+        return LevelText.TransformAt(new Vector3(0, end.Y + WallHeight / 2, end.Z), new Vector3(Depth, WallHeight, 0.4f));
     }
 
-    private static TransformData Slab(float from, float to, float top, float thick)
-        => LevelText.At(new Vector3(0, top - thick / 2, (from + to) / 2), new Vector3(Deep, thick, to - from));
+    private static TransformData SlabTransform(float start, float end, float top, float thickness)
+        => LevelText.TransformAt(new Vector3(0, top - thickness / 2, (start + end) / 2), new Vector3(Depth, thickness, end - start));
 
     /// <summary>The parent's scale would stretch the spring, so it is reversed here.</summary>
-    private EnemySpringPathData Spring(TransformData board, float up, int side)
+    private EnemySpringPathData CreateSpring(TransformData board, float y, int side)
     {
         var (size, end) = (board.localScale, side * board.localScale.Z / 2);
-        var foot = HeightAt(board.localPosition.Z + end + side * 0.8f);
-        var rise = up - foot;
+        var baseY = HeightAt(board.localPosition.Z + end + side * 0.8f);
+        var rise = y - baseY;
         return new EnemySpringPathData
         {
-            selfData = LevelText.At(new Vector3(0, foot - board.localPosition.Y, end + side * 0.8f) / size, Vector3.One / size),
+            selfData = LevelText.TransformAt(new Vector3(0, baseY - board.localPosition.Y, end + side * 0.8f) / size, Vector3.One / size),
             pathPointTFs =
             [
-                LevelText.At(new Vector3(0, 0.3f, 0), new Vector3(1, 0.6f, 0.6f)), LevelText.At(new Vector3(0, rise * 2 + 1, -side * 0.6f)),
-                LevelText.At(new Vector3(0, rise + 0.05f, -side * 1.6f)),
+                LevelText.TransformAt(new Vector3(0, 0.3f, 0), new Vector3(1, 0.6f, 0.6f)), LevelText.TransformAt(new Vector3(0, rise * 2 + 1, -side * 0.6f)),
+                LevelText.TransformAt(new Vector3(0, rise + 0.05f, -side * 1.6f)),
             ],
             speed = SpringSpeed,
         };

@@ -9,43 +9,43 @@ namespace LevelMaker;
 /// </summary>
 internal static class TouchText
 {
-    private const string Lift = "Lift";
+    private const string LiftTemplate = "Lift";
     private const float LiftSpeed = 1.3f;
     /// <summary>A lift is as flat as a mat on the ground.</summary>
-    private const float LiftThick = 0.06f;
+    private const float LiftThickness = 0.06f;
 
     private static readonly Vector3 Size = new(3, 4, 0.5f);
 
     public static OrganData Read(WordReader words, Road road)
     {
-        var along = words.Number();
-        var at = new Vector3(0, road.HeightAt(along) + Size.Y / 2, along);
-        var organ = new OrganData { selfData = LevelText.At(at, Size with { Z = words.After("long", Size.Z) }), cycleBG = words.Has("belt") };
-        if (words.TextAfter("press") is { } kind) organ.openType = words.ToName<OpenType>(kind);
-        if (words.TextAfter("hint") is { } hint) organ.guide = new TriggerGuideData { guideStep = words.ToName<GuideSteps>(hint) };
-        if (words.Has("try")) organ.triggerTry = new TriggerTryData { rolesId = (int)words.After("try", 0) };
+        var z = words.NextNumber();
+        var position = new Vector3(0, road.HeightAt(z) + Size.Y / 2, z);
+        var organ = new OrganData { selfData = LevelText.TransformAt(position, Size with { Z = words.NumberAfter("long", Size.Z) }), cycleBG = words.Has("belt") };
+        if (words.TextAfter("press") is { } openType) organ.openType = words.ToEnum<OpenType>(openType);
+        if (words.TextAfter("hint") is { } guideStep) organ.guide = new TriggerGuideData { guideStep = words.ToEnum<GuideSteps>(guideStep) };
+        if (words.Has("try")) organ.triggerTry = new TriggerTryData { rolesId = (int)words.NumberAfter("try", 0) };
         if (words.Has("look"))
         {
             organ.cameraLook = new SetCameraLookData
             {
-                selfData = LevelText.At(words.PlaceAfter("look") - at),
-                goTm = words.After("go", 1), stayTm = words.After("stay", 1), backTm = words.After("back", 1), delayTm = words.After("after", 0),
+                selfData = LevelText.TransformAt(words.PositionAfter("look") - position),
+                goTm = words.NumberAfter("go", 1), stayTm = words.NumberAfter("stay", 1), backTm = words.NumberAfter("back", 1), delayTm = words.NumberAfter("after", 0),
             };
         }
-        organ.doAnimators = [.. words.PlacesAfter("open").Select(door => LevelText.Part(door.Name, door.Place - at))];
+        organ.doAnimators = [.. words.NamedPositionsAfter("open").Select(target => LevelText.PrefabAt(target.Name, target.Position - position))];
         organ.setActives =
         [
-            .. words.PlacesAfter("show").Select(thing => Shown(words, thing, at, isShown: false)),
-            .. words.PlacesAfter("hide").Select(thing => Shown(words, thing, at, isShown: true)),
+            .. words.NamedPositionsAfter("show").Select(target => CreateSwitch(words, target, position, isInitiallyShown: false)),
+            .. words.NamedPositionsAfter("hide").Select(target => CreateSwitch(words, target, position, isInitiallyShown: true)),
         ];
         return organ;
     }
 
-    private static OrganSetActiveData Shown(WordReader words, (string Name, Vector3 Place, int Next) thing, Vector3 at, bool isShown)
+    private static OrganSetActiveData CreateSwitch(WordReader words, (string Name, Vector3 Place, int Next) target, Vector3 position, bool isInitiallyShown)
     {
-        var data = new OrganSetActiveData { prefabInfo = LevelText.Part(thing.Name, thing.Place - at), isShow = isShown };
-        if (words.PlaceIf("slide", thing.Next) is not { } way) return data;
-        data.doMove = new DoMoveData { addLocalMoveV3 = way, time = words.After("in", 1), ease = Ease.Linear, isOverHide = !words.Has("stays") };
+        var data = new OrganSetActiveData { prefabInfo = LevelText.PrefabAt(target.Name, target.Place - position), isShow = isInitiallyShown };
+        if (words.PositionIfWordAt("slide", target.Next) is not { } offset) return data;
+        data.doMove = new DoMoveData { addLocalMoveV3 = offset, time = words.NumberAfter("in", 1), ease = Ease.Linear, isOverHide = !words.Has("stays") };
         return data;
     }
 
@@ -53,32 +53,32 @@ internal static class TouchText
     public static IEnumerable<OrganData> ReadRain(WordReader words, Road road)
     {
         var name = words.Next();
-        var (from, to) = (words.Number(), words.Number());
-        var every = words.After("every", 4);
-        var trap = new OrganWithWarningData { prefabInfo = LevelText.Part(name, Vector3.Zero) };
-        return [Door(from, new SwitchDoorData { open = true, showCD = every, organWithWarning = trap }), Door(to, new SwitchDoorData())];
+        var (from, to) = (words.NextNumber(), words.NextNumber());
+        var interval = words.NumberAfter("every", 4);
+        var trap = new OrganWithWarningData { prefabInfo = LevelText.PrefabAt(name, Vector3.Zero) };
+        return [CreateTrigger(from, new SwitchDoorData { open = true, showCD = interval, organWithWarning = trap }), CreateTrigger(to, new SwitchDoorData())];
 
-        OrganData Door(float along, SwitchDoorData door)
-            => new() { selfData = LevelText.At(new Vector3(0, road.HeightAt(along) + Size.Y / 2, along), Size), switchDoors = [door] };
+        OrganData CreateTrigger(float z, SwitchDoorData door)
+            => new() { selfData = LevelText.TransformAt(new Vector3(0, road.HeightAt(z) + Size.Y / 2, z), Size), switchDoors = [door] };
     }
 
     /// <summary>"lift 22 3": takes the hero up by this height, and stays there.</summary>
     public static OrganData ReadLift(WordReader words, Road road)
     {
-        var (along, up) = (words.Number(), words.Number());
-        var foot = road.HeightAt(along);
-        var at = new Vector3(0, foot + Size.Y / 2, along);
-        var rest = new Vector3(0, foot + LiftThick, along) - at;
+        var (z, topY) = (words.NextNumber(), words.NextNumber());
+        var groundY = road.HeightAt(z);
+        var position = new Vector3(0, groundY + Size.Y / 2, z);
+        var liftPosition = new Vector3(0, groundY + LiftThickness, z) - position;
         return new OrganData
         {
-            selfData = LevelText.At(at, Size),
+            selfData = LevelText.TransformAt(position, Size),
             moves =
             [
                 new OrganMoveData
                 {
-                    prefabInfo = LevelText.Part(Lift, rest), goalPos = rest with { Y = up - at.Y },
-                    moveTm = (up - foot) / LiftSpeed, delayTm = 0.4f, playerMove = true,
-                    doors = [LevelText.At(new Vector3(0, 1.5f, -1)), LevelText.At(new Vector3(0, 1.5f, 1))],
+                    prefabInfo = LevelText.PrefabAt(LiftTemplate, liftPosition), goalPos = liftPosition with { Y = topY - position.Y },
+                    moveTm = (topY - groundY) / LiftSpeed, delayTm = 0.4f, playerMove = true,
+                    doors = [LevelText.TransformAt(new Vector3(0, 1.5f, -1)), LevelText.TransformAt(new Vector3(0, 1.5f, 1))],
                 },
             ],
         };

@@ -13,22 +13,22 @@ namespace LevelMaker;
 /// </summary>
 internal sealed class WaveText
 {
-    private const float WhenNobodyIsLeft = 1000000;
+    private const float NoTimeLimit = 1000000;
     /// <summary>The minimum distance from a door for monsters that enter.</summary>
-    private const float FromDoor = 1.8f;
-    private const float Apart = 1.1f;
+    private const float MinDoorDistance = 1.8f;
+    private const float MonsterSpacing = 1.1f;
     private const float GroupGap = 4.5f;
-    private const float EliteSize = 1.2f;
-    private const float EliteLife = 3.2f;
-    private const int InRing = 4;
-    private const int InStack = 3;
+    private const float EliteScale = 1.2f;
+    private const float EliteHealthFactor = 3.2f;
+    private const int RingSize = 4;
+    private const int StackSize = 3;
     /// <summary>
     /// A ring gathers above the picture, each monster near its place in the ring. Above the road they would be placed on the ground.
     /// </summary>
-    private static readonly Vector3[] RingGathers = [new(-2.6f, 7, 2), new(-2.6f, 7, 0), new(-2.6f, 7, -2), new(2.6f, 7, 0)];
-    private const string Ways = "<>^vosz=*$";
+    private static readonly Vector3[] RingStartOffsets = [new(-2.6f, 7, 2), new(-2.6f, 7, 0), new(-2.6f, 7, -2), new(2.6f, 7, 0)];
+    private const string EntryFlags = "<>^vosz=*$";
 
-    private static readonly Dictionary<string, EnemyType> Kinds = new()
+    private static readonly Dictionary<string, EnemyType> EnemyTypes = new()
     {
         ["D"] = EnemyType.Drevon, ["Q"] = EnemyType.Quarnoid, ["V"] = EnemyType.VULM, ["T"] = EnemyType.Thessik, ["O"] = EnemyType.Ombrel,
         ["P"] = EnemyType.Plessor, ["A"] = EnemyType.SarkunNormal, ["Gt"] = EnemyType.ZorTobrak, ["Bx"] = EnemyType.Brakmor,
@@ -39,15 +39,15 @@ internal sealed class WaveText
     private readonly WordReader words;
     private readonly FieldText field;
     private readonly Road road;
-    private readonly float every;
+    private readonly float interval;
     private int group;
     private readonly int level;
     private readonly float speed;
-    private readonly float wakesAt;
+    private readonly float wakeDistance;
     private readonly List<EnemyConfigData> entries = [];
-    private readonly List<MovePathPropData> signs = [];
-    private int ahead, behind, spread;
-    private float lastAsleep;
+    private readonly List<MovePathPropData> movingProps = [];
+    private int aheadCount, behindCount, spreadCount;
+    private float lastSleeperZ;
 
     public EnemyWaveConfigData Wave { get; }
 
@@ -56,22 +56,22 @@ internal sealed class WaveText
         this.words = words;
         this.field = field;
         this.road = road;
-        every = words.After("every", 0.6f);
+        interval = words.NumberAfter("every", 0.6f);
         // Any number unique to this group.
         group = words.Has("together") ? (int)field.From : -1;
-        var delay = words.After("after", WhenNobodyIsLeft);
-        level = (int)words.After("level", -1);
-        speed = words.After("speed", 0);
-        wakesAt = words.After("wakes", 3);
+        var delay = words.NumberAfter("after", NoTimeLimit);
+        level = (int)words.NumberAfter("level", -1);
+        speed = words.NumberAfter("speed", 0);
+        wakeDistance = words.NumberAfter("wakes", 3);
         while (words.HasMore)
         {
             var word = words.Next();
-            if (word == "brings") signs.Add(Entrances.Gliding(words.Next(), LevelText.OnRoad(road, words.Number()), LevelText.OnRoad(road, words.Number())));
-            else if (!WaveWords.Values.TryGetValue(word, out var values)) Add(word);
+            if (word == "brings") movingProps.Add(Entrances.Gliding(words.Next(), LevelText.PositionOnRoad(road, words.NextNumber()), LevelText.PositionOnRoad(road, words.NextNumber())));
+            else if (!WaveWords.ValueCounts.TryGetValue(word, out var values)) AddMonsters(word);
             else for (; values > 0; values--) words.Next();
         }
         CheckTeams();
-        Wave = new EnemyWaveConfigData { creatDelayTm = delay, enemyConfig = [.. entries], movePathProp = [.. signs] };
+        Wave = new EnemyWaveConfigData { creatDelayTm = delay, enemyConfig = [.. entries], movePathProp = [.. movingProps] };
     }
 
     /// <summary>An incomplete group would wait for its missing members, and couldn't be hit meanwhile.</summary>
@@ -79,94 +79,94 @@ internal sealed class WaveText
     {
         foreach (var team in entries.Where(static entry => entry.isStartTeam).GroupBy(static entry => entry.enemyType))
         {
-            if (team.Count() != (team.Key == EnemyType.VULM ? InStack : InRing)) words.Fail($"{InRing} make a ring and {InStack} a stack, not {team.Count()}");
+            if (team.Count() != (team.Key == EnemyType.VULM ? StackSize : RingSize)) words.Fail($"{RingSize} make a ring and {StackSize} a stack, not {team.Count()}");
         }
     }
 
-    private void Add(string word)
+    private void AddMonsters(string word)
     {
         var digits = word.TakeWhile(char.IsAsciiDigit).Count();
         var count = digits == 0 ? 1 : int.Parse(word[..digits], CultureInfo.InvariantCulture);
-        var rest = word[digits..];
-        var places = TakePlaces(ref rest);
+        var remainingText = word[digits..];
+        var positions = TakePositions(ref remainingText);
         // The longest prefix that names a monster is its kind; the remaining characters say how it enters.
-        var letters = rest.Length;
+        var typeLength = remainingText.Length;
         EnemyType type = default;
-        while (letters > 0 && !TryFind(rest[..letters], out type)) letters--;
-        var ways = rest[letters..];
-        if (letters == 0 || ways.Any(static way => !Ways.Contains(way))) words.Fail($"\"{word}\" isn't a monster and ways to come");
-        if (places.Length > 0) count = places.Length;
-        var sides = ways.Where("<>".Contains).ToArray();
+        while (typeLength > 0 && !TryFindType(remainingText[..typeLength], out type)) typeLength--;
+        var flags = remainingText[typeLength..];
+        if (typeLength == 0 || flags.Any(static flag => !EntryFlags.Contains(flag))) words.Fail($"\"{word}\" isn't a monster and ways to come");
+        if (positions.Length > 0) count = positions.Length;
+        var sides = flags.Where("<>".Contains).ToArray();
         for (var i = 0; i < count; i++)
         {
             var side = sides.Length == 0 ? '<' : sides[i % sides.Length];
-            entries.Add(Entry(type, ways, side, places.Length > 0 ? places[i] : null));
+            entries.Add(CreateEntry(type, flags, side, positions.Length > 0 ? positions[i] : null));
         }
     }
 
-    private static bool TryFind(string name, out EnemyType type)
-        => Kinds.TryGetValue(name, out type) || name.Length > 2 && Enum.TryParse(name, out type) && Enum.IsDefined(type);
+    private static bool TryFindType(string name, out EnemyType type)
+        => EnemyTypes.TryGetValue(name, out type) || name.Length > 2 && Enum.TryParse(name, out type) && Enum.IsDefined(type);
 
-    private float[] TakePlaces(ref string rest)
+    private float[] TakePositions(ref string remainingText)
     {
-        var at = rest.IndexOf('@');
-        if (at < 0) return [];
-        var end = at + 1;
-        while (end < rest.Length && (char.IsAsciiDigit(rest[end]) || rest[end] is '.' or ',')) end++;
-        float[] places = [.. rest[(at + 1)..end].Split(',').Select(words.ToNumber)];
-        rest = rest.Remove(at, end - at);
-        return places;
+        var markIndex = remainingText.IndexOf('@');
+        if (markIndex < 0) return [];
+        var end = markIndex + 1;
+        while (end < remainingText.Length && (char.IsAsciiDigit(remainingText[end]) || remainingText[end] is '.' or ',')) end++;
+        float[] positions = [.. remainingText[(markIndex + 1)..end].Split(',').Select(words.ToNumber)];
+        remainingText = remainingText.Remove(markIndex, end - markIndex);
+        return positions;
     }
 
-    private EnemyConfigData Entry(EnemyType type, string ways, char side, float? place)
+    private EnemyConfigData CreateEntry(EnemyType type, string flags, char side, float? position)
     {
-        var isElsewhere = ways.IndexOfAny(['^', 'v', 'o', 's', 'z']) >= 0;
-        var isInRing = type == EnemyType.Ombrel && ways.Contains('=');
-        var along = place ?? (isInRing ? (field.From + field.To) / 2 : isElsewhere ? Spread()
-            : side == '<' ? field.To - FromDoor - Apart * ahead++ : field.From + FromDoor + Apart * behind++);
-        if (along <= field.From || along >= field.To) words.Fail($"{type} at {along} stands outside its field");
+        var comesFromElsewhere = flags.IndexOfAny(['^', 'v', 'o', 's', 'z']) >= 0;
+        var isInRing = type == EnemyType.Ombrel && flags.Contains('=');
+        var z = position ?? (isInRing ? (field.From + field.To) / 2 : comesFromElsewhere ? NextSpreadZ()
+            : side == '<' ? field.To - MinDoorDistance - MonsterSpacing * aheadCount++ : field.From + MinDoorDistance + MonsterSpacing * behindCount++);
+        if (z <= field.From || z >= field.To) words.Fail($"{type} at {z} stands outside its field");
         if (type == EnemyType.Ombrel && road.HasLedge(field.From, field.To)) words.Fail("who flies hovers above a ledge, too high for the picture");
-        var at = new Vector3(0, ways.Contains('^') ? road.TopAt(along) : road.HeightAt(along), along);
-        var spot = LevelText.At(isInRing ? at + RingGathers[entries.Count(static entry => entry.isStartTeam) % InRing] : at);
+        var groundPosition = new Vector3(0, flags.Contains('^') ? road.SurfaceHeightAt(z) : road.HeightAt(z), z);
+        var spawnPoint = LevelText.TransformAt(isInRing ? groundPosition + RingStartOffsets[entries.Count(static entry => entry.isStartTeam) % RingSize] : groundPosition);
         var entry = new EnemyConfigData
         {
-            enemyType = type, NextTime = isInRing ? 0 : every, spawnPointType = SpawnPointType.WithPoint, CreatPos = spot, CreatPositionOfView = 0,
+            enemyType = type, NextTime = isInRing ? 0 : interval, spawnPointType = SpawnPointType.WithPoint, CreatPos = spawnPoint, CreatPositionOfView = 0,
             lookRight = side == '>', enemyLevel = level, enemyBuffLevel = -1, groupIndex = -1, waveIndex = -1, firstWaveDelay = 5, waveDelay = 10,
-            isStartTeam = ways.Contains('='), dropID = ways.Contains('$') ? 0 : -1, speed = speed,
+            isStartTeam = flags.Contains('='), dropID = flags.Contains('$') ? 0 : -1, speed = speed,
         };
-        if (ways.Contains('*'))
+        if (flags.Contains('*'))
         {
             entry.isElite = true;
-            entry.eliteScale = new Vector3(EliteSize);
-            entry.hpAdd = EliteLife;
+            entry.eliteScale = new Vector3(EliteScale);
+            entry.hpAdd = EliteHealthFactor;
         }
-        if (ways.Contains('z'))
+        if (flags.Contains('z'))
         {
             // A sleeping monster turns its back to the hero, unless "<" makes it face him.
             entry.enemyCome = EnemyComeAnimation.DefaultIdle;
-            entry.searchRadius = wakesAt;
-            entry.groupIndex = GroupAt(along);
-            entry.lookRight = !ways.Contains('<');
-            var turn = entry.lookRight ? default : new Vector3(0, 180, 0);
-            entry.sceneEnemy = new SceneEnemyData { selfData = LevelText.At(spot.localPosition, Vector3.Zero, turn) };
+            entry.searchRadius = wakeDistance;
+            entry.groupIndex = GroupAt(z);
+            entry.lookRight = !flags.Contains('<');
+            var angles = entry.lookRight ? default : new Vector3(0, 180, 0);
+            entry.sceneEnemy = new SceneEnemyData { selfData = LevelText.TransformAt(spawnPoint.localPosition, Vector3.Zero, angles) };
         }
-        else if (Entrances.Of(type, ways, spot.localPosition, side == '<' ? field.To : field.From) is { } path)
+        else if (Entrances.Of(type, flags, spawnPoint.localPosition, side == '<' ? field.To : field.From) is { } path)
         {
             entry.enemyCome = EnemyComeAnimation.Move;
             entry.path = path;
-            if (ways.Contains('s')) signs.Add(Entrances.Splash(along, every * entries.Count));
+            if (flags.Contains('s')) movingProps.Add(Entrances.Splash(z, interval * entries.Count));
         }
         return entry;
     }
 
     /// <summary>A gap between sleeping monsters splits them into two groups.</summary>
-    private int GroupAt(float along)
+    private int GroupAt(float z)
     {
-        if (group >= 0 && along > lastAsleep + GroupGap && lastAsleep > 0) group++;
-        lastAsleep = along;
+        if (group >= 0 && z > lastSleeperZ + GroupGap && lastSleeperZ > 0) group++;
+        lastSleeperZ = z;
         return group;
     }
 
     /// <summary>Distributes monsters over the field, without using a position twice.</summary>
-    private float Spread() => float.Lerp(field.From + FromDoor, field.To - FromDoor, (0.5f + 0.382f * spread++) % 1);
+    private float NextSpreadZ() => float.Lerp(field.From + MinDoorDistance, field.To - MinDoorDistance, (0.5f + 0.382f * spreadCount++) % 1);
 }

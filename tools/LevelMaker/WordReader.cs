@@ -7,52 +7,52 @@ namespace LevelMaker;
 internal sealed class WordReader(string line, Action<string> fail)
 {
     private readonly string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-    private int next;
+    private int nextIndex;
 
-    public bool HasMore => next < words.Length;
+    public bool HasMore => nextIndex < words.Length;
 
     public string Next()
     {
         if (!HasMore) fail($"\"{line}\" ends too early");
-        return words[next++];
+        return words[nextIndex++];
     }
 
-    public float Number() => ToNumber(Next());
+    public float NextNumber() => ToNumber(Next());
 
-    public float NumberOr(float other)
+    public float NextNumberOr(float defaultValue)
     {
-        if (!HasMore || !TryParse(words[next], out var number)) return other;
-        next++;
+        if (!HasMore || !TryParse(words[nextIndex], out var number)) return defaultValue;
+        nextIndex++;
         return number;
     }
 
     public bool Has(string word) => words.Contains(word);
 
     /// <summary>The word after a given one, anywhere in the line.</summary>
-    public string? TextAfter(string word) => Array.IndexOf(words, word) is >= 0 and var at ? words.ElementAtOrDefault(at + 1) ?? "" : null;
+    public string? TextAfter(string word) => Array.IndexOf(words, word) is >= 0 and var index ? words.ElementAtOrDefault(index + 1) ?? "" : null;
 
-    public float After(string word, float other) => TextAfter(word) is { } text ? ToNumber(text) : other;
+    public float NumberAfter(string word, float defaultValue) => TextAfter(word) is { } text ? ToNumber(text) : defaultValue;
 
-    public Vector3 PlaceAfter(string word)
+    public Vector3 PositionAfter(string word)
     {
-        var at = Array.IndexOf(words, word);
-        if (at + 3 >= words.Length) fail($"{word} needs a place: along, up, near");
-        return PlaceAt(at + 1);
+        var index = Array.IndexOf(words, word);
+        if (index + 3 >= words.Length) fail($"{word} needs a place: along, up, near");
+        return PositionAt(index + 1);
     }
 
     /// <summary>Every "word NAME along up near" in the line, and the index after it.</summary>
-    public IEnumerable<(string Name, Vector3 Place, int Next)> PlacesAfter(string word)
+    public IEnumerable<(string Name, Vector3 Position, int NextIndex)> NamedPositionsAfter(string word)
     {
         for (var i = 0; i < words.Length; i++)
         {
             if (words[i] != word) continue;
             if (i + 4 >= words.Length) fail($"{word} needs a name and a place: along, up, near");
-            yield return (words[i + 1], PlaceAt(i + 2), i + 5);
+            yield return (words[i + 1], PositionAt(i + 2), i + 5);
         }
     }
 
     /// <summary>The position after a word, if that word is at the given index.</summary>
-    public Vector3? PlaceIf(string word, int at) => words.ElementAtOrDefault(at) == word ? PlaceAt(at + 1) : null;
+    public Vector3? PositionIfWordAt(string word, int index) => words.ElementAtOrDefault(index) == word ? PositionAt(index + 1) : null;
 
     public float ToNumber(string word)
     {
@@ -60,7 +60,7 @@ internal sealed class WordReader(string line, Action<string> fail)
         return number;
     }
 
-    public T ToName<T>(string word) where T : struct, Enum
+    public T ToEnum<T>(string word) where T : struct, Enum
     {
         if (!Enum.TryParse<T>(word, true, out var value) || !Enum.IsDefined(value)) fail($"{word} isn't one of {string.Join(", ", Enum.GetNames<T>())}");
         return value;
@@ -68,7 +68,7 @@ internal sealed class WordReader(string line, Action<string> fail)
 
     public void Fail(string message) => fail(message);
 
-    private Vector3 PlaceAt(int at) => new(ToNumber(words[at + 2]), ToNumber(words[at + 1]), ToNumber(words[at]));
+    private Vector3 PositionAt(int index) => new(ToNumber(words[index + 2]), ToNumber(words[index + 1]), ToNumber(words[index]));
 
     private static bool TryParse(string word, out float number) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
 }

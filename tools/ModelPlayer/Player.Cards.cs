@@ -3,27 +3,27 @@ namespace ModelPlayer;
 /// <summary>Free cards, and what the player does with those that aren't equipped.</summary>
 public sealed partial class Player
 {
-    private const int FusedCards = 4, TopStars = 5, StonesForRefining = 3;
+    private const int CardsPerFusion = 4, MaxStars = 5, StonesPerRefining = 3;
 
     private static readonly int[] FusionPrices = [0, 10, 40, 200];
     private static readonly int[] BreakThroughPrices = [60, 150];
 
     /// <summary>The bonuses of refining, from white to orange quality.</summary>
-    private static readonly RefiningRanges Bonuses = new([50, 30, 14, 5, 1], [[0, 0.1f], [0.1f, 0.2f], [0.2f, 0.3f], [0.3f, 0.4f], [0.4f, 0.5f]]);
+    private static readonly RefiningRanges RefiningBonuses = new([50, 30, 14, 5, 1], [[0, 0.1f], [0.1f, 0.2f], [0.2f, 0.3f], [0.3f, 0.4f], [0.4f, 0.5f]]);
 
-    private List<Card> Deck => profile.GetEquipedCard().GetValueOrDefault(Hero) ?? [];
+    private List<Card> Deck => profile.GetEquipedCard().GetValueOrDefault(HeroId) ?? [];
 
-    private bool CanFuse => profile.savePassChapterI >= FeatureUnlocks.FusionFrom;
+    private bool CanFuse => profile.savePassChapterI >= FeatureUnlocks.FusionStage;
 
     /// <summary>With the spare cards for one of the best, diamonds are saved for that fusion instead of spent on draws.</summary>
-    private bool IsSavingForCard => CanFuse && Spare(TopStars - 1).Count == FusedCards;
+    private bool IsSavingForCard => CanFuse && SpareCards(MaxStars - 1).Count == CardsPerFusion;
 
-    private void TendCards()
+    private void ImproveCards()
     {
         DrawCards();
         if (CanFuse) Fuse();
-        WearCards();
-        foreach (var card in Deck.Where(CardGrowth.IsAtGate))
+        EquipCards();
+        foreach (var card in Deck.Where(CardGrowth.NeedsBreakThrough))
         {
             if (Store.UseDiamond(BreakThroughPrices[card.star - CardGrowth.MinGatedStars])) profile.SetCardBreakThrough(card.cardId, card.index);
         }
@@ -33,57 +33,57 @@ public sealed partial class Player
     /// <summary>The free draws at the table: five single cards a day, and two draws of five.</summary>
     private void DrawCards()
     {
-        int[] drawn = session == 0 ? [CardDraws.Single(), CardDraws.Single(), CardDraws.Single(), .. CardDraws.Five(), .. CardDraws.Five()]
-            : [CardDraws.Single()];
-        foreach (var card in drawn) Get(card, 1);
+        int[] drawnCards = session == 0 ? [CardDraws.DrawSingle(), CardDraws.DrawSingle(), CardDraws.DrawSingle(), .. CardDraws.DrawFive(), .. CardDraws.DrawFive()]
+            : [CardDraws.DrawSingle()];
+        foreach (var cardId in drawnCards) Receive(cardId, 1);
         // Card pieces come from expeditions and rewards.
-        for (var piece = (int)ItemIdEnum.CardPieceStart; ItemRange.IsCardPiece(piece); piece++)
+        for (var pieceId = (int)ItemIdEnum.CardPieceStart; ItemRange.IsCardPiece(pieceId); pieceId++)
         {
-            while (new CardMaking(piece).Make() > 0) { }
+            while (new CardMaking(pieceId).Make() > 0) { }
         }
     }
 
     /// <summary>Fuses four spare cards into a better one. The experience of old cards is transferred to the new ones.</summary>
     private void Fuse()
     {
-        foreach (var old in profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, false).Where(card => card.level > 1))
+        foreach (var oldCard in profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, false).Where(card => card.level > 1))
         {
-            Store.AddItemCount(CardExperience, CardGrowth.MaterialExperience(old));
-            Store.UseCard(old.cardId, old.index, old.cardPos);
+            Store.AddItemCount(CardExperience, CardGrowth.MaterialExperience(oldCard));
+            Store.UseCard(oldCard.cardId, oldCard.index, oldCard.cardPos);
         }
-        for (var stars = 1; stars < TopStars; stars++)
+        for (var stars = 1; stars < MaxStars; stars++)
         {
             while (true)
             {
-                var spare = Spare(stars);
-                if (spare.Count < FusedCards || stars > 1 && !Store.UseDiamond(FusionPrices[stars - 1])) break;
-                foreach (var card in spare) Store.UseCard(card.cardId, card.index, card.cardPos);
+                var spareCards = SpareCards(stars);
+                if (spareCards.Count < CardsPerFusion || stars > 1 && !Store.UseDiamond(FusionPrices[stars - 1])) break;
+                foreach (var card in spareCards) Store.UseCard(card.cardId, card.index, card.cardPos);
                 Store.AddItemCount(profile.GetRandomCardByStar(stars + 1, true), 1);
             }
         }
     }
 
-    private List<Card> Spare(int stars)
-        => [.. profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, false).Where(card => card.star == stars).Take(FusedCards)];
+    private List<Card> SpareCards(int stars)
+        => [.. profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, false).Where(card => card.star == stars).Take(CardsPerFusion)];
 
     /// <summary>Refines cards with stones, which never make a card worse, starting with the lowest bonuses.</summary>
     private void Refine()
     {
-        while (Deck.MinBy(card => LinesOf(card).Average(line => BonusOf(card, line))) is { } worst && Store.UseItemCount(DestinyStone, StonesForRefining))
+        while (Deck.MinBy(card => AttributesOf(card).Average(attribute => BonusOf(card, attribute))) is { } worstCard && Store.UseItemCount(DestinyStone, StonesPerRefining))
         {
-            foreach (var line in LinesOf(worst))
+            foreach (var attribute in AttributesOf(worstCard))
             {
-                var bonus = BonusOf(worst, line);
-                profile.SetCardAttrPercent(worst.cardId, worst.index, line.attrEnum, 1 + Math.Max(bonus, Bonuses.Draw(Bonuses.Of(bonus))));
+                var bonus = BonusOf(worstCard, attribute);
+                profile.SetCardAttrPercent(worstCard.cardId, worstCard.index, attribute.attrEnum, 1 + Math.Max(bonus, RefiningBonuses.Draw(RefiningBonuses.Of(bonus))));
             }
         }
 
-        List<CardAttr> LinesOf(Card card)
+        List<CardAttr> AttributesOf(Card card)
         {
-            var first = ConfigData.Instance.cardConfigData[card.cardId][1];
-            return profile.GetCardAttrLst(first, -1, first);
+            var config = ConfigData.Instance.cardConfigData[card.cardId][1];
+            return profile.GetCardAttrLst(config, -1, config);
         }
 
-        static float BonusOf(Card card, CardAttr line) => RefiningRanges.BonusOf(card.cardId, card.index, line.attrEnum);
+        static float BonusOf(Card card, CardAttr attribute) => RefiningRanges.BonusOf(card.cardId, card.index, attribute.attrEnum);
     }
 }

@@ -6,7 +6,7 @@ namespace ModelPlayer;
 public sealed partial class Player
 {
     private const int DrawPrice = 150, CheapDrawPrice = 90, PlainDrawPrice = 2000, PlainDraws = 20;
-    private const int DaysToAFreeDraw = 3;
+    private const int DaysPerFreeDraw = 3;
 
     private SummonPools Pools => field ??= Content.Template("Objects/Summons")!.Copy().Get<SummonPools>()!;
 
@@ -14,20 +14,20 @@ public sealed partial class Player
     private void Summon()
     {
         DrawPlain();
-        if (session == 0 && day % DaysToAFreeDraw == 1) DrawPremium();
+        if (session == 0 && day % DaysPerFreeDraw == 1) DrawPremium();
         for (var i = 0; i < PlainDraws / 3 && Pay(Gold, PlainDrawPrice, Savings); i++) DrawPlain();
         if (IsSavingForCard) return;
-        if (!doneToday.Contains("cheap draw") && Store.UseDiamond(CheapDrawPrice)) Daily("cheap draw", true, DrawPremium);
+        if (!doneToday.Contains("cheap draw") && Store.UseDiamond(CheapDrawPrice)) PlayOncePerDay("cheap draw", true, DrawPremium);
         while (Store.UseDiamond(DrawPrice)) DrawPremium();
     }
 
-    private void DrawPremium() => Get(Pools.RefreshReward());
+    private void DrawPremium() => Receive(Pools.RefreshReward());
 
     private void DrawPlain()
     {
-        Get(profile.guidePickCard == FirstHeroTutorial.Summon ? SummonPools.First : Pools.RefreshNomalReward());
+        Receive(profile.guidePickCard == FirstHeroTutorial.Summon ? SummonPools.First : Pools.RefreshNomalReward());
         profile.guidePickCard = FirstHeroTutorial.Done;
     }
 
-    private void Get(Summoned won) => Get(won.Item, won.Count);
+    private void Receive(Summoned reward) => Receive(reward.Item, reward.Count);
 }

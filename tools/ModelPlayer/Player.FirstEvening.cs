@@ -3,43 +3,43 @@ namespace ModelPlayer;
 /// <summary>Simulates a new player's first evening. Without three stars the player can't sweep, so every battle is fought.</summary>
 public sealed partial class Player
 {
-    private const int MinutesOfAPoint = 3, MinutesOfADraw = 1;
+    private const int MinutesPerStamina = 3, MinutesPerDraw = 1;
 
     /// <summary>Returns the minutes at which something new happened: a completed level, an upgrade or a draw.</summary>
-    public List<double> PlayFirstEvening(int length)
+    public List<double> PlayFirstEvening(int minuteLimit)
     {
-        List<double> news = [0];
+        List<double> newsMinutes = [0];
         session = 2;
         stamina = FullStamina;
         minutes = 0;
         isThrifty = false;
         BeginDay();
-        for (var regained = 0; minutes < length;)
+        for (var regainedStamina = 0; minutes < minuteLimit;)
         {
             TakeWelfare();
             TakeAchievements();
-            Daily("tasks", minutes >= length / 2, DoTasks);
-            var (start, passed) = (minutes, lines[0].Passed);
-            minutes = start + (PlayLevel() ? MinutesOfALevel : 1);
-            WearDevices();
-            WearCards();
-            var isNew = Shop() > 0 || lines[0].Passed > passed;
+            PlayOncePerDay("tasks", minutes >= minuteLimit / 2, ClaimTasks);
+            var (startMinutes, passedLevels) = (minutes, storyLines[0].PassedLevels);
+            minutes = startMinutes + (PlayLevel() ? MinutesPerLevel : 1);
+            EquipDevices();
+            EquipCards();
+            var isNew = BuyUpgrades() > 0 || storyLines[0].PassedLevels > passedLevels;
             if (!isNew)
             {
                 // Using a new mode also counts.
-                var before = minutes;
+                var minutesBefore = minutes;
                 PlayRuns();
-                if (minutes > before) news.Add(before);
-                isNew = Shop() > 0;
+                if (minutes > minutesBefore) newsMinutes.Add(minutesBefore);
+                isNew = BuyUpgrades() > 0;
             }
-            if (isNew || Draws()) news.Add(minutes);
-            for (; regained < minutes / MinutesOfAPoint; regained++) stamina++;
+            if (isNew || TryDraw()) newsMinutes.Add(minutes);
+            for (; regainedStamina < minutes / MinutesPerStamina; regainedStamina++) stamina++;
         }
-        return news;
+        return newsMinutes;
     }
 
     /// <summary>Makes one draw if possible. Used only after battles that brought nothing new.</summary>
-    private bool Draws()
+    private bool TryDraw()
     {
         var price = doneToday.Contains("cheap draw") ? DrawPrice : CheapDrawPrice;
         if (doneToday.Add("free premium draw")) DrawPremium();
@@ -50,7 +50,7 @@ public sealed partial class Player
         }
         else if (doneToday.Add("free plain draw") || Rank > 1 && Pay(Gold, PlainDrawPrice, Savings)) DrawPlain();
         else return false;
-        minutes += MinutesOfADraw;
+        minutes += MinutesPerDraw;
         return true;
     }
 }

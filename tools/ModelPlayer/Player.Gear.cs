@@ -5,108 +5,108 @@ namespace ModelPlayer;
 /// <summary>Cards, runes and devices: equips whatever adds most to the hero's power.</summary>
 public sealed partial class Player
 {
-    private const int CopiesOfARune = 3;
+    private const int MaxCopiesPerRune = 3;
 
-    private static readonly int[] StartDevices = [700, 750, 800, 850, 900, 950];
+    private static readonly int[] StarterDeviceIds = [700, 750, 800, 850, 900, 950];
 
     private void Equip()
     {
-        TendCards();
+        ImproveCards();
         Summon();
-        WearDevices();
-        if (FeatureUnlocks.AreRunesOpen) WearRunes();
+        EquipDevices();
+        if (FeatureUnlocks.AreRunesOpen) EquipRunes();
     }
 
-    private void WearDevices()
+    private void EquipDevices()
     {
         // The workshop gives a new player one device per slot.
         if (FeatureUnlocks.AreDevicesOpen && StarterDevices.AreDue)
         {
-            StarterDevices.GiveFullSet(profile, StartDevices);
-            StarterDevices.Settle(profile);
+            StarterDevices.GiveFullSet(profile, StarterDeviceIds);
+            StarterDevices.Complete(profile);
         }
-        foreach (var device in profile.GetUnusedDevices(Hero, PlayerExperience.Level).OrderBy(profile.GetDevicePower))
+        foreach (var device in profile.GetUnusedDevices(HeroId, PlayerExperience.Level).OrderBy(profile.GetDevicePower))
         {
-            var worn = profile.devices.GetValueOrDefault(device.deviceType);
-            if (worn == null || profile.GetDevicePower(worn) < profile.GetDevicePower(device)) profile.devices[device.deviceType] = device;
+            var equipped = profile.devices.GetValueOrDefault(device.deviceType);
+            if (equipped == null || profile.GetDevicePower(equipped) < profile.GetDevicePower(device)) profile.devices[device.deviceType] = device;
         }
         profile.SaveDevices();
-        foreach (var spare in profile.GetUnusedDevices(Hero, PlayerExperience.Level)) WashWith(spare);
-        DeviceSalvage.Salvage(profile, profile.GetUnusedDevices(Hero, PlayerExperience.Level));
+        foreach (var spareDevice in profile.GetUnusedDevices(HeroId, PlayerExperience.Level)) TransferAttribute(spareDevice);
+        DeviceSalvage.Salvage(profile, profile.GetUnusedDevices(HeroId, PlayerExperience.Level));
     }
 
     /// <summary>
     /// Transfers an attribute of a spare device to the weakest one of the equipped device, if that is likely to help. Pays to undo a bad result.
     /// </summary>
-    private void WashWith(Game.Data.Device spare)
+    private void TransferAttribute(Game.Data.Device spareDevice)
     {
-        if (profile.devices.GetValueOrDefault(spare.deviceType) is not { } worn || spare.level > worn.level) return;
-        var (lines, offers) = (worn.DeviceAdditiveAttrInfoLst, spare.DeviceAdditiveAttrInfoLst);
-        if (lines.Count == 0 || offers.Count == 0) return;
-        var weakest = lines.IndexOf(lines.MinBy(DeviceWash.Worth)!);
-        float[] weights = [.. offers.Select(offer => DeviceWash.Weight(spare, offer))];
-        var hope = offers.Select((offer, i) => weights[i] * DeviceWash.Worth(offer)).Sum() / weights.Sum();
-        if (hope <= DeviceWash.Worth(lines[weakest])) return;
-        var comes = DeviceWash.Draw(weights) ?? 0;
-        if (DeviceWash.Worth(offers[comes]) > DeviceWash.Worth(lines[weakest]) || !Store.UseDiamond(DeviceWash.KeepPrice))
+        if (profile.devices.GetValueOrDefault(spareDevice.deviceType) is not { } equipped || spareDevice.level > equipped.level) return;
+        var (attributes, spareAttributes) = (equipped.DeviceAdditiveAttrInfoLst, spareDevice.DeviceAdditiveAttrInfoLst);
+        if (attributes.Count == 0 || spareAttributes.Count == 0) return;
+        var weakest = attributes.IndexOf(attributes.MinBy(DeviceWash.PowerOf)!);
+        float[] weights = [.. spareAttributes.Select(attribute => DeviceWash.Weight(spareDevice, attribute))];
+        var expectedWorth = spareAttributes.Select((attribute, i) => weights[i] * DeviceWash.PowerOf(attribute)).Sum() / weights.Sum();
+        if (expectedWorth <= DeviceWash.PowerOf(attributes[weakest])) return;
+        var drawnIndex = DeviceWash.Draw(weights) ?? 0;
+        if (DeviceWash.PowerOf(spareAttributes[drawnIndex]) > DeviceWash.PowerOf(attributes[weakest]) || !Store.UseDiamond(DeviceWash.KeepPrice))
         {
-            DeviceWash.Exchange(profile, worn, weakest, spare, comes);
+            DeviceWash.ReplaceExtra(profile, equipped, weakest, spareDevice, drawnIndex);
         }
-        else DeviceWash.UseUp(profile, spare);
+        else DeviceWash.UseMaterial(profile, spareDevice);
     }
 
-    private void WearCards()
+    private void EquipCards()
     {
         if (!FeatureUnlocks.IsDeckOpen) return;
-        profile.SetAllCardUnEquiped(Hero);
+        profile.SetAllCardUnEquiped(HeroId);
         // A card with more stars soon overtakes one with more experience.
-        var best = profile.GetUnusedCard().ToList()
+        var bestCards = profile.GetUnusedCard().ToList()
             .OrderByDescending(card => card.star)
-            .ThenByDescending(card => PowerWith(() => PutIn(card, 0), () => profile.SetCardUnEquiped(Hero, card.cardId, card.index)))
+            .ThenByDescending(card => PowerWith(() => EquipCard(card, 0), () => profile.SetCardUnEquiped(HeroId, card.cardId, card.index)))
             .DistinctBy(card => card.cardId).ToList();
         // Slots that accept any card are filled last.
-        foreach (var (slot, place) in CardSlots.CardPlaces.Index().OrderBy(static place => place.Item.Element == CardSlots.AnyElement))
+        foreach (var (slot, slotRule) in CardSlots.DeckSlots.Index().OrderBy(static slotRule => slotRule.Item.Element == CardSlots.AnyElement))
         {
-            if (place.Level > PlayerExperience.Level
-                || best.Find(card => place.Element == CardSlots.AnyElement || place.Element == ElementOf(card)) is not { } card) continue;
-            best.Remove(card);
-            PutIn(card, slot);
+            if (slotRule.Level > PlayerExperience.Level
+                || bestCards.Find(card => slotRule.Element == CardSlots.AnyElement || slotRule.Element == ElementOf(card)) is not { } card) continue;
+            bestCards.Remove(card);
+            EquipCard(card, slot);
         }
 
         static string ElementOf(Card card) => ((CardAndSlotAttr)UDataManager.GetValueById<UDataItem>(card.cardId)!.cardType).ToString();
 
-        void PutIn(Card card, int slot) => profile.SetCardEquiped(Hero, card.cardId, card.index, slot, false);
+        void EquipCard(Card card, int slot) => profile.SetCardEquiped(HeroId, card.cardId, card.index, slot, false);
     }
 
-    private void WearRunes()
+    private void EquipRunes()
     {
-        foreach (var rune in (profile.GetAllEquipRune(0) ?? []).ToList()) TakeOut(rune, rune.runeSlot);
-        foreach (var id in profile.GetRunesItemId()) JoinRunes(id);
-        var best = profile.GetUnusedRunes()
-            .OrderByDescending(rune => PowerWith(() => PutIn(rune, 1), () => TakeOut(rune, 1)))
-            .SelectMany(rune => Enumerable.Repeat(rune, Math.Min(rune.num, rune.stars == 5 ? 1 : CopiesOfARune)));
-        foreach (var (rune, slot) in best.Zip(CardSlots.RuneLevels.Index().Where(slot => slot.Item <= PlayerExperience.Level))) PutIn(rune, slot.Index + 1);
+        foreach (var rune in (profile.GetAllEquipRune(0) ?? []).ToList()) UnequipRune(rune, rune.runeSlot);
+        foreach (var runeId in profile.GetRunesItemId()) CombineRunes(runeId);
+        var bestRunes = profile.GetUnusedRunes()
+            .OrderByDescending(rune => PowerWith(() => EquipRune(rune, 1), () => UnequipRune(rune, 1)))
+            .SelectMany(rune => Enumerable.Repeat(rune, Math.Min(rune.num, rune.stars == 5 ? 1 : MaxCopiesPerRune)));
+        foreach (var (rune, slot) in bestRunes.Zip(CardSlots.RuneSlotLevels.Index().Where(slot => slot.Item <= PlayerExperience.Level))) EquipRune(rune, slot.Index + 1);
 
-        void PutIn(Rune rune, int slot) => profile.SetRuneEquiped(0, rune.runeId, rune.index, slot, false);
-        void TakeOut(Rune rune, int slot) => profile.SetRuneUnEquiped(0, rune.runeId, rune.index, slot);
+        void EquipRune(Rune rune, int slot) => profile.SetRuneEquiped(0, rune.runeId, rune.index, slot, false);
+        void UnequipRune(Rune rune, int slot) => profile.SetRuneUnEquiped(0, rune.runeId, rune.index, slot);
     }
 
     /// <summary>Joins three runes of a level into one of the next.</summary>
-    private void JoinRunes(int id)
+    private void CombineRunes(int runeId)
     {
-        for (var level = 1; level < new Rune(id, 1, -1).maxlevel; level++)
+        for (var level = 1; level < new Rune(runeId, 1, -1).maxlevel; level++)
         {
-            var joined = profile.GetRuneNum(id, level) / 3;
-            profile.SubRuneNum(id, level, 3 * joined);
-            profile.AddRuneNum(id, level + 1, joined);
+            var combinedCount = profile.GetRuneNum(runeId, level) / 3;
+            profile.SubRuneNum(runeId, level, 3 * combinedCount);
+            profile.AddRuneNum(runeId, level + 1, combinedCount);
         }
     }
 
-    private int PowerWith(Action putOn, Action takeOff)
+    private int PowerWith(Action equip, Action unequip)
     {
-        putOn();
-        var power = profile.GetPower(Hero);
-        takeOff();
+        equip();
+        var power = profile.GetPower(HeroId);
+        unequip();
         return power;
     }
 }

@@ -4,112 +4,112 @@ namespace ModelPlayer;
 public sealed partial class Player
 {
     /// <summary>The number of completed levels from which the lobby offers welfare and missions.</summary>
-    private const int WelfareFrom = 4, MissionsFrom = 11;
+    private const int WelfareUnlockLevels = 4, MissionUnlockLevels = 11;
 
     private readonly Dictionary<string, int> income = [];
-    private int activity;
+    private int activityPoints;
 
     private void BeginDay()
     {
         profile.ResetMissionData();
         doneToday.Clear();
-        activity = 0;
+        activityPoints = 0;
     }
 
     /// <summary>The weekly and monthly sign-ins, and one meal per session.</summary>
     private void TakeWelfare()
     {
-        if (lines[0].Passed < WelfareFrom) return;
-        Daily($"meal {session}", true, () => stamina += FreeStamina);
-        Daily("sign in", true, SignIn);
+        if (storyLines[0].PassedLevels < WelfareUnlockLevels) return;
+        PlayOncePerDay($"meal {session}", true, () => stamina += FreeStamina);
+        PlayOncePerDay("sign in", true, SignIn);
     }
 
     private void SignIn()
     {
         var reward = profile.SevenDayReward(profile.curSevenDayIndex);
-        Get(reward.itemId, reward.num);
+        Receive(reward.itemId, reward.num);
         profile.isGetTodaySevenDayReward = true;
         profile.getSevenDayRewardTotalTimes++;
-        var month = profile.signRewardAttrs[(day - 1) % 30].rewardAttr;
-        Get(month.itemId, month.num);
+        var monthReward = profile.signRewardAttrs[(day - 1) % 30].rewardAttr;
+        Receive(monthReward.itemId, monthReward.num);
     }
 
-    private void DoTasks()
+    private void ClaimTasks()
     {
-        if (lines[0].Passed < WelfareFrom) return;
-        var (tasks, paid) = (profile.todayRenWu, profile.isGetMeiRiRenWuReward);
+        if (storyLines[0].PassedLevels < WelfareUnlockLevels) return;
+        var (tasks, isClaimed) = (profile.todayRenWu, profile.isGetMeiRiRenWuReward);
         for (var i = 0; i < tasks.Length; i++)
         {
-            if (paid[i]) continue;
-            foreach (var reward in profile.renwuAttrs[tasks[i]].rewardAttrs) Get(reward.itemId, reward.num);
+            if (isClaimed[i]) continue;
+            foreach (var reward in profile.renwuAttrs[tasks[i]].rewardAttrs) Receive(reward.itemId, reward.num);
         }
     }
 
     private void TakeAchievements()
     {
-        if (lines[0].Passed < WelfareFrom) return;
-        var (counts, paid) = (profile.chengJiuData, profile.isGetChengJiuReward);
+        if (storyLines[0].PassedLevels < WelfareUnlockLevels) return;
+        var (counts, isClaimed) = (profile.chengJiuData, profile.isGetChengJiuReward);
         List<RewardAttr> rewards = [];
-        for (var feat = 0; feat < paid.Count; feat++)
+        for (var achievement = 0; achievement < isClaimed.Count; achievement++)
         {
-            var (kind, steps) = (profile.chengJiuAttrs[feat].type, profile.chengJiuAttrs[feat].chengJiuTimes);
+            var (type, steps) = (profile.chengJiuAttrs[achievement].type, profile.chengJiuAttrs[achievement].chengJiuTimes);
             for (var step = 0; step < steps.Length; step++)
             {
-                if (paid[feat][step] || counts[(int)kind] < steps[step].chengJiuCompleteTimes) continue;
-                paid[feat][step] = true;
+                if (isClaimed[achievement][step] || counts[(int)type] < steps[step].chengJiuCompleteTimes) continue;
+                isClaimed[achievement][step] = true;
                 rewards.AddRange(steps[step].rewards);
             }
         }
-        profile.isGetChengJiuReward = paid;
-        foreach (var reward in rewards) Get(reward.itemId, reward.num);
+        profile.isGetChengJiuReward = isClaimed;
+        foreach (var reward in rewards) Receive(reward.itemId, reward.num);
     }
 
-    private void DoMissions()
+    private void CompleteMissions()
     {
-        if (lines[0].Passed < MissionsFrom) return;
+        if (storyLines[0].PassedLevels < MissionUnlockLevels) return;
         foreach (var mission in profile.GetListMissionByCompeletHave(0, false).Concat(profile.GetListMissionByCompeletHave(0, true)))
         {
             profile.CountMission(mission.Id, mission.goal);
             profile.SetCurMissionRewardIsHave((int)mission.Id, 1);
-            activity += mission.activeNum;
+            activityPoints += mission.activeNum;
             if (mission.Id == MissionEveryDay.装备洗练) OpenDevicePack();
-            else foreach (var reward in mission.rewardAttrs) Get(reward.itemId, DataManager.CountOfMissionReward(reward));
+            else foreach (var reward in mission.rewardAttrs) Receive(reward.itemId, DataManager.CountOfMissionReward(reward));
         }
         for (var i = 0; i < profile.ActiveGoal.Count; i++)
         {
             var box = profile.ActiveBoxReward[i];
-            if (activity < profile.ActiveGoal[i] || box.GetIsGot() == 1) continue;
+            if (activityPoints < profile.ActiveGoal[i] || box.GetIsGot() == 1) continue;
             box.SetIsGot(1);
-            foreach (var reward in box.listReward) Get(reward.itemId, MethodExtension.Decode(reward.num));
+            foreach (var reward in box.listReward) Receive(reward.itemId, MethodExtension.Decode(reward.num));
         }
     }
 
     private void OpenDevicePack()
     {
-        const int plain = 277, good = 278, goodFrom = 25;
-        int[] draws = [.. ConfigData.Instance.giftConfigData[PlayerExperience.Level < goodFrom ? plain : good].awards.TrimEnd(';').Split(',').Select(int.Parse)];
-        for (var i = 0; i < draws[1]; i++) Get(new DropLibraryItem(ConfigData.Instance.dropLibraryData[draws[0]]).GetRandomItem()!.itemId, 1);
+        const int plainPack = 277, goodPack = 278, goodPackLevel = 25;
+        int[] pack = [.. ConfigData.Instance.giftConfigData[PlayerExperience.Level < goodPackLevel ? plainPack : goodPack].awards.TrimEnd(';').Split(',').Select(int.Parse)];
+        for (var i = 0; i < pack[1]; i++) Receive(new DropLibraryItem(ConfigData.Instance.dropLibraryData[pack[0]]).GetRandomItem()!.itemId, 1);
     }
 
-    private void OpenStarBoxes(int world, bool isHard)
+    private void OpenStarBoxes(int worldIndex, bool isHard)
     {
-        var row = ConfigData.Instance.levelBoxConfigData[world];
+        var row = ConfigData.Instance.levelBoxConfigData[worldIndex];
         string[] boxes = isHard ? [row.box1Diff, row.box2Diff, row.box3Diff] : [row.box1, row.box2, row.box3];
-        foreach (var box in boxes) Get(Diamond, int.Parse(box.Split(',')[1]));
+        foreach (var box in boxes) Receive(Diamond, int.Parse(box.Split(',')[1]));
     }
 
-    private void Get(int item, int count)
+    private void Receive(int itemId, int count)
     {
-        if (item != Experience) Count(item, count);
-        if (item == Gold) CountGold(count);
-        switch (item)
+        if (itemId != Experience) RecordIncome(itemId, count);
+        if (itemId == Gold) RecordGold(count);
+        switch (itemId)
         {
-            case Experience: Learn(count); break;
+            case Experience: AddExperience(count); break;
             case Stamina: stamina += count; break;
-            case SweepTicket: stamina += count * UDataManager.GetValueById<UDataItem>(item)!.sellGetNum; break;
+            case SweepTicket: stamina += count * UDataManager.GetValueById<UDataItem>(itemId)!.sellGetNum; break;
             // Convert books to card experience, and sweep tickets to stamina.
             case >= SmallBook and <= LargeBook:
-                Store.AddItemCount(CardExperience, count * UDataManager.GetValueById<UDataItem>(item)!.pileAmount);
+                Store.AddItemCount(CardExperience, count * UDataManager.GetValueById<UDataItem>(itemId)!.pileAmount);
                 break;
             case PremiumTicket:
                 for (var i = 0; i < count; i++) DrawPremium();
@@ -118,37 +118,37 @@ public sealed partial class Player
                 for (var i = 0; i < count; i++) DrawPlain();
                 break;
             case PlainRunes or GoodRunes:
-                for (var i = 0; i < count; i++) Store.AddItemCount(profile.GetPickBoxRuneId(item), 1);
+                for (var i = 0; i < count; i++) Store.AddItemCount(profile.GetPickBoxRuneId(itemId), 1);
                 break;
-            default: Store.AddItemCount(item, count); break;
+            default: Store.AddItemCount(itemId, count); break;
         }
     }
 
-    private void Learn(int amount)
+    private void AddExperience(int amount)
     {
         const int level = (int)ItemIdEnum.角色等级;
-        Count(Experience, amount);
+        RecordIncome(Experience, amount);
         Store.AddItemCount(Experience, amount);
-        while (Price(level, PlayerExperience.Level + 1)?.priceInFragments is [var needs, ..] && Store.UseItemCount(needs.itemId, needs.Count))
+        while (Price(level, PlayerExperience.Level + 1)?.priceInFragments is [var cost, ..] && Store.UseItemCount(cost.itemId, cost.Count))
         {
             Store.UpgradeItemLevel(level, PlayerExperience.Level + 1);
-            stamina += StaminaOfALevel;
+            stamina += StaminaPerLevelUp;
         }
     }
 
-    private void Count(int item, int count)
+    private void RecordIncome(int itemId, int count)
     {
-        var kind = item switch
+        var category = itemId switch
         {
             Diamond => "diamonds", Gold => "gold", Medal => "medals", Experience => "experience", CardExperience => "card experience",
             Crystal => "crystals", Iron => "iron", Shard => "shards",
             >= SmallBook and <= LargeBook => "books", >= FirstFactor and < Shard => "factors", >= FirstGem and <= LastGem => "gems",
-            _ when ItemRange.IsCard(item) => "cards",
-            _ when ItemRange.IsCardPiece(item) => "card pieces",
-            _ when ItemRange.IsDevice(item) => "devices",
-            _ when RosterHero.All.Any(hero => hero.Piece == item) => "hero pieces",
+            _ when ItemRange.IsCard(itemId) => "cards",
+            _ when ItemRange.IsCardPiece(itemId) => "card pieces",
+            _ when ItemRange.IsDevice(itemId) => "devices",
+            _ when RosterHero.All.Any(hero => hero.Piece == itemId) => "hero pieces",
             _ => "others",
         };
-        income[kind] = income.GetValueOrDefault(kind) + count;
+        income[category] = income.GetValueOrDefault(category) + count;
     }
 }

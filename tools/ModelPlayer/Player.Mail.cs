@@ -4,7 +4,7 @@ namespace ModelPlayer;
 public sealed partial class Player
 {
     /// <summary>The required progress for each long task of the second story. A boss that a task requires is fought again.</summary>
-    private static readonly (int Line, int Passed)[] LongTasks = [(2, 5), (2, 5), (2, 10), (2, 10), (2, 20), (3, 10), (3, 15), (3, 20)];
+    private static readonly (int Line, int PassedLevels)[] LongTasks = [(2, 5), (2, 5), (2, 10), (2, 10), (2, 20), (3, 10), (3, 15), (3, 20)];
 
     private void ReadMail()
     {
@@ -15,27 +15,27 @@ public sealed partial class Player
         foreach (var mail in profile.GetHaveEmailInfo(false).Where(mail => mail.isGet == 0))
         {
             profile.TakeMail(mail);
-            Use(mail.listReward);
+            UseRewards(mail.listReward);
         }
-        foreach (var (task, (line, passed)) in profile.eliteTask.Select(entry => entry.eliteTaskInfo).Zip(LongTasks))
+        foreach (var (task, (line, passedLevels)) in profile.eliteTask.Select(entry => entry.eliteTaskInfo).Zip(LongTasks))
         {
-            if (task.isSpecialGet || lines[line].Passed < passed) continue;
+            if (task.isSpecialGet || storyLines[line].PassedLevels < passedLevels) continue;
             task.actualCount = Math.Max(task.passChapter, task.killCount);
             task.isCommonGet = true;
             task.isSpecialGet = true;
-            foreach (var reward in task.commonReward.Concat(task.specailReward)) Get(reward.itemId, reward.num);
+            foreach (var reward in task.commonReward.Concat(task.specailReward)) Receive(reward.itemId, reward.num);
         }
     }
 
     /// <summary>Uses the rewards that the game has put into the bag.</summary>
-    private void Use(IEnumerable<RewardAttr> rewards)
+    private void UseRewards(IEnumerable<RewardAttr> rewards)
     {
         foreach (var reward in rewards)
         {
-            if (reward.itemId == Gold) CountGold(reward.num);
+            if (reward.itemId == Gold) RecordGold(reward.num);
             if (reward.itemId is Experience or Stamina or (>= SmallBook and <= LargeBook) or (>= SweepTicket and <= PlainTicket) or PlainRunes or GoodRunes
-                && Store.UseItemCount(reward.itemId, reward.num)) Get(reward.itemId, reward.num);
-            else Count(reward.itemId, reward.num);
+                && Store.UseItemCount(reward.itemId, reward.num)) Receive(reward.itemId, reward.num);
+            else RecordIncome(reward.itemId, reward.num);
         }
     }
 }

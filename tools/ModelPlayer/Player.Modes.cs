@@ -5,35 +5,35 @@ namespace ModelPlayer;
 /// <summary>The other modes, played from when they open as often as the daily limit allows, with rewards from the game's own tables.</summary>
 public sealed partial class Player
 {
-    private const int BossRuns = 3, ElementTrials = 3, ElementStamina = 15, TeamRuns = 3, FinalLevels = 10, FloorsOfADay = 5;
-    private const int CardsOfATrip = 4, FindsOfATrip = 6;
+    private const int BossRunsPerDay = 3, ElementTrialsPerDay = 3, ElementStamina = 15, TeamRunsPerDay = 3, FinalLevelsPerDay = 10, FloorsPerDay = 5;
+    private const int CardsPerExpedition = 4, FindsPerExpedition = 6;
 
-    private const double MinutesOfALevel = 4, MinutesOfAFight = 1.5, MinutesOfASweep = 0.05;
+    private const double MinutesPerLevel = 4, MinutesPerFight = 1.5, MinutesPerSweep = 0.05;
 
     private readonly HashSet<string> doneToday = [];
-    private readonly HashSet<int> gifts = [];
-    private int floor;
+    private readonly HashSet<int> receivedGifts = [];
+    private int completedFloors;
 
     private void PlayOtherModes()
     {
-        var passed = lines[0].Passed;
+        var passedLevels = storyLines[0].PassedLevels;
         PlayRuns();
-        Daily("ranked", passed >= 6, FightRanked);
-        Daily("boss", lines[1].Passed >= 3, () => Win(GameMode.BOSS, "Boss关卡", Highest(levels.levelInforsBoss), BossRuns));
-        Daily("team", passed >= 18 && PlayerExperience.Level >= 30, () => Win(GameMode.组队, "组队关卡", Highest(levels.levelInfosAider), TeamRuns));
-        Daily("arena", PlayerExperience.Level >= 15, FightInArena);
-        Daily("duel", PlayerExperience.Level >= 15 && stamina >= DuelStamina, Duel);
-        Daily("final", PlayerExperience.Level >= 18, PlayFinalChallenge);
-        Daily("tower", passed >= 16 && PlayerExperience.Level >= 20, ClimbTower);
-        Daily($"trips {session}", passed >= 10, Travel);
-        Daily($"laboratory {session}", passed >= 14, SendToLaboratory);
+        PlayOncePerDay("ranked", passedLevels >= 6, FightRanked);
+        PlayOncePerDay("boss", storyLines[1].PassedLevels >= 3, () => WinFights(GameMode.BOSS, "Boss关卡", FindHardestLevel(levels.levelInforsBoss), BossRunsPerDay));
+        PlayOncePerDay("team", passedLevels >= 18 && PlayerExperience.Level >= 30, () => WinFights(GameMode.组队, "组队关卡", FindHardestLevel(levels.levelInfosAider), TeamRunsPerDay));
+        PlayOncePerDay("arena", PlayerExperience.Level >= 15, FightInArena);
+        PlayOncePerDay("duel", PlayerExperience.Level >= 15 && stamina >= DuelStamina, Duel);
+        PlayOncePerDay("final", PlayerExperience.Level >= 18, PlayFinalChallenge);
+        PlayOncePerDay("tower", passedLevels >= 16 && PlayerExperience.Level >= 20, ClimbTower);
+        PlayOncePerDay($"trips {session}", passedLevels >= 10, SendExpeditions);
+        PlayOncePerDay($"laboratory {session}", passedLevels >= 14, SendToLaboratory);
         // Open at noon and in the evening, for the stamina of three levels.
-        Daily("element", passed >= 14 && profile.isUnLockElement() && stamina >= ElementTrials * ElementStamina, () =>
+        PlayOncePerDay("element", passedLevels >= 14 && profile.isUnLockElement() && stamina >= ElementTrialsPerDay * ElementStamina, () =>
         {
-            stamina -= ElementTrials * ElementStamina;
+            stamina -= ElementTrialsPerDay * ElementStamina;
             profile.gameMode = GameMode.元素试炼;
             profile.gameDiffculty = GameDiffculty.hard;
-            Win(GameMode.元素试炼, "元素试炼", 0, ElementTrials);
+            WinFights(GameMode.元素试炼, "元素试炼", 0, ElementTrialsPerDay);
         });
         profile.gameMode = GameMode.剧情;
         TakeHeroGifts();
@@ -42,48 +42,48 @@ public sealed partial class Player
     /// <summary>The resource runs for gold, experience and crystals.</summary>
     private void PlayRuns()
     {
-        var passed = lines[0].Passed;
-        Daily("gold", passed >= 11, () => PlayResourceLevel(0));
-        Daily("experience", passed >= 12, () => PlayResourceLevel(1));
-        Daily("crystals", passed >= 18, () => PlayResourceLevel(2));
+        var passedLevels = storyLines[0].PassedLevels;
+        PlayOncePerDay("gold", passedLevels >= 11, () => PlayResourceLevel(0));
+        PlayOncePerDay("experience", passedLevels >= 12, () => PlayResourceLevel(1));
+        PlayOncePerDay("crystals", passedLevels >= 18, () => PlayResourceLevel(2));
     }
 
-    private void Daily(string what, bool isOpen, Action play)
+    private void PlayOncePerDay(string activity, bool isOpen, Action play)
     {
-        if (isOpen && doneToday.Add(what)) play();
+        if (isOpen && doneToday.Add(activity)) play();
     }
 
     /// <summary>The hardest level whose recommended power the player has.</summary>
-    private int Highest(LevelGoalManager.LevelInfor[] levels)
-        => Math.Max(Array.FindLastIndex(levels, level => level.RecommendPower <= profile.GetPower(Hero)), 0);
+    private int FindHardestLevel(LevelGoalManager.LevelInfor[] levels)
+        => Math.Max(Array.FindLastIndex(levels, level => level.RecommendPower <= profile.GetPower(HeroId)), 0);
 
-    private void Win(GameMode mode, string stage, int level, int times)
+    private void WinFights(GameMode mode, string stage, int level, int times)
     {
         profile.gameMode = mode;
-        minutes += times * MinutesOfAFight;
+        minutes += times * MinutesPerFight;
         for (var i = 0; i < times; i++)
         {
-            foreach (var drop in ConfigData.Instance.GetStageProductConfigByLevel(stage, level)!.GetDropResult(true)) Get(drop.itemId, drop.count);
+            foreach (var drop in ConfigData.Instance.GetStageProductConfigByLevel(stage, level)!.GetDropResult(true)) Receive(drop.itemId, drop.count);
         }
     }
 
     /// <summary>Plays a resource run twice.</summary>
-    private void PlayResourceLevel(int type)
+    private void PlayResourceLevel(int runType)
     {
-        minutes += 2 * MinutesOfAFight;
-        int[] best = [.. ConfigData.Instance.rewardConfigData[type][PlayerExperience.Level].awards.Split(';')[^1].Split(',').Select(int.Parse)];
-        Get(best[0], 2 * best[1]);
+        minutes += 2 * MinutesPerFight;
+        int[] bestReward = [.. ConfigData.Instance.rewardConfigData[runType][PlayerExperience.Level].awards.Split(';')[^1].Split(',').Select(int.Parse)];
+        Receive(bestReward[0], 2 * bestReward[1]);
     }
 
     /// <summary>Saves the points for the best box, which contains three or four items.</summary>
     private void PlayFinalChallenge()
     {
-        const int price = 2000, best = 2, draws = 3;
-        for (var level = 1; level <= FinalLevels; level++) Win(GameMode.终极试炼, "终极试炼", level, 1);
+        const int price = 2000, bestBox = 2, draws = 3;
+        for (var level = 1; level <= FinalLevelsPerDay; level++) WinFights(GameMode.终极试炼, "终极试炼", level, 1);
         if (!Store.UseItemCount(FinalPoint, price)) return;
         for (var i = 0; i < draws; i++)
         {
-            if (new DropLibraryItem(ConfigData.Instance.finalChallengeBoxData[best]).GetRandomItem() is { } drop) Get(drop.itemId, drop.count);
+            if (new DropLibraryItem(ConfigData.Instance.finalChallengeBoxData[bestBox]).GetRandomItem() is { } drop) Receive(drop.itemId, drop.count);
         }
     }
 
@@ -91,16 +91,16 @@ public sealed partial class Player
     private void ClimbTower()
     {
         profile.secChallenge = false;
-        for (var i = 0; i < FloorsOfADay && floor < levels.levelEndless.Length; i++)
+        for (var i = 0; i < FloorsPerDay && completedFloors < levels.levelEndless.Length; i++)
         {
-            if (levels.levelEndless[floor].RecommendPower > profile.GetPower(Hero)) break;
-            Win(GameMode.无尽, "卡多斯帝国", ++floor, 1);
+            if (levels.levelEndless[completedFloors].RecommendPower > profile.GetPower(HeroId)) break;
+            WinFights(GameMode.无尽, "卡多斯帝国", ++completedFloors, 1);
         }
         profile.secChallenge = true;
-        if (floor < 15) return;
-        var before = minutes;
-        for (var swept = 1; swept <= floor - 5; swept++) Win(GameMode.无尽, "卡多斯帝国", swept, 1);
-        minutes = before;
+        if (completedFloors < 15) return;
+        var minutesBefore = minutes;
+        for (var sweptFloor = 1; sweptFloor <= completedFloors - 5; sweptFloor++) WinFights(GameMode.无尽, "卡多斯帝国", sweptFloor, 1);
+        minutes = minutesBefore;
     }
 
     /// <summary>Heroes that are given for reaching a floor or level.</summary>
@@ -108,7 +108,7 @@ public sealed partial class Player
     {
         foreach (var gift in profile.lumaronRewards.Select(entry => entry.lumaronReward))
         {
-            if ((gift.gameMode == GameMode.无尽 ? floor : lines[0].Passed) >= gift.passChapter && gifts.Add(gift.itemId)) Get(gift.itemId, gift.num);
+            if ((gift.gameMode == GameMode.无尽 ? completedFloors : storyLines[0].PassedLevels) >= gift.passChapter && receivedGifts.Add(gift.itemId)) Receive(gift.itemId, gift.num);
         }
     }
 
@@ -118,25 +118,25 @@ public sealed partial class Player
     /// </summary>
     private void SendToLaboratory()
     {
-        var type = UDataManager.GetValueById<UDataItem>(Hero)!.roleType;
+        var heroClass = UDataManager.GetValueById<UDataItem>(HeroId)!.roleType;
         int[] trials = session == 0 ? [1, 2] : [2];
-        foreach (var entry in trials.SelectMany(trial => ConfigData.Instance.trialConfigData[trial][type][Rank].reward.Split(',')))
+        foreach (var entry in trials.SelectMany(trial => ConfigData.Instance.trialConfigData[trial][heroClass][Rank].reward.Split(',')))
         {
             int[] reward = [.. entry.Split('_').Select(int.Parse)];
-            Get(reward[0], Dice.Int(reward[1], reward[2] + 1));
+            Receive(reward[0], Dice.Int(reward[1], reward[2] + 1));
         }
     }
 
     /// <summary>
     /// Collects finished expeditions, and sends the best cards again from each entrance, unless its box requires cards that the player lacks.
     /// </summary>
-    private void Travel()
+    private void SendExpeditions()
     {
         for (var entrance = 0; entrance < DataManager.expeditionDataNum; entrance++)
         {
-            if (profile.ExpeditionSecondsLeft(entrance) > 0) continue;
-            if (profile.SettleExpedition(entrance, [], FindsOfATrip) is { } haul) Use(haul.Rewards.OfType<RewardAttr>());
-            profile.FillExpedition(entrance, CardsOfATrip, static _ => { });
+            if (profile.ExpeditionRemainingSeconds(entrance) > 0) continue;
+            if (profile.FinishExpedition(entrance, [], FindsPerExpedition) is { } loot) UseRewards(loot.Rewards.OfType<RewardAttr>());
+            profile.FillExpedition(entrance, CardsPerExpedition, static _ => { });
             profile.StartExpedition(entrance);
         }
     }

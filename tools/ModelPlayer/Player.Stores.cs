@@ -6,32 +6,32 @@ namespace ModelPlayer;
 /// <summary>Collects the other heroes: buys their pieces, and recruits those with enough pieces.</summary>
 public sealed partial class Player
 {
-    private const int MedalsForHeroes = 100;
+    private const int MedalReserve = 100;
 
     /// <summary>The day on which each hero was recruited.</summary>
-    public Dictionary<int, int> RecruitedOn { get; } = [];
+    public Dictionary<int, int> RecruitmentDays { get; } = [];
 
     /// <summary>The goods change at midnight and at noon.</summary>
     private void VisitStores()
     {
-        if (lines[0].Passed >= WelfareFrom && session < 2)
+        if (storyLines[0].PassedLevels >= WelfareUnlockLevels && session < 2)
         {
-            var free = Stores.Free[Dice.Int(0, Stores.Free.Length)];
-            Get(free.Item, free.Count);
-            BuyPieces(Stores.OfHeroes, Stores.HeroPlaces);
-            BuyPieces(Stores.ForMedals, Stores.MedalPlaces);
+            var freeOffer = Stores.FreeOffers[Dice.Int(0, Stores.FreeOffers.Length)];
+            Receive(freeOffer.Item, freeOffer.Count);
+            BuyOffers(Stores.HeroOffers, Stores.HeroOfferCount);
+            BuyOffers(Stores.MedalOffers, Stores.MedalOfferCount);
         }
-        CallHeroes();
+        RecruitHeroes();
     }
 
-    private void BuyPieces(Stores.Offer[] offers, int places)
+    private void BuyOffers(Stores.Offer[] offers, int offerCount)
     {
-        foreach (var offer in profile.getRandoms(0, offers.Length, places).Select(i => offers[i]))
+        foreach (var offer in profile.getRandoms(0, offers.Length, offerCount).Select(i => offers[i]))
         {
-            for (var times = 0; times < offer.Times && (IsMissing(offer.Item) || IsForSpareMedals(offer)); times++)
+            for (var purchaseCount = 0; purchaseCount < offer.MaxPurchases && (NeedsPiece(offer.Item) || IsForSpareMedals(offer)); purchaseCount++)
             {
                 if (!Pay(offer.Currency, offer.Price, Savings)) break;
-                Get(offer.Item, offer.Count);
+                Receive(offer.Item, offer.Count);
             }
         }
     }
@@ -42,21 +42,21 @@ public sealed partial class Player
     /// <summary>Medals that no hero needs are spent on runes, draws and other upgrades.</summary>
     private static bool IsForSpareMedals(Stores.Offer offer)
         => offer is { Currency: Medal, Item: PremiumTicket or GoodRunes or LargeBook or DestinyStone or Shard }
-            && Store.GetItemCount(Medal) >= MedalsForHeroes + offer.Price;
+            && Store.GetItemCount(Medal) >= MedalReserve + offer.Price;
 
     /// <summary>Pieces of the player's own hero are always useful.</summary>
-    private bool IsMissing(int piece)
-        => piece == AllyPiece || RosterHero.All.Any(hero => hero.Piece == piece
-            && Store.GetItemCount(hero.Id) == 0 && Store.GetItemCount(piece) < PiecesOf(hero.Id));
+    private bool NeedsPiece(int pieceId)
+        => pieceId == AllyPiece || RosterHero.All.Any(hero => hero.Piece == pieceId
+            && Store.GetItemCount(hero.Id) == 0 && Store.GetItemCount(pieceId) < RecruitmentPieces(hero.Id));
 
-    private static int PiecesOf(int hero) => USDKUtils.UPay.GetPayConfigItem(hero, 1, UDealPayReason.购买, false)!.priceInFragments![0].Count;
+    private static int RecruitmentPieces(int hero) => USDKUtils.UPay.GetPayConfigItem(hero, 1, UDealPayReason.购买, false)!.priceInFragments![0].Count;
 
-    private void CallHeroes()
+    private void RecruitHeroes()
     {
-        foreach (var hero in RosterHero.All.Where(hero => Store.GetItemCount(hero.Id) == 0 && hero.Id != Ally))
+        foreach (var hero in RosterHero.All.Where(hero => Store.GetItemCount(hero.Id) == 0 && hero.Id != AllyId))
         {
-            if (Store.UseItemCount(hero.Piece, PiecesOf(hero.Id))) Store.AddItemCount(hero.Id, 1);
+            if (Store.UseItemCount(hero.Piece, RecruitmentPieces(hero.Id))) Store.AddItemCount(hero.Id, 1);
         }
-        foreach (var hero in profile.GetAllGetRole()) RecruitedOn.TryAdd(hero, day);
+        foreach (var hero in profile.GetAllGetRole()) RecruitmentDays.TryAdd(hero, day);
     }
 }

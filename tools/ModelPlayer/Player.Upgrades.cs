@@ -6,21 +6,21 @@ namespace ModelPlayer;
 /// <summary>Spends resources: buys the first affordable upgrade, and saves gold for the hero's next rank.</summary>
 public sealed partial class Player
 {
-    private const int CardSteps = 249, FirstCapsule = 1501;
-    private const int FirstRelic = 10, FirstNode = 20, Nodes = 50, NodesOfARelic = 10;
+    private const int CardPriceOffset = 249, FirstCapsule = 1501;
+    private const int FirstRelic = 10, FirstNode = 20, NodeCount = 50, NodesPerRelic = 10;
     /// <summary>The level of a node that unlocks the ones behind it.</summary>
-    private const int OpensNext = 5;
+    private const int UnlockingNodeLevel = 5;
 
-    private static readonly int[] CapsuleSlotsAt = [5, 15, 30, 60, 100, 150];
+    private static readonly int[] CapsuleSlotGeneLevels = [5, 15, 30, 60, 100, 150];
 
     /// <summary>The player level at which each relic opens.</summary>
-    private static readonly int[] RelicsFrom = [1, 22, 25, 28, 31];
+    private static readonly int[] RelicPlayerLevels = [1, 22, 25, 28, 31];
     private static readonly string[] RelicPages = ["RelicSword", "RelicSaw", "RelicClaw", "RelicTrident", "RelicHalo"];
 
-    private double earnedSinceRank;
+    private double goldSinceRankUp;
     private bool isThrifty = true;
 
-    private UPayItem? RankPrice => Price(profile.GetPlayerQualityId(Hero), Rank + 1);
+    private UPayItem? RankPrice => Price(profile.GetPlayerQualityId(HeroId), Rank + 1);
 
     /// <summary>The gold to keep for the next rank: more of the price the nearer the rank is. A third of the gold always remains available.</summary>
     private double Savings
@@ -28,25 +28,25 @@ public sealed partial class Player
         get
         {
             if (!isThrifty) return 0;
-            int first = profile.GetMinPointLevel(Hero), last = profile.GetMaxPointLevel(Hero);
-            var near = Math.Max(Point - first, 0) / (last + 1.0 - first);
-            return Math.Min((RankPrice?.priceInCoin ?? 0) * near * near, earnedSinceRank * 2 / 3);
+            int firstPoint = profile.GetMinPointLevel(HeroId), lastPoint = profile.GetMaxPointLevel(HeroId);
+            var rankProgress = Math.Max(Point - firstPoint, 0) / (lastPoint + 1.0 - firstPoint);
+            return Math.Min((RankPrice?.priceInCoin ?? 0) * rankProgress * rankProgress, goldSinceRankUp * 2 / 3);
         }
     }
 
     /// <summary>Returns the number of upgrades bought.</summary>
-    private int Shop()
+    private int BuyUpgrades()
     {
-        Func<bool>[] steps = [CallAlly, RaiseSkill, RaisePoint, RaiseRank, RaiseDeviceSlot, RaiseGene, RaiseCapsule, RaiseRelic, RaiseCard];
-        var paid = 0;
-        while (Array.Exists(steps, step => step())) paid++;
-        return paid;
+        Func<bool>[] upgrades = [RecruitAlly, RaiseSkill, RaisePoint, RaiseRank, RaiseDeviceSlot, RaiseGene, RaiseCapsule, RaiseRelic, RaiseCard];
+        var upgradeCount = 0;
+        while (Array.Exists(upgrades, upgrade => upgrade())) upgradeCount++;
+        return upgradeCount;
     }
 
-    private bool CallAlly()
+    private bool RecruitAlly()
     {
-        if (Hero == Ally) return false;
-        var price = USDKUtils.UPay.GetPayConfigItem(Ally, 1, UDealPayReason.购买, false)!;
+        if (HeroId == AllyId) return false;
+        var price = USDKUtils.UPay.GetPayConfigItem(AllyId, 1, UDealPayReason.购买, false)!;
         if (!Store.UseItemCount(AllyPiece, price.priceInFragments![0].Count)) return false;
         price.GiveReward();
         return true;
@@ -54,15 +54,15 @@ public sealed partial class Player
 
     private bool RaiseSkill()
     {
-        var top = profile.GetMaxSkillLevel(Hero, false);
-        var open = Enumerable.Range(0, profile.GetSkillNumPerPlayer(Hero)).Select(i => profile.GetSkillDamageId(Hero, i))
-            .Where(skill => UDataManager.GetValueById<UDataItem>(skill)!.unLockLevel <= Rank && Store.GetItemLevel(skill) < top);
-        foreach (var skill in open.OrderBy(Store.GetItemLevel))
+        var maxLevel = profile.GetMaxSkillLevel(HeroId, false);
+        var openSkills = Enumerable.Range(0, profile.GetSkillNumPerPlayer(HeroId)).Select(i => profile.GetSkillDamageId(HeroId, i))
+            .Where(skill => UDataManager.GetValueById<UDataItem>(skill)!.unLockLevel <= Rank && Store.GetItemLevel(skill) < maxLevel);
+        foreach (var skill in openSkills.OrderBy(Store.GetItemLevel))
         {
             var level = Store.GetItemLevel(skill) + 1;
-            var needs = Price(skill, level)!.priceInFragments!.ToDictionary(part => part.itemId, part => part.Count);
-            if (needs[SkillPoint] > profile.GetSkillPoint(Hero) || needs[(int)ItemIdEnum.角色等级] > PlayerExperience.Level) continue;
-            profile.UseSkillPoint(Hero, needs[SkillPoint]);
+            var costs = Price(skill, level)!.priceInFragments!.ToDictionary(cost => cost.itemId, cost => cost.Count);
+            if (costs[SkillPoint] > profile.GetSkillPoint(HeroId) || costs[(int)ItemIdEnum.角色等级] > PlayerExperience.Level) continue;
+            profile.UseSkillPoint(HeroId, costs[SkillPoint]);
             Store.UpgradeItemLevel(skill, level);
             return true;
         }
@@ -71,80 +71,80 @@ public sealed partial class Player
 
     private bool RaisePoint()
     {
-        if (Hero != Ally || Point > profile.GetMaxPointLevel(Hero) || Price(TriedPoint, Point) is not { } price) return false;
+        if (HeroId != AllyId || Point > profile.GetMaxPointLevel(HeroId) || Price(TriedPoint, Point) is not { } price) return false;
         if (!Store.UseItemCount(AllyPiece, price.priceInFragments![0].Count)) return false;
-        Store.UpgradeItemLevel(profile.GetPlayerPointId(Hero), Point + 1);
+        Store.UpgradeItemLevel(profile.GetPlayerPointId(HeroId), Point + 1);
         return true;
     }
 
     private bool RaiseRank()
     {
-        if (Point <= profile.GetMaxPointLevel(Hero) || !Pay(RankPrice, 0)) return false;
-        earnedSinceRank = 0;
+        if (Point <= profile.GetMaxPointLevel(HeroId) || !Pay(RankPrice, 0)) return false;
+        goldSinceRankUp = 0;
         return true;
     }
 
     private bool RaiseDeviceSlot()
     {
-        Melt(Steel);
-        Melt(Adamant);
+        MakeMetal(Steel);
+        MakeMetal(Adamant);
         return profile.devices.Keys.Select(profile.GetDevicePosId).OrderBy(Store.GetItemLevel).Any(slot =>
         {
             if (Price(slot, Store.GetItemLevel(slot) + 1) is not { } price) return false;
-            var (isSure, succeeds) = (Blessing.IsFull, Blessing.Draw(slot));
+            var (isGuaranteed, succeeds) = (Blessing.IsFull, Blessing.Draw(slot));
             if (!Pay(price, Savings, succeeds)) return false;
             if (!succeeds) Blessing.AddPoints(slot);
-            else if (isSure) Blessing.Spend();
+            else if (isGuaranteed) Blessing.Spend();
             return true;
         });
     }
 
     /// <summary>Melts as much of a metal as the next device slot upgrade requires.</summary>
-    private void Melt(int metal)
+    private void MakeMetal(int metalId)
     {
         foreach (var slot in profile.devices.Keys.Select(profile.GetDevicePosId))
         {
-            if (Price(slot, Store.GetItemLevel(slot) + 1)?.priceInFragments?.Find(part => part.itemId == metal) is not { } needs) continue;
-            var missing = needs.Count - Store.GetItemCount(metal);
-            MetalMaking.Make(metal, missing);
+            if (Price(slot, Store.GetItemLevel(slot) + 1)?.priceInFragments?.Find(cost => cost.itemId == metalId) is not { } metalCost) continue;
+            var missingCount = metalCost.Count - Store.GetItemCount(metalId);
+            MetalMaking.Make(metalId, missingCount);
         }
     }
 
     private bool RaiseGene()
     {
-        int gene = profile.GetGeneIdByPlayer(Hero), taken = Store.GetItemLevel(gene);
-        var next = GeneSteps.After(taken);
-        if (!ConfigData.Instance.geneUpConfigData.ContainsKey(next.id)) return false;
-        if (!Pay(next.needLst[UDataManager.GetValueById<UDataItem>(Hero)!.roleType])) return false;
-        Store.UpgradeItemLevel(gene, taken + 1);
+        int gene = profile.GetGeneIdByPlayer(HeroId), geneLevel = Store.GetItemLevel(gene);
+        var nextStep = GeneSteps.NextStep(geneLevel);
+        if (!ConfigData.Instance.geneUpConfigData.ContainsKey(nextStep.id)) return false;
+        if (!Pay(nextStep.needLst[UDataManager.GetValueById<UDataItem>(HeroId)!.roleType])) return false;
+        Store.UpgradeItemLevel(gene, geneLevel + 1);
         return true;
     }
 
     private bool RaiseCapsule()
     {
-        var own = profile.GetEquipedCapsule().GetValueOrDefault(Hero) ?? [];
-        if (own.Count < CapsuleSlotsAt.Count(step => step <= Store.GetItemLevel(profile.GetGeneIdByPlayer(Hero))))
+        var capsules = profile.GetEquipedCapsule().GetValueOrDefault(HeroId) ?? [];
+        if (capsules.Count < CapsuleSlotGeneLevels.Count(requiredLevel => requiredLevel <= Store.GetItemLevel(profile.GetGeneIdByPlayer(HeroId))))
         {
-            var made = new Capsule(FirstCapsule + own.Count, 0, own.Count);
-            if (!Pay(made.synthesisMaterial)) return false;
-            Store.AddItemCount(made.id, 1);
-            profile.SetCapsuleEquiped(Hero, made.id, made.index, made.pos);
+            var newCapsule = new Capsule(FirstCapsule + capsules.Count, 0, capsules.Count);
+            if (!Pay(newCapsule.synthesisMaterial)) return false;
+            Store.AddItemCount(newCapsule.id, 1);
+            profile.SetCapsuleEquiped(HeroId, newCapsule.id, newCapsule.index, newCapsule.pos);
             return true;
         }
-        var lowest = own.OrderBy(capsule => capsule.level).FirstOrDefault(capsule => capsule.upgardeMaterial.Count > 0);
-        if (lowest == null || !Pay(lowest.upgardeMaterial)) return false;
-        Store.UpgradeCapsuleLv(lowest.id, lowest.index, lowest.level + 1);
+        var lowestCapsule = capsules.OrderBy(capsule => capsule.level).FirstOrDefault(capsule => capsule.upgardeMaterial.Count > 0);
+        if (lowestCapsule == null || !Pay(lowestCapsule.upgardeMaterial)) return false;
+        Store.UpgradeCapsuleLv(lowestCapsule.id, lowestCapsule.index, lowestCapsule.level + 1);
         return true;
     }
 
     /// <summary>Upgrades the nodes of all open relics one after the other: each opens when the previous one is complete.</summary>
     private bool RaiseRelic()
     {
-        for (var relic = 0; relic < RelicsFrom.Length; relic++)
+        for (var relic = 0; relic < RelicPlayerLevels.Length; relic++)
         {
-            if (!FeatureUnlocks.AreRelicsOpen || PlayerExperience.Level < RelicsFrom[relic]) continue;
-            var first = FirstNode + NodesOfARelic * relic;
-            var node = Enumerable.Range(first, NodesOfARelic).FirstOrDefault(node => Price(node, Store.GetItemLevel(node) + 1) != null);
+            if (!FeatureUnlocks.AreRelicsOpen || PlayerExperience.Level < RelicPlayerLevels[relic]) continue;
+            var firstNode = FirstNode + NodesPerRelic * relic;
+            var node = Enumerable.Range(firstNode, NodesPerRelic).FirstOrDefault(node => Price(node, Store.GetItemLevel(node) + 1) != null);
             if (node == 0 || !Pay(Price(node, Store.GetItemLevel(node) + 1), Savings)) continue;
             foreach (var item in (int[])[FirstRelic + relic, node])
             {
@@ -159,60 +159,60 @@ public sealed partial class Player
     /// Unlocks the next relic nodes, which the relic page does in the game, and lists those that can be upgraded: the lobby's red point uses that
     /// list.
     /// </summary>
-    private void OpenNodes()
+    private void UnlockNodes()
     {
         for (var relic = 0; relic < RelicPages.Length; relic++)
         {
             if (Store.GetItemCount(FirstRelic + relic) == 0) continue;
-            var first = FirstNode + NodesOfARelic * relic;
+            var firstNode = FirstNode + NodesPerRelic * relic;
             foreach (var node in XDocument.Load(Path.Combine(Content.Folder, "Widgets", RelicPages[relic] + ".xml")).Descendants("Use"))
             {
-                if (node.Attribute("nextHolyPoints") is not { } ways || Store.GetItemLevel(first + (int)node.Attribute("i")!) < OpensNext) continue;
-                foreach (var next in ways.Value.Split(',').Select(name => first + int.Parse(name[1..])))
+                if (node.Attribute("nextHolyPoints") is not { } nextNodes || Store.GetItemLevel(firstNode + (int)node.Attribute("i")!) < UnlockingNodeLevel) continue;
+                foreach (var nextNode in nextNodes.Value.Split(',').Select(name => firstNode + int.Parse(name[1..])))
                 {
-                    if (Store.GetItemCount(next) == 0) Store.AddItemCount(next, 1);
+                    if (Store.GetItemCount(nextNode) == 0) Store.AddItemCount(nextNode, 1);
                 }
             }
             profile.dir_holyId_holyPointId_canLvUp[FirstRelic + relic] =
-                [.. Enumerable.Range(first, NodesOfARelic).Where(node => Store.GetItemCount(node) > 0 && Price(node, Store.GetItemLevel(node) + 1) != null)];
+                [.. Enumerable.Range(firstNode, NodesPerRelic).Where(node => Store.GetItemCount(node) > 0 && Price(node, Store.GetItemLevel(node) + 1) != null)];
         }
         profile.SaveCanUpLvHolyPointId();
     }
 
     private bool RaiseCard()
     {
-        var next = Deck.Where(card => !CardGrowth.IsAtGate(card))
-            .Select(card => (card, price: Price(CardSteps + card.star, card.level + 1))).Where(step => step.price != null)
+        var nextCard = Deck.Where(card => !CardGrowth.NeedsBreakThrough(card))
+            .Select(card => (card, price: Price(CardPriceOffset + card.star, card.level + 1))).Where(step => step.price != null)
             .OrderByDescending(step => Math.Pow(2, step.card.star) / step.price!.priceInFragments![0].Count).FirstOrDefault();
-        if (!Pay(next.price, 0)) return false;
-        Store.UpgradeCardLevel(next.card.cardId, next.card.index, next.card.level + 1);
+        if (!Pay(nextCard.price, 0)) return false;
+        Store.UpgradeCardLevel(nextCard.card.cardId, nextCard.card.index, nextCard.card.level + 1);
         return true;
     }
 
     private static UPayItem? Price(int item, int level) => USDKUtils.UPay.GetPayConfigItem(item, level, UDealPayReason.升级, true);
 
-    private bool Pay(List<RewardAttr> needs)
-        => Pay(new UPayItem { priceInFragments = needs.ConvertAll(need => new UInternalItem(need.itemId, need.num)) }, Savings);
+    private bool Pay(List<RewardAttr> materials)
+        => Pay(new UPayItem { priceInFragments = materials.ConvertAll(material => new UInternalItem(material.itemId, material.num)) }, Savings);
 
     /// <summary>Pays a price if enough gold remains, and adds the purchased item.</summary>
     private bool Pay(UPayItem? price, double goldToKeep, bool succeeds = true)
     {
         if (price == null) return false;
-        List<(int Item, int Count)> needs = [.. (price.priceInFragments ?? []).Select(part => (part.itemId, part.Count))];
-        if (price.priceInCoin > 0) needs.Add((Gold, price.priceInCoin));
-        if (needs.Exists(need => Store.GetItemCount(need.Item) - need.Count < (need.Item == Gold ? goldToKeep : 0))) return false;
-        foreach (var (item, count) in needs)
+        List<(int Item, int Count)> costs = [.. (price.priceInFragments ?? []).Select(cost => (cost.itemId, cost.Count))];
+        if (price.priceInCoin > 0) costs.Add((Gold, price.priceInCoin));
+        if (costs.Exists(cost => Store.GetItemCount(cost.Item) - cost.Count < (cost.Item == Gold ? goldToKeep : 0))) return false;
+        foreach (var (item, count) in costs)
         {
-            if (item == Gold) CountGold(-count);
+            if (item == Gold) RecordGold(-count);
             Store.UseItemCount(item, count);
         }
         if (succeeds) price.GiveReward();
         return true;
     }
 
-    private void CountGold(int count)
+    private void RecordGold(int count)
     {
-        if (count > 0) (goldIn, earnedSinceRank) = (goldIn + count / 1000.0, earnedSinceRank + count);
-        else goldOut -= count / 1000.0;
+        if (count > 0) (goldEarned, goldSinceRankUp) = (goldEarned + count / 1000.0, goldSinceRankUp + count);
+        else goldSpent -= count / 1000.0;
     }
 }

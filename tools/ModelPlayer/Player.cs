@@ -9,13 +9,13 @@ namespace ModelPlayer;
 /// </summary>
 public sealed partial class Player
 {
-    private const int Ally = Heroes.FirstAlly;
-    private const int FullStamina = 60, WhilePlaying = 8, FreeStamina = 60, StaminaOfALevel = 20;
+    private const int AllyId = Heroes.FirstAlly;
+    private const int FullStamina = 60, StaminaWhilePlaying = 8, FreeStamina = 60, StaminaPerLevelUp = 20;
 
-    private const int FirstLevels = 8;
+    private const int RecordedFirstLevels = 8;
 
     /// <summary>The target power by day, to which prices and rewards were tuned.</summary>
-    public static readonly IReadOnlyDictionary<int, int> Plan = new Dictionary<int, int>
+    public static readonly IReadOnlyDictionary<int, int> PlannedPower = new Dictionary<int, int>
     {
         [1] = 7000, [2] = 8700, [3] = 10000, [5] = 14000, [7] = 20000, [9] = 25000, [11] = 30000, [13] = 35500, [18] = 47000, [25] = 64000,
         [30] = 76000, [35] = 90000, [45] = 120000, [50] = 133000, [59] = 148000, [75] = 176000,
@@ -24,30 +24,30 @@ public sealed partial class Player
     private readonly FixedClock clock = new(new DateTime(2026, 1, 5, 8, 0, 0));
     private readonly DataManager profile;
     private readonly LevelGoalManager levels;
-    private readonly Line[] lines;
+    private readonly Line[] storyLines;
 
     private int day = 1;
     private int session;
     private int battles;
     private int stamina;
     private double minutes;
-    private double goldIn;
-    private double goldOut;
+    private double goldEarned;
+    private double goldSpent;
 
     public List<DayReport> DayReports { get; } = [];
     /// <summary>The number of battles until each of the first levels was completed.</summary>
-    public List<int> FirstWins { get; } = [];
+    public List<int> BattlesUntilFirstWins { get; } = [];
 
     private static UDataSupport Store => UDataSupport.Instance;
     /// <summary>The story soon gives pieces of an ally, who becomes the main hero.</summary>
-    private static int Hero => Store.GetItemCount(Ally) > 0 ? Ally : Heroes.First;
-    private int Rank => Store.GetItemLevel(profile.GetPlayerQualityId(Hero));
-    private int Point => Store.GetItemLevel(profile.GetPlayerPointId(Hero));
+    private static int HeroId => Store.GetItemCount(AllyId) > 0 ? AllyId : Heroes.First;
+    private int Rank => Store.GetItemLevel(profile.GetPlayerQualityId(HeroId));
+    private int Point => Store.GetItemLevel(profile.GetPlayerPointId(HeroId));
 
     /// <summary>If a folder is given, the profile is saved there, and the game can continue with it.</summary>
     public Player(int seed, string? folder = null)
     {
-        Log.Quiet = true;
+        Log.IsQuiet = true;
         World.Reset(new WorldServices { Clock = clock, Dice = new SystemDice(seed), DataFolder = folder });
         ComponentType.Register(typeof(DataManager).Assembly);
         UPaymentConfigManager.Initialize();
@@ -57,7 +57,7 @@ public sealed partial class Player
         World.Step();
         World.Step();
         profile.gameMode = GameMode.剧情;
-        lines =
+        storyLines =
         [
             new(ChapterLevelType.斐恩篇, GameDiffculty.easy, levels.levelInfors),
             new(ChapterLevelType.斐恩篇, GameDiffculty.hard, levels.levelInforsHard),
@@ -77,138 +77,138 @@ public sealed partial class Player
     /// <summary>Copies the story progress, which is counted here, into the profile and saves it.</summary>
     public void Save()
     {
-        profile.savePassChapterI = lines[0].Passed - 1;
-        profile.savePassDiffChapterI = lines[1].Passed - 1;
-        profile.savePassLKChapterI = lines[2].Passed - 1;
-        profile.savePassDiffLKChapterI = lines[3].Passed - 1;
-        profile.SaveSelectRoleTeamIds([new PVPRoleId(0, Hero, 0)]);
+        profile.savePassChapterI = storyLines[0].PassedLevels - 1;
+        profile.savePassDiffChapterI = storyLines[1].PassedLevels - 1;
+        profile.savePassLKChapterI = storyLines[2].PassedLevels - 1;
+        profile.savePassDiffLKChapterI = storyLines[3].PassedLevels - 1;
+        profile.SaveSelectRoleTeamIds([new PVPRoleId(0, HeroId, 0)]);
         // Mark the hints for summoning and fusion as done, and remove the stamina from level-ups, which would have been spent.
         profile.guidePickCard = FirstHeroTutorial.Done;
         profile.guideCardPoly = FusionTutorial.Done;
         Store.UseItemCount(Stamina, Store.GetItemCount(Stamina) - FullStamina);
         // Otherwise the lobby would treat it as an old save and grant the skill points again.
         profile.IsNewVersion = 1;
-        OpenNodes();
+        UnlockNodes();
         profile.SetSaveData();
         World.Step();
     }
 
     /// <summary>Plays until the hero has this power, even in the middle of a day, but no longer than the given days.</summary>
-    public Player GrowTo(int power, int mostDays = 120)
+    public Player GrowTo(int power, int maxDays = 120)
     {
-        while (profile.GetPower(Hero) < power && day <= mostDays) PlayDay(power);
+        while (profile.GetPower(HeroId) < power && day <= maxDays) PlayDay(power);
         // Select the trained hero.
-        profile.SaveSelectRoleTeamIds([new PVPRoleId(0, Hero, 0)]);
+        profile.SaveSelectRoleTeamIds([new PVPRoleId(0, HeroId, 0)]);
         return this;
     }
 
-    private void PlayDay(int enough = int.MaxValue)
+    private void PlayDay(int targetPower = int.MaxValue)
     {
-        goldIn = 0;
-        goldOut = 0;
+        goldEarned = 0;
+        goldSpent = 0;
         minutes = 0;
         BeginDay();
         for (session = 0; session < 3; session++)
         {
-            stamina = FullStamina + WhilePlaying;
+            stamina = FullStamina + StaminaWhilePlaying;
             do
             {
                 TakeWelfare();
                 PlayOtherModes();
-                Shop();
-                if (profile.GetPower(Hero) >= enough) return;
+                BuyUpgrades();
+                if (profile.GetPower(HeroId) >= targetPower) return;
             }
             while (PlayLevel());
             ReadMail();
-            DoMissions();
+            CompleteMissions();
             TakeAchievements();
-            if (session == 2) DoTasks();
+            if (session == 2) ClaimTasks();
             VisitStores();
             Equip();
-            Shop();
-            clock.Pass(5 * 3600);
+            BuyUpgrades();
+            clock.Advance(5 * 3600);
         }
-        var next = Open().Select(level => level.Needs).DefaultIfEmpty().Min();
-        var passed = lines.Sum(line => line.Passed);
-        DayReports.Add(new DayReport(PlayerExperience.Level, passed, profile.GetPower(Hero), Team(),
-            next, goldIn, goldOut, Rank, Point, profile.GetAllGetRole().Count(), minutes, new Dictionary<string, int>(income)));
-        clock.Pass(9 * 3600);
+        var nextPower = OpenLevels().Select(level => level.RequiredPower).DefaultIfEmpty().Min();
+        var passedLevels = storyLines.Sum(line => line.PassedLevels);
+        DayReports.Add(new DayReport(PlayerExperience.Level, passedLevels, profile.GetPower(HeroId), TeamPower(),
+            nextPower, goldEarned, goldSpent, Rank, Point, profile.GetAllGetRole().Count(), minutes, new Dictionary<string, int>(income)));
+        clock.Advance(9 * 3600);
         day++;
     }
 
     /// <summary>The team's power: the three best of the player's heroes and the two that are free to try today.</summary>
-    private int Team()
+    private int TeamPower()
         => profile.GetAllGetRole().Concat(profile.pvpHelper.DailyTestRole.Select(hero => (int)hero)).Distinct()
             .Select(hero => profile.GetPvpPower(hero, false, 0)).OrderDescending().Take(3).Sum();
 
     /// <summary>Returns false when the stamina is used up.</summary>
     private bool PlayLevel()
     {
-        var (line, place) = Choose();
-        var costs = CostOf(line, place);
-        if (stamina < costs) return false;
-        stamina -= costs;
+        var (line, index) = ChooseLevel();
+        var staminaCost = StaminaCostOf(line, index);
+        if (stamina < staminaCost) return false;
+        stamina -= staminaCost;
         battles++;
         profile.CountMission(MissionEveryDay.关卡挑战);
 
-        bool isFirst = place == line.Passed, isFeyn = line.Type == ChapterLevelType.斐恩篇, isHard = line.Difficulty == GameDiffculty.hard;
-        minutes += isFirst ? MinutesOfALevel : MinutesOfASweep;
+        bool isFirst = index == line.PassedLevels, isFeyn = line.Type == ChapterLevelType.斐恩篇, isHard = line.Difficulty == GameDiffculty.hard;
+        minutes += isFirst ? MinutesPerLevel : MinutesPerSweep;
         profile.chapterType = line.Type;
         profile.gameDiffculty = line.Difficulty;
-        profile.selectChapterI = profile.selectLKChapterI = place;
-        var produce = ConfigData.Instance.GetStageProductConfigByLevel(isFeyn ? "普通关卡" : "罗克关卡", place + 1)!;
-        foreach (var drop in produce.GetDropResult(true)) Get(drop.itemId, drop.count);
-        var row = produce.data;
-        Learn(isHard ? isFirst ? row.expAdd1Diff : row.expAdd2Diff : isFirst ? row.expAdd1 : row.expAdd2);
+        profile.selectChapterI = profile.selectLKChapterI = index;
+        var rewards = ConfigData.Instance.GetStageProductConfigByLevel(isFeyn ? "普通关卡" : "罗克关卡", index + 1)!;
+        foreach (var drop in rewards.GetDropResult(true)) Receive(drop.itemId, drop.count);
+        var row = rewards.data;
+        AddExperience(isHard ? isFirst ? row.expAdd1Diff : row.expAdd2Diff : isFirst ? row.expAdd1 : row.expAdd2);
         if (!isFirst) return true;
 
-        line.Passed++;
-        if (lines.Sum(won => won.Passed) <= FirstLevels) FirstWins.Add(battles);
-        if (isFeyn && isHard) profile.savePassDiffChapterI = place;
-        else if (isFeyn) profile.savePassChapterI = place;
-        else if (isHard) profile.savePassDiffLKChapterI = place;
-        else profile.savePassLKChapterI = place;
-        if (isFeyn && line.Passed % 5 == 0) OpenStarBoxes(place / 5, isHard);
+        line.PassedLevels++;
+        if (storyLines.Sum(storyLine => storyLine.PassedLevels) <= RecordedFirstLevels) BattlesUntilFirstWins.Add(battles);
+        if (isFeyn && isHard) profile.savePassDiffChapterI = index;
+        else if (isFeyn) profile.savePassChapterI = index;
+        else if (isHard) profile.savePassDiffLKChapterI = index;
+        else profile.savePassLKChapterI = index;
+        if (isFeyn && line.PassedLevels % 5 == 0) OpenStarBoxes(index / 5, isHard);
         return true;
     }
 
-    private int CostOf(Line line, int place) => line.Levels[place].chapterType == ChapterType.BossChapter ? levels.bossUseTiLi : levels.normalUseTiLi;
+    private int StaminaCostOf(Line storyLine, int index) => storyLine.Levels[index].chapterType == ChapterType.BossChapter ? levels.bossUseTiLi : levels.normalUseTiLi;
 
     /// <summary>Chooses only levels whose recommended power the hero has, as weaker heroes nearly always lose.</summary>
-    private (Line Line, int Place) Choose()
+    private (Line StoryLine, int Index) ChooseLevel()
     {
-        var power = profile.GetPower(Hero);
-        var next = Open().Where(level => power >= level.Needs).OrderBy(level => level.Needs).FirstOrDefault();
-        if (next.Line != null) return (next.Line, next.Place);
+        var power = profile.GetPower(HeroId);
+        var nextLevel = OpenLevels().Where(level => power >= level.RequiredPower).OrderBy(level => level.RequiredPower).FirstOrDefault();
+        if (nextLevel.StoryLine != null) return (nextLevel.StoryLine, nextLevel.Index);
 
-        var again = from line in lines
-                    from place in Enumerable.Range(0, line.Passed)
-                    where levels.levelItemInfor[place % 5].rewardPieceName_easy == $"item_{AllyPiece}"
-                    orderby line.Levels[place].RecommendPower descending
-                    select (line, place);
-        return again.FirstOrDefault((lines[0], 0));
+        var replayLevels = from line in storyLines
+                    from index in Enumerable.Range(0, line.PassedLevels)
+                    where levels.levelItemInfor[index % 5].rewardPieceName_easy == $"item_{AllyPiece}"
+                    orderby line.Levels[index].RecommendPower descending
+                    select (line, index);
+        return replayLevels.FirstOrDefault((storyLines[0], 0));
     }
 
     /// <summary>The next level of every story line, with its required power. The second story begins where the first ends.</summary>
-    private IEnumerable<(Line Line, int Place, int Needs)> Open()
+    private IEnumerable<(Line StoryLine, int Index, int RequiredPower)> OpenLevels()
     {
-        for (var i = 0; i < lines.Length; i++)
+        for (var i = 0; i < storyLines.Length; i++)
         {
-            var place = lines[i].Passed;
-            if (place == lines[i].Levels.Length) continue;
+            var index = storyLines[i].PassedLevels;
+            if (index == storyLines[i].Levels.Length) continue;
             var buttons = i < 2 ? levels.levelItemInfor : levels.levelItemInforLuoke;
             var isOpen = i switch
             {
                 0 => true,
-                2 => lines[0].Passed == lines[0].Levels.Length,
-                _ => lines[i - 1].Passed >= buttons[place].unLockEasyLv_hardMode,
+                2 => storyLines[0].PassedLevels == storyLines[0].Levels.Length,
+                _ => storyLines[i - 1].PassedLevels >= buttons[index].unLockEasyLv_hardMode,
             };
-            if (isOpen) yield return (lines[i], place, lines[i].Levels[place].RecommendPower);
+            if (isOpen) yield return (storyLines[i], index, storyLines[i].Levels[index].RecommendPower);
         }
     }
 
     private sealed record Line(ChapterLevelType Type, GameDiffculty Difficulty, LevelGoalManager.LevelInfor[] Levels)
     {
-        public int Passed { get; set; }
+        public int PassedLevels { get; set; }
     }
 }

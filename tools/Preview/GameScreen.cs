@@ -3,14 +3,14 @@ namespace Preview;
 /// <summary>Opens a screen as a player sees it: over the title of the running game.</summary>
 internal static class GameScreen
 {
-    private const string Folder = "UIPrefabs/";
+    private const string TemplateFolder = "UIPrefabs/";
 
     /// <summary>Returns false if the template isn't a screen.</summary>
     public static bool Open(string template, string language)
     {
-        if (!template.StartsWith(Folder) || Content.Template(template)?.Get<UVisualPanel>() == null) return false;
+        if (!template.StartsWith(TemplateFolder) || Content.Template(template)?.Get<UVisualPanel>() == null) return false;
         Start(language);
-        UPanelManager.Instance?.OpenPanel(template[Folder.Length..]);
+        UPanelManager.Instance?.OpenPanel(template[TemplateFolder.Length..]);
         return true;
     }
 
@@ -20,7 +20,7 @@ internal static class GameScreen
         if (!isNew) UPlayerUtils.Save("HasShowUserPolicy", 1);
         ULanguageManager.SetLanguage(language);
         Scenes.Load("Start");
-        for (var left = 4000; left > 0 && World.Find(isNew ? nameof(UserPolicyPanel) : nameof(MainPanel)) == null; left--)
+        for (var stepsLeft = 4000; stepsLeft > 0 && World.Find(isNew ? nameof(UserPolicyPanel) : nameof(MainPanel)) == null; stepsLeft--)
         {
             World.Step();
             Thread.Sleep(1);

@@ -14,11 +14,11 @@ internal sealed class HeroPicture
     private const int Columns = 4;
     private const int Width = 480;
     private const int Height = 300;
-    private const float Highest = 100;
+    private const float MonsterHealth = 100;
 
     private readonly GameControl battle;
     private readonly GameWindow window;
-    private readonly Transform eye;
+    private readonly Transform cameraTransform;
     private readonly List<Enemy> monsters = [];
 
     private HeroPicture(GameWindow window)
@@ -34,15 +34,15 @@ internal sealed class HeroPicture
         var floor = new SceneObject("floor") { Layer = ConstData.GroundLayer };
         floor.Transform.Position = new Vector3(0, -0.5f, 0);
         floor.Add<ContactBox>().size = new Vector3(20, 1, 400);
-        var made = Content.Template("Objects/Battle")!.Copy();
-        made.Show();
-        battle = made.Get<GameControl>()!;
+        var battleObject = Content.Template("Objects/Battle")!.Copy();
+        battleObject.Show();
+        battle = battleObject.Get<GameControl>()!;
         battle.showCome = true;
         battle.StopAttackPlayer = true;
         battle.CurGameState = GameState.Runing;
         var camera = new SceneObject("Main Camera") { Tag = "MainCamera" };
         camera.Add<Camera>().fieldOfView = 34;
-        eye = camera.Transform;
+        cameraTransform = camera.Transform;
         DrawWorld.Atmosphere = Atmosphere.Studio;
     }
 
@@ -50,16 +50,16 @@ internal sealed class HeroPicture
     {
         var lines = File.ReadAllLines(file).Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             .Where(static words => words.Length == 3).ToArray();
-        var stage = new HeroPicture(window);
+        var heroPicture = new HeroPicture(window);
         var rows = (lines.Length + Columns - 1) / Columns;
         var columns = Math.Min(lines.Length, Columns);
         var sheet = new PictureSheet(columns * Width, rows * Height);
         for (var i = 0; i < lines.Length; i++)
         {
-            var picture = stage.Play(lines[i][0], int.Parse(lines[i][1], CultureInfo.InvariantCulture), float.Parse(lines[i][2], CultureInfo.InvariantCulture));
-            sheet.Put(picture, i % Columns * Width, i / Columns * Height);
+            var picture = heroPicture.Play(lines[i][0], int.Parse(lines[i][1], CultureInfo.InvariantCulture), float.Parse(lines[i][2], CultureInfo.InvariantCulture));
+            sheet.Add(picture, i % Columns * Width, i / Columns * Height);
         }
-        return sheet.Whole;
+        return sheet.Combined;
     }
 
     private Screenshot Play(string template, int move, float seconds)
@@ -69,26 +69,26 @@ internal sealed class HeroPicture
         hero.Transform.Position = new Vector3(0, 0.05f, 0);
         hero.InitLevels([1, 1, 1, 1], 1, 1);
         hero.Object.Show();
-        Until(() => hero.StateType == PlayerStateType.Move && hero.IsGround);
+        StepUntil(() => hero.StateType == PlayerStateType.Move && hero.IsGround);
         hero.ChangeRotation(true);
         hero.Transform.Position = new Vector3(0, 0.05f, 0);
-        foreach (var old in monsters) old.Object.Destroy();
+        foreach (var oldMonster in monsters) oldMonster.Object.Destroy();
         monsters.Clear();
-        foreach (var (kind, z) in (ReadOnlySpan<(string, float)>)[("Drevon", 1.5f), ("Quarnoid", 2.6f), ("Drevon", 3.8f)]) Send(kind, z);
-        Steps(5);
-        Begin(hero, move);
-        Steps(Math.Max(1, (int)MathF.Round(seconds / Time.FrameStep)));
-        eye.Position = new Vector3(6.2f, 1.35f, hero.Transform.Position.Z + 1.2f);
-        eye.Rotation = EulerAngles.Look(new Vector3(-1, 0.02f, 0), Vector3.UnitY);
+        foreach (var (monsterTemplate, z) in (ReadOnlySpan<(string, float)>)[("Drevon", 1.5f), ("Quarnoid", 2.6f), ("Drevon", 3.8f)]) SpawnMonster(monsterTemplate, z);
+        StepWorld(5);
+        StartMove(hero, move);
+        StepWorld(Math.Max(1, (int)MathF.Round(seconds / Time.FrameStep)));
+        cameraTransform.Position = new Vector3(6.2f, 1.35f, hero.Transform.Position.Z + 1.2f);
+        cameraTransform.Rotation = EulerAngles.RotationToward(new Vector3(-1, 0.02f, 0), Vector3.UnitY);
         World.Step();
         window.DrawComplete();
         var picture = window.Capture();
-        foreach (var monster in monsters) monster.curHp = Highest;
-        Steps(60);
+        foreach (var monster in monsters) monster.curHp = MonsterHealth;
+        StepWorld(60);
         return picture;
     }
 
-    private void Begin(Player hero, int move)
+    private void StartMove(Player hero, int move)
     {
         switch (move)
         {
@@ -115,16 +115,16 @@ internal sealed class HeroPicture
         }
     }
 
-    private void Send(string kind, float z)
-        => monsters.Add(Monsters.Send(kind, new Vector3(0, 0.02f, z), battle.curPlayer, static plan => plan.hpAdd = Highest));
+    private void SpawnMonster(string monsterTemplate, float z)
+        => monsters.Add(Monsters.Spawn(monsterTemplate, new Vector3(0, 0.02f, z), battle.curPlayer, static config => config.hpAdd = MonsterHealth));
 
-    private static void Steps(int count)
+    private static void StepWorld(int count)
     {
         for (; count > 0; count--) World.Step();
     }
 
-    private static void Until(Func<bool> condition)
+    private static void StepUntil(Func<bool> condition)
     {
-        for (var left = 300; left > 0 && !condition(); left--) World.Step();
+        for (var stepsLeft = 300; stepsLeft > 0 && !condition(); stepsLeft--) World.Step();
     }
 }

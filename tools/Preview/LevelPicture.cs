@@ -12,24 +12,24 @@ internal sealed class LevelPicture
     private const float RowLength = 20;
     private const float RowHeight = 6.5f;
     private const int PixelsPerUnit = 80;
-    private const float Distance = 16;
+    private const float CameraDistance = 16;
     /// <summary>Frames are drawn in front of the lane, or the ground would hide them.</summary>
-    private const float Near = 1.7f;
+    private const float FrameX = 1.7f;
     /// <summary>How much is visible below the road; a row on high ground starts higher.</summary>
-    private const float SeenBelow = 1.5f;
-    private const float WaveSize = 0.4f;
-    private const float FirstWaveUp = 2.6f;
-    private const float WaveStep = 0.95f;
+    private const float VisibleBelow = 1.5f;
+    private const float LaterWaveScale = 0.4f;
+    private const float FirstWaveHeight = 2.6f;
+    private const float WaveSpacing = 0.95f;
 
-    private static readonly Color Fight = new(1, 0.55f, 0.1f);
-    private static readonly Color Touch = new(0.8f, 0.35f, 1);
-    private static readonly Color Through = new(0.3f, 1, 0.4f);
+    private static readonly Color FightColor = new(1, 0.55f, 0.1f);
+    private static readonly Color TriggerColor = new(0.8f, 0.35f, 1);
+    private static readonly Color PlatformColor = new(0.3f, 1, 0.4f);
 
-    private readonly List<TransformData> boards = [];
+    private readonly List<TransformData> grounds = [];
     private readonly Transform root = new SceneObject("Level").Transform;
 
     /// <summary>Returns null if the file can't be read; the reason is logged.</summary>
-    public static Screenshot? Take(string name, float? along, float seconds, GameWindow window)
+    public static Screenshot? Take(string name, float? z, float seconds, GameWindow window)
     {
         if (LevelSaver.LoadRoadSystemSegment(name) is not { } segment)
         {
@@ -38,17 +38,17 @@ internal sealed class LevelPicture
         }
         RoadModelConfig.SetStyle(segment);
         var picture = new LevelPicture();
-        foreach (var group in segment.builds) picture.PutScenery(group);
-        if (along is { } place) return picture.TakeFight(segment, place, seconds, window);
+        foreach (var group in segment.builds) picture.AddScenery(group);
+        if (z is { } fightZ) return picture.TakeFight(segment, fightZ, seconds, window);
         // Freeze everything in its initial state.
         Time.Scale = 0;
-        foreach (var group in segment.colliders) picture.PutGround(group);
-        foreach (var field in segment.enemys.SelectMany(static plan => plan.enemyCreat)) picture.PutField(field);
+        foreach (var group in segment.colliders) picture.AddGround(group);
+        foreach (var field in segment.enemys.SelectMany(static plan => plan.enemyCreat)) picture.AddField(field);
         var walls = segment.colliders.Select(static group => group.door).FirstOrDefault(static door => door != null);
         return picture.TakeRows(walls?.leftDoor?.localPosition.Z ?? 0, walls?.rightDoor?.localPosition.Z ?? RowLength, window);
     }
 
-    private void PutScenery(BuildGroupData group)
+    private void AddScenery(BuildGroupData group)
     {
         if (group.scenery != null)
         {
@@ -56,43 +56,43 @@ internal sealed class LevelPicture
             scenery.Transform.LocalPosition = group.cycleBG?.pos ?? default;
             scenery.Add<LevelScenery>().Deserialize(group.scenery);
         }
-        foreach (var part in group.buildList) Put(part.prefabInfo, default);
-        foreach (var part in group.notBuilds) Put(part, default);
-        foreach (var box in group.sokobanBoxs) Put(box.prefabInfo, default);
-        foreach (var spring in group.springPaths) Put(spring.prefabInfo, default);
+        foreach (var prefab in group.buildList) AddObject(prefab.prefabInfo, default);
+        foreach (var prefab in group.notBuilds) AddObject(prefab, default);
+        foreach (var box in group.sokobanBoxs) AddObject(box.prefabInfo, default);
+        foreach (var spring in group.springPaths) AddObject(spring.prefabInfo, default);
     }
 
-    private void PutGround(ColliderGroupData group)
+    private void AddGround(ColliderGroupData group)
     {
-        foreach (var board in group.grounds)
+        foreach (var ground in group.grounds)
         {
-            if (board.selfData is not { } at) continue;
-            if (!board.penetratable) boards.Add(at);
-            Frame(at.localPosition, at.localScale, board.penetratable ? Through : Color.White, at.localRotation.X);
+            if (ground.selfData is not { } transform) continue;
+            if (!ground.penetratable) grounds.Add(transform);
+            AddFrame(transform.localPosition, transform.localScale, ground.penetratable ? PlatformColor : Color.White, transform.localRotation.X);
         }
         foreach (var organ in group.organDatas)
         {
-            var at = organ.selfData.localPosition;
-            Frame(at, organ.selfData.localScale, Touch);
-            foreach (var part in organ.doAnimators.Concat(organ.setActives.Select(static one => one.prefabInfo))
-                .Concat(organ.moves.Select(static one => one.prefabInfo)))
+            var position = organ.selfData.localPosition;
+            AddFrame(position, organ.selfData.localScale, TriggerColor);
+            foreach (var prefab in organ.doAnimators.Concat(organ.setActives.Select(static switchData => switchData.prefabInfo))
+                .Concat(organ.moves.Select(static moveData => moveData.prefabInfo)))
             {
-                Put(part, at);
+                AddObject(prefab, position);
             }
         }
     }
 
-    private void PutField(EnemyCreatData field)
+    private void AddField(EnemyCreatData field)
     {
-        Frame(field.selfData.localPosition, field.selfData.localScale, Fight);
-        foreach (var door in field.doorData) Put(door, default);
+        AddFrame(field.selfData.localPosition, field.selfData.localScale, FightColor);
+        foreach (var door in field.doorData) AddObject(door, default);
         for (var wave = 0; wave < field.enemyWaveConfig.Length; wave++)
         {
-            foreach (var entry in field.enemyWaveConfig[wave].enemyConfig) PutMonster(entry, wave, field.selfData.localPosition);
+            foreach (var entry in field.enemyWaveConfig[wave].enemyConfig) AddMonster(entry, wave, field.selfData.localPosition);
         }
     }
 
-    private void PutMonster(EnemyConfigData entry, int wave, Vector3 middle)
+    private void AddMonster(EnemyConfigData entry, int wave, Vector3 center)
     {
         var name = EnemyConfig.GetPrefabName(entry.enemyType);
         var path = LoadPrefabName.GetListFile().Find(line => line[(line.LastIndexOf('/') + 1)..] == name);
@@ -101,72 +101,72 @@ internal sealed class LevelPicture
             Log.Error($"the monster {name} has no template with a model");
             return;
         }
-        var at = (entry.sceneEnemy?.selfData ?? entry.CreatPos)?.localPosition ?? middle;
-        var figure = new SceneObject(name, root);
-        figure.Transform.LocalPosition = at + new Vector3(0, wave == 0 ? 0 : FirstWaveUp + (wave - 1) * WaveStep, 0);
-        figure.Transform.LocalAngles = new Vector3(0, entry.lookRight ? 0 : 180, 0);
-        figure.Transform.LocalScale = new Vector3(wave == 0 ? 1 : WaveSize) * (entry.isElite ? entry.eliteScale : Vector3.One);
-        var body = figure.Add<Figure>();
-        body.model = model;
-        if (model.Clips.GetValueOrDefault("idle") is JointClip idle) body.Freeze(idle, 0);
+        var position = (entry.sceneEnemy?.selfData ?? entry.CreatPos)?.localPosition ?? center;
+        var monster = new SceneObject(name, root);
+        monster.Transform.LocalPosition = position + new Vector3(0, wave == 0 ? 0 : FirstWaveHeight + (wave - 1) * WaveSpacing, 0);
+        monster.Transform.LocalAngles = new Vector3(0, entry.lookRight ? 0 : 180, 0);
+        monster.Transform.LocalScale = new Vector3(wave == 0 ? 1 : LaterWaveScale) * (entry.isElite ? entry.eliteScale : Vector3.One);
+        var figure = monster.Add<Figure>();
+        figure.model = model;
+        if (model.Clips.GetValueOrDefault("idle") is JointClip idle) figure.Freeze(idle, 0);
     }
 
-    private void Put(PrefabInfoData? part, Vector3 from)
+    private void AddObject(PrefabInfoData? prefab, Vector3 offset)
     {
-        if (part == null || SpawnManager.Instance.GetBuildObjectInEdit(part.buildName, root) is not { } made) return;
-        TransformTransition.TransformData2Info(made.Transform, part.transformData);
-        made.Transform.LocalPosition += from;
-        made.Show();
+        if (prefab == null || SpawnManager.Instance.GetBuildObjectInEdit(prefab.buildName, root) is not { } copy) return;
+        TransformTransition.TransformData2Info(copy.Transform, prefab.transformData);
+        copy.Transform.LocalPosition += offset;
+        copy.Show();
     }
 
-    private void Frame(Vector3 middle, Vector3 size, Color colour, float pitch = 0)
+    private void AddFrame(Vector3 center, Vector3 size, Color color, float pitch = 0)
     {
-        var (up, along) = (size.Y / 2, size.Z / 2);
-        var turn = EulerAngles.Rotation(new Vector3(pitch, 0, 0));
+        var (y, z) = (size.Y / 2, size.Z / 2);
+        var rotation = EulerAngles.ToQuaternion(new Vector3(pitch, 0, 0));
         var line = new SceneObject("frame", root).Add<LineRenderer>();
-        line.points = Array.ConvertAll<(float Up, float Along), Vector3>([(up, -along), (up, along), (-up, along), (-up, -along), (up, -along)],
-            corner => middle with { X = Near } + Vector3.Transform(new Vector3(0, corner.Up, corner.Along), turn));
+        line.points = Array.ConvertAll<(float Y, float Z), Vector3>([(y, -z), (y, z), (-y, z), (-y, -z), (y, -z)],
+            corner => center with { X = FrameX } + Vector3.Transform(new Vector3(0, corner.Y, corner.Z), rotation));
         line.startWidth = 0.05f;
         line.endWidth = 0.05f;
-        line.startColor = colour;
-        line.endColor = colour;
+        line.startColor = color;
+        line.endColor = color;
     }
 
     /// <summary>Shows a position as the battle's camera would with a hero there.</summary>
-    private Screenshot TakeFight(Segment segment, float along, float seconds, GameWindow window)
+    private Screenshot TakeFight(Segment segment, float z, float seconds, GameWindow window)
     {
-        boards.AddRange(segment.colliders.SelectMany(static group => group.grounds)
-            .Where(static board => !board.penetratable).Select(static board => board.selfData!));
-        var eye = new SceneObject("Main Camera") { Tag = "MainCamera" };
-        eye.Add<Camera>().fieldOfView = 34;
-        eye.Transform.Position = new Vector3(5.25f, HeightAt(along) + 0.62f, along);
-        eye.Transform.LocalAngles = new Vector3(-7.7f, -90, 0);
+        grounds.AddRange(segment.colliders.SelectMany(static group => group.grounds)
+            .Where(static ground => !ground.penetratable).Select(static ground => ground.selfData!));
+        var cameraObject = new SceneObject("Main Camera") { Tag = "MainCamera" };
+        cameraObject.Add<Camera>().fieldOfView = 34;
+        cameraObject.Transform.Position = new Vector3(5.25f, HeightAt(z) + 0.62f, z);
+        cameraObject.Transform.LocalAngles = new Vector3(-7.7f, -90, 0);
         window.StepAndDraw(Math.Max(1, (int)MathF.Round(seconds / Time.FrameStep)));
         window.DrawComplete();
         return window.Capture();
     }
 
-    private Screenshot TakeRows(float from, float to, GameWindow window)
+    private Screenshot TakeRows(float startZ, float endZ, GameWindow window)
     {
         var (width, height) = ((int)(RowLength * PixelsPerUnit), (int)(RowHeight * PixelsPerUnit));
         window.Resize(width, height);
-        var eye = new SceneObject("Main Camera") { Tag = "MainCamera" };
-        var camera = eye.Add<Camera>();
-        camera.fieldOfView = 2 * MathF.Atan(RowHeight / 2 / Distance) / EulerAngles.DegToRad;
-        eye.Transform.LocalRotation = EulerAngles.Look(-Vector3.UnitX, Vector3.UnitY);
-        var rows = Math.Max(1, (int)MathF.Ceiling((to - from) / RowLength));
+        var cameraObject = new SceneObject("Main Camera") { Tag = "MainCamera" };
+        var camera = cameraObject.Add<Camera>();
+        camera.fieldOfView = 2 * MathF.Atan(RowHeight / 2 / CameraDistance) / EulerAngles.DegToRad;
+        cameraObject.Transform.LocalRotation = EulerAngles.RotationToward(-Vector3.UnitX, Vector3.UnitY);
+        var rows = Math.Max(1, (int)MathF.Ceiling((endZ - startZ) / RowLength));
         var sheet = new PictureSheet(width, rows * height);
         for (var row = 0; row < rows; row++)
         {
-            var middle = from + (row + 0.5f) * RowLength;
-            eye.Transform.Position = new Vector3(Distance, RowHeight / 2 - 1 + Math.Max(HeightAt(middle) - SeenBelow, 0), middle);
+            var centerZ = startZ + (row + 0.5f) * RowLength;
+            cameraObject.Transform.Position = new Vector3(CameraDistance, RowHeight / 2 - 1 + Math.Max(HeightAt(centerZ) - VisibleBelow, 0), centerZ);
             World.Step();
             window.DrawComplete();
-            sheet.Put(window.Capture(), 0, row * height);
+            sheet.Add(window.Capture(), 0, row * height);
         }
-        return sheet.Whole;
+        return sheet.Combined;
     }
 
-    private float HeightAt(float along) => boards.Where(board => MathF.Abs(board.localPosition.Z - along) <= board.localScale.Z / 2)
-        .Select(static board => board.localPosition.Y + board.localScale.Y / 2).DefaultIfEmpty().Max();
+    private float HeightAt(float z) => grounds.Where(ground => MathF.Abs(ground.localPosition.Z - z) <= ground.localScale.Z / 2)
+        .Select(static ground => ground.localPosition.Y + ground.localScale.Y / 2).DefaultIfEmpty().Max();
 }

@@ -8,14 +8,14 @@ namespace Preview;
 /// </summary>
 internal static class Members
 {
-    private static readonly Assembly[] Parts =
+    private static readonly Assembly[] Assemblies =
         [typeof(UPanelManager).Assembly, typeof(DataManager).Assembly, typeof(ShowFigurePanel).Assembly, typeof(GameControl).Assembly];
 
     public static void Set(string path, string value)
     {
         var (type, owner, name) = Find(path);
-        if (type.GetProperty(name) is { } property) property.SetValue(owner, Read(value, property.PropertyType));
-        else type.GetField(name)!.SetValue(owner, Read(value, type.GetField(name)!.FieldType));
+        if (type.GetProperty(name) is { } property) property.SetValue(owner, Parse(value, property.PropertyType));
+        else type.GetField(name)!.SetValue(owner, Parse(value, type.GetField(name)!.FieldType));
     }
 
     public static void Call(string path, string[] values)
@@ -28,10 +28,10 @@ internal static class Members
         method.Invoke(method.IsStatic ? null : owner, [.. parameters.Select(ValueOf)]);
 
         object? ValueOf(ParameterInfo parameter, int i)
-            => i < values.Length ? Read(values[i], parameter.ParameterType) : parameter.HasDefaultValue ? parameter.DefaultValue : null;
+            => i < values.Length ? Parse(values[i], parameter.ParameterType) : parameter.HasDefaultValue ? parameter.DefaultValue : null;
     }
 
-    private static object? Read(string value, Type type)
+    private static object? Parse(string value, Type type)
     {
         if (value == "null") return null;
         type = Nullable.GetUnderlyingType(type) ?? type;
@@ -41,12 +41,12 @@ internal static class Members
     private static (Type Type, object? Owner, string Name) Find(string path)
     {
         var dot = path.LastIndexOf('.');
-        var (name, place) = path[..dot].Split('#') is [var plain, var number] ? (plain, int.Parse(number, CultureInfo.InvariantCulture)) : (path[..dot], -1);
-        var type = Parts.Select(part => part.GetType($"{part.GetName().Name}.{name}"))
+        var (name, index) = path[..dot].Split('#') is [var typeName, var indexText] ? (typeName, int.Parse(indexText, CultureInfo.InvariantCulture)) : (path[..dot], -1);
+        var type = Assemblies.Select(assembly => assembly.GetType($"{assembly.GetName().Name}.{name}"))
             .FirstOrDefault(type => type != null) ?? throw new ArgumentException($"no class {name}");
-        Component[] all = typeof(Component).IsAssignableFrom(type)
-            ? [.. World.All<Component>().Where(part => type.IsInstanceOfType(part) && part.Object.ActiveInTree)] : [];
-        var owner = place < 0 ? all.LastOrDefault() : all.ElementAtOrDefault(place);
+        Component[] components = typeof(Component).IsAssignableFrom(type)
+            ? [.. World.All<Component>().Where(component => type.IsInstanceOfType(component) && component.Object.ActiveInTree)] : [];
+        var owner = index < 0 ? components.LastOrDefault() : components.ElementAtOrDefault(index);
         return (type, owner, path[(dot + 1)..]);
     }
 }

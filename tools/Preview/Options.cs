@@ -22,9 +22,9 @@ internal sealed record Options
 
     /// <summary>A template or a file of shots.</summary>
     public string? Source { get; private set; }
-    public string Out { get; private set; } = "";
+    public string OutputPath { get; private set; } = "";
     public string Language { get; private set; } = "zh_Hans";
-    public float At { get; private set; } = 0.5f;
+    public float Seconds { get; private set; } = 0.5f;
     public int Width { get; private set; } = 1280;
     public int Height { get; private set; } = 720;
 
@@ -33,7 +33,7 @@ internal sealed record Options
     private string? effect;
     private string? place;
     /// <summary>The camera's position along a level; null shows the whole level.</summary>
-    public float? Along => hasX ? x : null;
+    public float? Z => hasX ? x : null;
     /// <summary>A level file below "Segments".</summary>
     public string? Segment { get; private set; }
     private int level;
@@ -56,31 +56,31 @@ internal sealed record Options
         Route = true,
         X = place == null ? 0 : x,
         Actors = model == null ? [] : [new Shot.Actor { Model = model, Clip = clip, Frame = Frame, Yaw = 90 - yaw }],
-        Effects = effect == null ? [] : [new Shot.Effect { Kind = effect, Frame = Frame, At = Shot.Lane(0, model == null ? 1.2f : 0, 0), Actor = 0 }],
+        Effects = effect == null ? [] : [new Shot.Effect { Kind = effect, Frame = Frame, At = Shot.LaneToWorld(0, model == null ? 1.2f : 0, 0), Actor = 0 }],
     };
 
-    private float Frame => At / Time.FrameStep;
+    private float Frame => Seconds / Time.FrameStep;
 
     /// <summary>Returns null if the arguments are invalid.</summary>
-    public static Options? Read(string[] words)
+    public static Options? Parse(string[] arguments)
     {
         var options = new Options();
-        var plain = new List<string>();
+        var paths = new List<string>();
         try
         {
-            for (var i = 0; i < words.Length; i++)
+            for (var i = 0; i < arguments.Length; i++)
             {
-                if (words[i].StartsWith("--")) options.Set(words[i][2..], words[++i]);
-                else plain.Add(words[i]);
+                if (arguments[i].StartsWith("--")) options.Set(arguments[i][2..], arguments[++i]);
+                else paths.Add(arguments[i]);
             }
         }
         catch (Exception error) when (error is FormatException or IndexOutOfRangeException)
         {
             return null;
         }
-        if (plain.Count is < 1 or > 2) return null;
-        if (plain.Count == 2 || plain[0].EndsWith(".json")) options.Source = plain[0];
-        options.Out = Path.GetFullPath(plain[^1]);
+        if (paths.Count is < 1 or > 2) return null;
+        if (paths.Count == 2 || paths[0].EndsWith(".json")) options.Source = paths[0];
+        options.OutputPath = Path.GetFullPath(paths[^1]);
         return options.Source != null || options is not { model: null, effect: null, place: null, Segment: null } ? options : null;
     }
 
@@ -95,13 +95,13 @@ internal sealed record Options
             case "place": place = value; break;
             case "segment": Segment = value; break;
             case "level": level = int.Parse(value, CultureInfo.InvariantCulture); break;
-            case "at": At = float.Parse(value, CultureInfo.InvariantCulture); break;
+            case "at": Seconds = float.Parse(value, CultureInfo.InvariantCulture); break;
             case "yaw": yaw = float.Parse(value, CultureInfo.InvariantCulture); break;
             case "x": (x, hasX) = (float.Parse(value, CultureInfo.InvariantCulture), true); break;
             case "size":
-                var sides = value.Split('x');
-                Width = int.Parse(sides[0], CultureInfo.InvariantCulture);
-                Height = int.Parse(sides[1], CultureInfo.InvariantCulture);
+                var size = value.Split('x');
+                Width = int.Parse(size[0], CultureInfo.InvariantCulture);
+                Height = int.Parse(size[1], CultureInfo.InvariantCulture);
                 break;
             default: throw new FormatException();
         }

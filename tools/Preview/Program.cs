@@ -2,7 +2,7 @@ using System.Reflection;
 using Engine.Desktop;
 using Preview;
 
-if (Options.Read(args) is not { } options)
+if (Options.Parse(args) is not { } options)
 {
     Console.Error.WriteLine(Options.Usage);
     return 2;
@@ -11,39 +11,39 @@ if (VirtualScreen.Run(args) is { } result) return result;
 
 var errors = 0;
 World.Reset(new WorldServices { DataFolder = Environment.GetEnvironmentVariable(Folders.DataVariable) });
-foreach (var game in Directory.GetFiles(AppContext.BaseDirectory, "Game.*.dll")) ComponentType.Register(Assembly.LoadFrom(game));
-Log.Line += (level, _) => errors += level == LogLevel.Error ? 1 : 0;
+foreach (var assemblyPath in Directory.GetFiles(AppContext.BaseDirectory, "Game.*.dll")) ComponentType.Register(Assembly.LoadFrom(assemblyPath));
+Log.LineWritten += (level, _) => errors += level == LogLevel.Error ? 1 : 0;
 using var window = new GameWindow("Preview", options.Width, options.Height, isHidden: true);
 Display.Quality = 2;
 if (options.IsShots)
 {
-    var folder = Path.GetDirectoryName(options.Out)!;
+    var folder = Path.GetDirectoryName(options.OutputPath)!;
     foreach (var (name, shot) in Shot.Read(options.Source!)) Save(Studio.Take(shot, window), Path.Combine(folder, name));
 }
 #if GAME
 else if (options.IsTour)
 {
-    Tour.Walk(options.Source!, options.Out, options.Language, window);
+    Tour.Walk(options.Source!, options.OutputPath, options.Language, window);
 }
 else if (options.IsHeroes)
 {
-    Save(HeroPicture.Take(options.Source!, window), options.Out);
+    Save(HeroPicture.Take(options.Source!, window), options.OutputPath);
 }
 else if (options.Segment != null)
 {
-    if (LevelPicture.Take(options.Segment, options.Along, options.At, window) is { } picture) Save(picture, options.Out);
+    if (LevelPicture.Take(options.Segment, options.Z, options.Seconds, window) is { } picture) Save(picture, options.OutputPath);
 }
 #endif
 else if (options.Source == null)
 {
-    Save(Studio.Take(options.Shot, window), options.Out);
+    Save(Studio.Take(options.Shot, window), options.OutputPath);
 }
 else
 {
-    Put(options);
-    window.StepAndDraw(Math.Max(1, (int)MathF.Round(options.At / Time.FrameStep)));
+    OpenSource(options);
+    window.StepAndDraw(Math.Max(1, (int)MathF.Round(options.Seconds / Time.FrameStep)));
     window.DrawComplete();
-    Save(window.Capture(), options.Out);
+    Save(window.Capture(), options.OutputPath);
 }
 return errors > 0 ? 1 : 0;
 
@@ -54,7 +54,7 @@ void Save(Screenshot picture, string path)
     Console.WriteLine($"{path}{(errors > 0 ? $", {errors} errors" : "")}");
 }
 
-static void Put(Options options)
+static void OpenSource(Options options)
 {
 #if GAME
     if (GameScreen.Open(options.Source!, options.Language)) return;

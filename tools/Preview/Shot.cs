@@ -10,7 +10,7 @@ namespace Preview;
 /// </summary>
 internal sealed record Shot
 {
-    private static readonly JsonSerializerOptions Format = new()
+    private static readonly JsonSerializerOptions JsonOptions = new()
     {
         PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
@@ -41,7 +41,7 @@ internal sealed record Shot
     {
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, Shot>>(File.ReadAllBytes(path), Format) ?? [];
+            return JsonSerializer.Deserialize<Dictionary<string, Shot>>(File.ReadAllBytes(path), JsonOptions) ?? [];
         }
         catch (Exception error) when (error is IOException or JsonException)
         {
@@ -52,8 +52,8 @@ internal sealed record Shot
 
     internal sealed record View
     {
-        public Vector3 At { get; init; } = Lane(0, 0.5f, 5.2f);
-        public Vector3 To { get; init; } = Lane(0, 1.2f, 0);
+        public Vector3 At { get; init; } = LaneToWorld(0, 0.5f, 5.2f);
+        public Vector3 To { get; init; } = LaneToWorld(0, 1.2f, 0);
         public float Angle { get; init; } = 34;
         /// <summary>The height of the view in units, for a view without perspective.</summary>
         public float Flat { get; init; }
@@ -99,13 +99,13 @@ internal sealed record Shot
     internal sealed record Part(string Name, Vector3 At, float Turn = 0, float Size = 1, float Phase = 0);
 
     /// <summary>Converts lane coordinates to the world, where the lane's camera looks along -x.</summary>
-    public static Vector3 Lane(float x, float y, float z) => new(z, y, x);
+    public static Vector3 LaneToWorld(float x, float y, float z) => new(z, y, x);
 
     private sealed class LanePoint : JsonConverter<Vector3>
     {
         public override Vector3 Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
             => JsonSerializer.Deserialize<float[]>(ref reader) is [var x, var y, var z]
-                ? Lane(x, y, z)
+                ? LaneToWorld(x, y, z)
                 : throw new JsonException("a point has three numbers");
 
         public override void Write(Utf8JsonWriter writer, Vector3 value, JsonSerializerOptions options)

@@ -17,17 +17,17 @@ internal sealed class Studio
         // Only screens have a transparent background. They are viewed along +z, so the lane is rotated to match.
         root = new SceneObject("Shot", isRect: shot.Clear).Transform;
         if (shot.Clear) root.Angles = new Vector3(0, 90, 0);
-        else root.Position = Shot.Lane(shot.X, 0, 0);
-        PutPlace();
-        foreach (var part in shot.Parts) PutPart(part.Name, root, part.At, -part.Turn, part.Size, part.Phase);
-        foreach (var actor in shot.Actors) PutActor(actor);
-        foreach (var effect in shot.Effects) PutEffect(effect);
-        camera = PutCamera(shot.Camera ?? Fitting());
+        else root.Position = Shot.LaneToWorld(shot.X, 0, 0);
+        AddPlace();
+        foreach (var part in shot.Parts) AddPart(part.Name, root, part.At, -part.Turn, part.Size, part.Phase);
+        foreach (var actor in shot.Actors) AddActor(actor);
+        foreach (var effect in shot.Effects) AddEffect(effect);
+        camera = AddCamera(shot.Camera ?? FitActor());
     }
 
     public static Screenshot Take(Shot shot, GameWindow window)
     {
-        foreach (var old in World.ActiveScene.Roots.ToArray()) old.Destroy();
+        foreach (var oldObject in World.ActiveScene.Roots.ToArray()) oldObject.Destroy();
         // Everything was created at its final age.
         Time.Scale = 0;
         if ((Display.Width, Display.Height) != (shot.Size[0], shot.Size[1])) window.Resize(shot.Size[0], shot.Size[1]);
@@ -40,48 +40,48 @@ internal sealed class Studio
     /// <summary>Computes the transparency by comparing pictures on two backgrounds.</summary>
     private Screenshot TakeClear(GameWindow window)
     {
-        const float grey = 0.502f;
+        const float greyLevel = 0.502f;
         var onBlack = window.Capture();
-        camera.background = new Color(grey, grey, grey);
+        camera.background = new Color(greyLevel, greyLevel, greyLevel);
         var onGrey = window.Capture();
         var pixels = new byte[onBlack.Width * onBlack.Height * 4];
         for (var i = 0; i < pixels.Length; i += 4)
         {
             var (x, y) = (i / 4 % onBlack.Width, onBlack.Height - 1 - i / 4 / onBlack.Width);
-            var (seen, other) = (onBlack.At(x, y), onGrey.At(x, y));
+            var (onBlackColor, onGreyColor) = (onBlack.At(x, y), onGrey.At(x, y));
             // Glow only adds light. Where it saturates to white, use the darkest colour channel.
-            var shining = MathF.Max(other.R - seen.R, MathF.Max(other.G - seen.G, other.B - seen.B));
-            var alpha = 1 - Math.Clamp(shining / grey, 0, 1);
+            var transparency = MathF.Max(onGreyColor.R - onBlackColor.R, MathF.Max(onGreyColor.G - onBlackColor.G, onGreyColor.B - onBlackColor.B));
+            var alpha = 1 - Math.Clamp(transparency / greyLevel, 0, 1);
             if (alpha == 0) continue;
-            (pixels[i], pixels[i + 1], pixels[i + 2]) = (Byte(seen.R / alpha), Byte(seen.G / alpha), Byte(seen.B / alpha));
+            (pixels[i], pixels[i + 1], pixels[i + 2]) = (Byte(onBlackColor.R / alpha), Byte(onBlackColor.G / alpha), Byte(onBlackColor.B / alpha));
             pixels[i + 3] = Byte(alpha);
         }
         return new Screenshot(pixels, onBlack.Width, onBlack.Height);
 
-        static byte Byte(float share) => (byte)(MathF.Min(share, 1) * 255 + 0.5f);
+        static byte Byte(float value) => (byte)(MathF.Min(value, 1) * 255 + 0.5f);
     }
 
-    private void PutPlace()
+    private void AddPlace()
     {
         DrawWorld.Atmosphere = Atmosphere.Studio;
-        if (shot.Place == null || shot.Level is not { } number || Place.Load(shot.Place) is not { } place) return;
-        if (number >= place.Levels.Count)
+        if (shot.Place == null || shot.Level is not { } levelIndex || Place.Load(shot.Place) is not { } place) return;
+        if (levelIndex >= place.Levels.Count)
         {
             Log.Error($"{place.Name} has {place.Levels.Count} levels");
             return;
         }
-        var level = place.Levels[number];
+        var level = place.Levels[levelIndex];
         DrawWorld.Atmosphere = level.Atmosphere;
-        place.PutLevel(level);
+        place.CreateLevel(level);
         if (!shot.Route) return;
-        foreach (var stand in level.Parts) PutPart(stand.Piece, null, stand.Position, stand.Yaw, stand.Size);
+        foreach (var levelPart in level.Parts) AddPart(levelPart.Piece, null, levelPart.Position, levelPart.Yaw, levelPart.Size);
     }
 
-    private void PutPart(string name, Transform? parent, Vector3 at, float yaw, float size, float phase = 0)
+    private void AddPart(string name, Transform? parent, Vector3 position, float yaw, float size, float phase = 0)
     {
         var obj = new SceneObject(name, parent);
         obj.Hide();
-        obj.Transform.LocalPosition = at;
+        obj.Transform.LocalPosition = position;
         obj.Transform.LocalAngles = new Vector3(0, yaw, 0);
         obj.Transform.LocalScale = new Vector3(size);
         var part = obj.Add<PlacePart>();
@@ -91,7 +91,7 @@ internal sealed class Studio
         obj.Show();
     }
 
-    private void PutActor(Shot.Actor actor)
+    private void AddActor(Shot.Actor actor)
     {
         if (Content.Model(actor.Model) is not { } model) return;
         var obj = new SceneObject(actor.Model, root);
@@ -111,71 +111,71 @@ internal sealed class Studio
         actors.Add((figure, clip, actor.Frame * Time.FrameStep));
     }
 
-    private void PutEffect(Shot.Effect wanted)
+    private void AddEffect(Shot.Effect shotEffect)
     {
-        var obj = new SceneObject(wanted.Kind, root);
+        var obj = new SceneObject(shotEffect.Kind, root);
         obj.Hide();
-        obj.Transform.LocalPosition = wanted.At;
-        var (sin, cos) = MathF.SinCos(wanted.Turn * EulerAngles.DegToRad);
-        var left = wanted.Left ? -1 : 1;
-        obj.Transform.LocalRotation = EulerAngles.Look(Shot.Lane(cos * left, sin, 0), Shot.Lane(-sin * left, cos, 0));
+        obj.Transform.LocalPosition = shotEffect.At;
+        var (sin, cos) = MathF.SinCos(shotEffect.Turn * EulerAngles.DegToRad);
+        var side = shotEffect.Left ? -1 : 1;
+        obj.Transform.LocalRotation = EulerAngles.RotationToward(Shot.LaneToWorld(cos * side, sin, 0), Shot.LaneToWorld(-sin * side, cos, 0));
         var effect = obj.Add<Effect>();
-        effect.effect = wanted.Kind;
-        effect.colour = wanted.Colour;
-        effect.size = wanted.Size;
-        effect.seed = wanted.Seed;
+        effect.effect = shotEffect.Kind;
+        effect.colour = shotEffect.Colour;
+        effect.size = shotEffect.Size;
+        effect.seed = shotEffect.Seed;
         if (effect.Recipe == null) Log.Error($"there is no effect {effect.effect}");
-        if (wanted.To is { } end)
+        if (shotEffect.To is { } end)
         {
             effect.target = new SceneObject("End", root);
             effect.target.Transform.LocalPosition = end;
         }
-        if (wanted.Actor < actors.Count) effect.tintedFigure = actors[wanted.Actor.Value].Figure;
+        if (shotEffect.Actor < actors.Count) effect.tintedFigure = actors[shotEffect.Actor.Value].Figure;
         obj.Show();
-        if (wanted.Joint == null || effect.tintedFigure == null) effect.Simulate(wanted.Frame * Time.FrameStep);
-        else Follow(effect, actors[wanted.Actor!.Value], wanted.Joint, wanted.Frame);
+        if (shotEffect.Joint == null || effect.tintedFigure == null) effect.Simulate(shotEffect.Frame * Time.FrameStep);
+        else SimulateTrail(effect, actors[shotEffect.Actor!.Value], shotEffect.Joint, shotEffect.Frame);
     }
 
     /// <summary>Plays the actor's last frames, so that the trail has a path.</summary>
-    private static void Follow(Effect effect, (Figure Figure, JointClip? Clip, float Seconds) actor, string joint, float frames)
+    private static void SimulateTrail(Effect effect, (Figure Figure, JointClip? Clip, float Seconds) actor, string joint, float frames)
     {
-        for (var left = frames; left >= 0; left--)
+        for (var framesLeft = frames; framesLeft >= 0; framesLeft--)
         {
-            if (actor.Clip != null) actor.Figure.Freeze(actor.Clip, MathF.Max(0, actor.Seconds - left * Time.FrameStep));
-            effect.Transform.Position = PlaceOf(actor.Figure, joint);
-            effect.Simulate(left == frames ? 0 : Time.FrameStep);
+            if (actor.Clip != null) actor.Figure.Freeze(actor.Clip, MathF.Max(0, actor.Seconds - framesLeft * Time.FrameStep));
+            effect.Transform.Position = JointPosition(actor.Figure, joint);
+            effect.Simulate(framesLeft == frames ? 0 : Time.FrameStep);
         }
     }
 
-    private static Vector3 PlaceOf(Figure figure, string joint)
+    private static Vector3 JointPosition(Figure figure, string joint)
     {
-        var number = figure.model!.Skeleton?.Find(joint) ?? -1;
-        if (number >= 0) return figure.JointToWorld(number).Translation;
+        var jointIndex = figure.model!.Skeleton?.Find(joint) ?? -1;
+        if (jointIndex >= 0) return figure.JointToWorld(jointIndex).Translation;
         Log.Error($"{figure.model.Path} has no joint {joint}");
         return figure.Transform.Position;
     }
 
-    private Shot.View Fitting()
+    private Shot.View FitActor()
     {
         if (shot.Place != null || actors.Count == 0) return new Shot.View();
         // The bounding sphere covers all movements; the model itself fills half of it.
-        var (middle, radius) = actors[0].Figure.Bounds;
-        return new Shot.View { At = Shot.Lane(0, middle.Y, radius * 1.3f), To = Shot.Lane(0, middle.Y, 0) };
+        var (center, radius) = actors[0].Figure.Bounds;
+        return new Shot.View { At = Shot.LaneToWorld(0, center.Y, radius * 1.3f), To = Shot.LaneToWorld(0, center.Y, 0) };
     }
 
-    private Camera PutCamera(Shot.View view)
+    private Camera AddCamera(Shot.View view)
     {
         // Screens are drawn by the camera with this name.
         var obj = new SceneObject(shot.Clear ? "UICamera" : "Main Camera", root) { Tag = "MainCamera" };
-        var seen = obj.Add<Camera>();
-        seen.fieldOfView = view.Angle;
-        seen.orthographic = view.Flat > 0;
-        seen.orthographicSize = view.Flat / 2;
-        if (shot.Clear) seen.clear = CameraClear.Color;
-        var from = view.On != null && actors.Count > 0 ? root.InverseTransformPoint(PlaceOf(actors[0].Figure, view.On)) : default;
-        obj.Transform.LocalPosition = from + view.At;
+        var shotCamera = obj.Add<Camera>();
+        shotCamera.fieldOfView = view.Angle;
+        shotCamera.orthographic = view.Flat > 0;
+        shotCamera.orthographicSize = view.Flat / 2;
+        if (shot.Clear) shotCamera.clear = CameraClear.Color;
+        var origin = view.On != null && actors.Count > 0 ? root.InverseTransformPoint(JointPosition(actors[0].Figure, view.On)) : default;
+        obj.Transform.LocalPosition = origin + view.At;
         var (sin, cos) = MathF.SinCos(view.Tilt * EulerAngles.DegToRad);
-        obj.Transform.LocalRotation = EulerAngles.Look(view.To - view.At, Shot.Lane(-sin, cos, 0));
-        return seen;
+        obj.Transform.LocalRotation = EulerAngles.RotationToward(view.To - view.At, Shot.LaneToWorld(-sin, cos, 0));
+        return shotCamera;
     }
 }

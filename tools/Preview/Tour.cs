@@ -38,7 +38,7 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
 {
     private const int PlayerLevel = (int)ItemIdEnum.角色等级;
     /// <summary>By this step the light of a hint has closed around its target, and no key has ended the hint yet.</summary>
-    private const int StepsToHint = 10;
+    private const int StepsUntilHint = 10;
 
     private KeyPlayer player = null!;
 
@@ -56,7 +56,7 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
             {
                 if (!isStarted) GameScreen.Start(language, isNew: words[0] == "consent");
                 isStarted = true;
-                tour.Do(words);
+                tour.RunStep(words);
             }
             catch (Exception error)
             {
@@ -69,94 +69,94 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
         => UPanelManager.Instance is { } screens && screens.TopFullScreen("") is SelectRolePanel
             && !Array.Exists(["GuidePanel", "PushPanel", "GetNewPanel"], screens.IsOpen);
 
-    private static int Number(string word) => int.Parse(word, CultureInfo.InvariantCulture);
-    private static float Real(string word) => float.Parse(word, CultureInfo.InvariantCulture);
+    private static int ParseInt(string word) => int.Parse(word, CultureInfo.InvariantCulture);
+    private static float ParseFloat(string word) => float.Parse(word, CultureInfo.InvariantCulture);
 
-    private void Do(string[] words)
+    private void RunStep(string[] words)
     {
         switch (words[0])
         {
             case "consent": break;
-            case "lobby": GoToLobby(); break;
-            case "give": UDataSupport.Instance.AddItemCount(Number(words[1]), Number(words[2])); break;
+            case "lobby": ReturnToLobby(); break;
+            case "give": UDataSupport.Instance.AddItemCount(ParseInt(words[1]), ParseInt(words[2])); break;
             case "level":
-                UDataSupport.Instance.UpgradeItemLevel(words.Length > 2 ? Number(words[1]) : PlayerLevel, Number(words[^1]));
+                UDataSupport.Instance.UpgradeItemLevel(words.Length > 2 ? ParseInt(words[1]) : PlayerLevel, ParseInt(words[^1]));
                 break;
             case "team":
-                foreach (var hero in words[1..]) UDataSupport.Instance.AddItemCount(Number(hero), 1);
-                DataManager.Instance.SaveSelectRoleTeamIds([.. words[1..].Select(static (hero, place) => new PVPRoleId(place, Number(hero), 0))]);
-                DataManager.Instance.curPlayerI = DataManager.Instance.GetPlayerIndex(Number(words[1]));
+                foreach (var hero in words[1..]) UDataSupport.Instance.AddItemCount(ParseInt(hero), 1);
+                DataManager.Instance.SaveSelectRoleTeamIds([.. words[1..].Select(static (hero, slot) => new PVPRoleId(slot, ParseInt(hero), 0))]);
+                DataManager.Instance.curPlayerI = DataManager.Instance.GetPlayerIndex(ParseInt(words[1]));
                 break;
             case "stages":
-                DataManager.Instance.savePassChapterI = Number(words[1]) - 1;
+                DataManager.Instance.savePassChapterI = ParseInt(words[1]) - 1;
                 DataManager.Instance.SetSaveData();
                 break;
-            case "fight": GoToFight(words[1]); break;
-            case "foe": Send(words[1], Real(words[2])); break;
+            case "fight": StartFight(words[1]); break;
+            case "foe": SpawnMonster(words[1], ParseFloat(words[2])); break;
             case "play": Play(words); break;
-            case "meet": PlayToBoss(Number(words[1])); break;
+            case "meet": PlayToBoss(ParseInt(words[1])); break;
             // Outside PVP, the HUD handles a defeat.
             case "lose" when DataManager.Instance.gameMode != GameMode.PVP: GamePanel.Instance!.CheckGameResult(); break;
             case "win" or "lose": UGameEventDispatcher.dispatcherEvent(null, new GameResultEvent(words[0] == "win")); break;
             case "set": Members.Set(words[1], words[2]); break;
             case "call": Members.Call(words[1], words[2..]); break;
             case "click": Click(Find(string.Join(' ', words[1..]))); break;
-            case "drag": Drag(new Vector2(Number(words[1]), Number(words[2])), new Vector2(Number(words[3]), Number(words[4]))); break;
+            case "drag": Drag(new Vector2(ParseInt(words[1]), ParseInt(words[2])), new Vector2(ParseInt(words[3]), ParseInt(words[4]))); break;
             case "type": InputField.Current!.Value = words[1]; break;
             case "key": Press(Enum.Parse<Key>(words[1])); break;
-            case "hold": Press(Enum.Parse<Key>(words[1]), Real(words[2])); break;
-            case "clock": Time.Clock = new SetClock(DateTime.Parse(words[1], CultureInfo.InvariantCulture) - DateTime.Now); break;
-            case "wait": Run(Real(words[1])); break;
+            case "hold": Press(Enum.Parse<Key>(words[1]), ParseFloat(words[2])); break;
+            case "clock": Time.Clock = new OffsetClock(DateTime.Parse(words[1], CultureInfo.InvariantCulture) - DateTime.Now); break;
+            case "wait": RunSeconds(ParseFloat(words[1])); break;
             case "texts":
                 foreach (var text in World.All<Text>().Where(static text => text.Object.ActiveInTree && text.text.Length > 0))
                 {
                     Console.WriteLine($"{text.Name}: {text.text}");
                 }
                 break;
-            case "shot": Shoot(words[1]); break;
-            case "film": Film(Real(words[1]), words[2], Array.ConvertAll(words[3..], Enum.Parse<Key>)); break;
+            case "shot": TakePicture(words[1]); break;
+            case "film": Film(ParseFloat(words[1]), words[2], Array.ConvertAll(words[3..], Enum.Parse<Key>)); break;
             default: throw new FormatException("unknown step");
         }
-        if (words[0] is not ("shot" or "texts")) Run(0.1f);
+        if (words[0] is not ("shot" or "texts")) RunSeconds(0.1f);
     }
 
-    private void GoToLobby()
+    private void ReturnToLobby()
     {
-        Run(1);
+        RunSeconds(1);
         for (var presses = 12; presses > 0 && !IsInLobby(); presses--)
         {
             if (UPanelManager.Instance?.TopPanelName == "MainPanel")
             {
                 Click(Find("btn_start"));
-                Run(2.5f);
+                RunSeconds(2.5f);
                 continue;
             }
             Press(Key.Escape);
-            Run(0.5f);
+            RunSeconds(0.5f);
         }
     }
 
-    private void GoToFight(string level)
+    private void StartFight(string level)
     {
         // Remove the fighters of a previous battle, as every way out of a battle does.
         if (DataManager.Instance.isGaming) UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickExitGame));
-        LevelShortcuts.Take(DataManager.Instance, level);
+        LevelShortcuts.SelectLevel(DataManager.Instance, level);
         foreach (var panel in UPanelManager.Instance!.GetAllShownsPanel().ToArray()) panel.Hide();
         if (DataManager.Instance.gameMode == GameMode.剧情) DataManager.Instance.curLevelDataItem = StoryLine.Current.Drops;
         LoadingPanel.EnterBattle();
-        Run(5);
+        RunSeconds(5);
     }
 
     private void PlayToBoss(float seconds)
     {
-        for (var until = Time.UnscaledNow + seconds; Time.UnscaledNow < until && !GameControl.Instance!.LevelEnemys.Exists(static enemy => enemy is Boss);)
+        for (var endTime = Time.UnscaledNow + seconds; Time.UnscaledNow < endTime && !GameControl.Instance!.LevelEnemys.Exists(static enemy => enemy is Boss);)
         {
-            player.Play();
-            Run(Time.FrameStep);
+            player.PlayStep();
+            RunSeconds(Time.FrameStep);
         }
     }
 
-    private void Shoot(string name)
+    private void TakePicture(string name)
     {
         window.StepAndDraw();
         window.DrawComplete();
@@ -169,16 +169,16 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
         const int picturesPerStep = 4;
         DrawWorld.Interpolates = true;
         // Pictures between two steps need the step before.
-        Run(Time.FrameStep);
+        RunSeconds(Time.FrameStep);
         foreach (var key in keys) Input.FeedKey(key, true);
         for (var step = 0; step < seconds / Time.FrameStep; step++)
         {
-            Run(Time.FrameStep);
+            RunSeconds(Time.FrameStep);
             for (var picture = 1; picture <= picturesPerStep; picture++)
             {
-                DrawWorld.Share = (float)picture / picturesPerStep;
+                DrawWorld.StepProgress = (float)picture / picturesPerStep;
                 window.DrawComplete();
-                window.Capture().Save(Path.Combine(folder, $"{name}-{step + DrawWorld.Share:000.00}.png"));
+                window.Capture().Save(Path.Combine(folder, $"{name}-{step + DrawWorld.StepProgress:000.00}.png"));
             }
         }
         foreach (var key in keys) Input.FeedKey(key, false);
@@ -187,38 +187,38 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
 
     private void Play(string[] words)
     {
-        var until = Time.UnscaledNow + Real(words[1]);
-        var pause = words.Length > 3 ? Real(words[2]) : float.MaxValue;
-        var picture = Time.UnscaledNow + pause;
-        var stepsOfHint = 0;
-        while (Time.UnscaledNow < until && DataManager.Instance.isGaming && !UPanelManager.Instance!.GetAllShownsPanel().Exists(IsAfterFight))
+        var endTime = Time.UnscaledNow + ParseFloat(words[1]);
+        var pictureInterval = words.Length > 3 ? ParseFloat(words[2]) : float.MaxValue;
+        var nextPictureTime = Time.UnscaledNow + pictureInterval;
+        var hintSteps = 0;
+        while (Time.UnscaledNow < endTime && DataManager.Instance.isGaming && !UPanelManager.Instance!.GetAllShownsPanel().Exists(IsAfterFight))
         {
-            player.Play();
-            Run(Time.FrameStep);
-            stepsOfHint = UPanelManager.Instance.IsOpen("GuidePanel") ? stepsOfHint + 1 : 0;
-            if (pause < float.MaxValue && stepsOfHint == StepsToHint) Shoot($"{words[3]}-hint-{Time.UnscaledNow:000.00}");
-            if (Time.UnscaledNow < picture) continue;
-            Shoot($"{words[3]}-{Time.UnscaledNow:000.00}");
-            picture += pause;
+            player.PlayStep();
+            RunSeconds(Time.FrameStep);
+            hintSteps = UPanelManager.Instance.IsOpen("GuidePanel") ? hintSteps + 1 : 0;
+            if (pictureInterval < float.MaxValue && hintSteps == StepsUntilHint) TakePicture($"{words[3]}-hint-{Time.UnscaledNow:000.00}");
+            if (Time.UnscaledNow < nextPictureTime) continue;
+            TakePicture($"{words[3]}-{Time.UnscaledNow:000.00}");
+            nextPictureTime += pictureInterval;
         }
-        player.Rest();
-        Console.WriteLine(KeyPlayer.Stand());
+        player.ReleaseKeys();
+        Console.WriteLine(KeyPlayer.DescribeState());
     }
 
     private static bool IsAfterFight(SceneObject panel)
         => panel.ActiveInTree && (panel.Name.StartsWith("RevivePanel") || panel.Name.Contains("ResultPanel"));
 
-    void IHands.Point(Vector2 pixel) => Input.FeedMouse(pixel);
-    void IHands.Press(Key key, bool isDown) => Input.FeedKey(key, isDown);
-    void IHands.Run(int steps) => Run(steps * Time.FrameStep);
+    void IHands.MoveMouse(Vector2 pixel) => Input.FeedMouse(pixel);
+    void IHands.SetKey(Key key, bool isDown) => Input.FeedKey(key, isDown);
+    void IHands.Run(int steps) => RunSeconds(steps * Time.FrameStep);
 
-    private void Run(float seconds)
+    private void RunSeconds(float seconds)
     {
-        for (var left = seconds / Time.FrameStep; left > 0; left--)
+        for (var stepsLeft = seconds / Time.FrameStep; stepsLeft > 0; stepsLeft--)
         {
             window.Step();
             // Background loading takes real time.
-            for (var patience = 3000; patience > 0 && UPanelManager.Instance?.IsOpen("LoadingPanel") == true; patience--)
+            for (var loadingStepsLeft = 3000; loadingStepsLeft > 0 && UPanelManager.Instance?.IsOpen("LoadingPanel") == true; loadingStepsLeft--)
             {
                 window.Step();
                 Thread.Sleep(1);
@@ -229,15 +229,15 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
     private void Press(Key key, float seconds = 0.1f)
     {
         Input.FeedKey(key, true);
-        Run(seconds);
+        RunSeconds(seconds);
         Input.FeedKey(key, false);
-        Run(0.1f);
+        RunSeconds(0.1f);
     }
 
-    private static void Send(string template, float ahead)
+    private static void SpawnMonster(string template, float distance)
     {
         var hero = GameControl.Instance!.curPlayer!;
-        Monsters.Send(template, hero.Transform.Position + new Vector3(0, 0, ahead), hero);
+        Monsters.Spawn(template, hero.Transform.Position + new Vector3(0, 0, distance), hero);
     }
 
     private void Click(Transform target)
@@ -246,7 +246,7 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
         Thread.Sleep(300);
         var rect = (UIRect)target;
         Input.FeedMouse(UISystem.WorldToScreen(rect.TransformPoint(new Vector3((rect.Min + rect.Max) / 2, 0))));
-        Run(0.1f);
+        RunSeconds(0.1f);
         // Some buttons ignore quick clicks, measured in real time.
         Thread.Sleep(300);
         Press(Key.MouseLeft);
@@ -259,31 +259,31 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
         Input.FeedKey(Key.MouseLeft, true);
         for (var i = 1; i <= steps; i++)
         {
-            Run(Time.FrameStep);
+            RunSeconds(Time.FrameStep);
             Input.FeedMouse(Vector2.Lerp(from, to, (float)i / steps));
         }
-        Run(Time.FrameStep);
+        RunSeconds(Time.FrameStep);
         Input.FeedKey(Key.MouseLeft, false);
     }
 
     private static Transform Find(string path)
     {
-        IEnumerable<Transform> found = World.All<Canvas>().Where(canvas => canvas.Object.ActiveInTree).Select(canvas => canvas.Transform);
+        IEnumerable<Transform> matches = World.All<Canvas>().Where(canvas => canvas.Object.ActiveInTree).Select(canvas => canvas.Transform);
         foreach (var step in path.Split('/'))
         {
-            var (name, place) = step.Split('#') is [var plain, var number] ? (plain, Number(number)) : (step, -1);
-            Transform[] all = [.. found.SelectMany(Below).Distinct().Where(part => part.Object.ActiveInTree
-                && (part.Object.Name.Replace("(Clone)", "") == name || part.Object.Get<Text>()?.text == name))];
-            found = all.Length == 0 ? throw new ArgumentException($"nothing named {name} is seen") : place >= 0 ? [all[place]] : all;
+            var (name, index) = step.Split('#') is [var objectName, var indexText] ? (objectName, ParseInt(indexText)) : (step, -1);
+            Transform[] candidates = [.. matches.SelectMany(Descendants).Distinct().Where(transform => transform.Object.ActiveInTree
+                && (transform.Object.Name.Replace("(Clone)", "") == name || transform.Object.Get<Text>()?.text == name))];
+            matches = candidates.Length == 0 ? throw new ArgumentException($"nothing named {name} is seen") : index >= 0 ? [candidates[index]] : candidates;
         }
-        return found.Last();
+        return matches.Last();
     }
 
-    private static IEnumerable<Transform> Below(Transform parent) => parent.Children.SelectMany(child => Below(child).Prepend(child));
+    private static IEnumerable<Transform> Descendants(Transform parent) => parent.Children.SelectMany(child => Descendants(child).Prepend(child));
 
-    private sealed class SetClock(TimeSpan ahead) : IClock
+    private sealed class OffsetClock(TimeSpan offset) : IClock
     {
-        public DateTime Now => DateTime.Now + ahead;
-        public DateTime UtcNow => DateTime.UtcNow + ahead;
+        public DateTime Now => DateTime.Now + offset;
+        public DateTime UtcNow => DateTime.UtcNow + offset;
     }
 }

@@ -9,11 +9,11 @@ internal static class VirtualScreen
     public static int? Run(string[] args)
     {
         if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 }) return null;
-        var again = new ProcessStartInfo("xvfb-run", ["-a", "-s", "-screen 0 2560x1440x24", Environment.ProcessPath!, .. args]);
-        again.Environment["LIBGL_ALWAYS_SOFTWARE"] = "1";
+        var startInfo = new ProcessStartInfo("xvfb-run", ["-a", "-s", "-screen 0 2560x1440x24", Environment.ProcessPath!, .. args]);
+        startInfo.Environment["LIBGL_ALWAYS_SOFTWARE"] = "1";
         // xvfb-run fails if this contains a space.
-        again.Environment["TMPDIR"] = "/tmp";
-        using var process = Process.Start(again)!;
+        startInfo.Environment["TMPDIR"] = "/tmp";
+        using var process = Process.Start(startInfo)!;
         process.WaitForExit();
         return process.ExitCode;
     }

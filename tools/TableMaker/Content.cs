@@ -12,8 +12,8 @@ public static class Content
         var texts = new Texts(Path.Combine(root, "texts"));
         return
         [
-            Heroes.Roster(), Heroes.Base(), Heroes.Points(), Heroes.Skins(), Skills.Damage(), Monsters.All(), Effects.OfBlows(), Effects.OfRunes(),
-            Cards.Levels(), CardSkills.All(texts), Runes.All(texts), Runes.Shown(texts),
+            Heroes.Roster(), Heroes.Base(), Heroes.Points(), Heroes.Skins(), Skills.Damage(), Monsters.All(), Effects.OfHits(), Effects.OfRunes(),
+            Cards.Levels(), CardSkills.All(texts), Runes.All(texts), Runes.DisplayedValues(texts),
             Devices.All(), Devices.Sets(texts), Devices.ExtraValues(), Devices.Slots(), Gear.All(),
             Laboratory.Genes(), Laboratory.Capsules(), Laboratory.Links(), Laboratory.LinkSkills(texts), Laboratory.Trials(), Relics.All(),
             Stages.Produce(), Stages.Tower(), Stages.Boxes(), Stages.ResourceRuns(), Libraries.All(), Libraries.FinalBoxes(), Gifts.All(), Duels.Scripts(root),

@@ -13,7 +13,7 @@ public static class Curve
     public static double Attack(double level) => Power(level) * Math.Min(0.055, 0.037 + 0.0004 * level);
 
     /// <summary>The recommended power against monsters of a level.</summary>
-    public static int Advised(double level) => 50 * Round(Power(level) / 50);
+    public static int RecommendedPower(double level) => 50 * Round(Power(level) / 50);
 
     /// <summary>The gold reward for a level.</summary>
     public static int Gold(double level) => Round(0.02 * Power(level));

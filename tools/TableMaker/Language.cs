@@ -9,40 +9,40 @@ public static class Language
     public static readonly string[] Translations = ["en"];
 
     // The columns with a text in all languages.
-    private static readonly (string File, string[] Columns)[] Translated =
+    private static readonly (string File, string[] Columns)[] TranslatedColumns =
     [
         ("words", [""]), ("items", ["", "desc_"]), ("skills", ["", "desc_"]), ("card-skills", ["", "desc_"]), ("monsters", ["", "title_"]),
         ("heroes", ["", "title_", "enter_"]), ("levels", ["", "world_"]), ("guide", [""]), ("story", [""]), ("tips", [""]), ("misc", [""]),
         ("laboratory", [""]), ("card-links", ["", "needs_"]), ("fusions", [""]), ("letters", ["sender_", "title_", "body_"]),
     ];
 
-    public static IEnumerable<TableFile> Files(Texts texts) => [Chinese(texts), .. Translations.Select((code, index) => Translation(texts, code, index))];
+    public static IEnumerable<TableFile> Files(Texts texts) => [ChineseFile(texts), .. Translations.Select((code, index) => TranslationFile(texts, code, index))];
 
-    private static TableFile Chinese(Texts texts)
+    private static TableFile ChineseFile(Texts texts)
     {
         var lines = Keys(texts).Select(row => $"{row["key"]}={row["zh"]}").Concat(texts.Rows("words").Select(row => $"{row["zh"]}={row["zh"]}")).ToArray();
-        if (lines.GroupBy(line => line.Split('=')[0]).FirstOrDefault(same => same.Count() > 1) is { } twice)
-            throw new InvalidOperationException($"\"{twice.Key}\" stands twice in texts/words.tsv or keys.tsv.");
+        if (lines.GroupBy(line => line.Split('=')[0]).FirstOrDefault(group => group.Count() > 1) is { } duplicate)
+            throw new InvalidOperationException($"\"{duplicate.Key}\" stands twice in texts/words.tsv or keys.tsv.");
         return File("zh_Hans", lines);
     }
 
-    private static TableFile Translation(Texts texts, string code, int index)
+    private static TableFile TranslationFile(Texts texts, string code, int index)
     {
-        var known = new Dictionary<string, string>();
+        var translations = new Dictionary<string, string>();
         void Add(string zh, string translation)
         {
             if (zh is "" or "-") return;
             if (zh.Contains('=')) throw new InvalidOperationException($"The text \"{zh}\" holds the sign that separates a key from its value.");
-            if (!known.TryAdd(zh.Trim(), translation) && known[zh.Trim()] != translation)
-                throw new InvalidOperationException($"\"{zh}\" has two translations: \"{known[zh.Trim()]}\" and \"{translation}\".");
+            if (!translations.TryAdd(zh.Trim(), translation) && translations[zh.Trim()] != translation)
+                throw new InvalidOperationException($"\"{zh}\" has two translations: \"{translations[zh.Trim()]}\" and \"{translation}\".");
         }
 
         foreach (var row in Keys(texts)) Add(row["key"], row[code]);
-        foreach (var (file, columns) in Translated)
+        foreach (var (file, columns) in TranslatedColumns)
             foreach (var row in texts.Rows(file))
                 foreach (var column in columns) Add(row[column + "zh"], row[column + code]);
-        foreach (var words in texts.Composed) Add(words.Zh, words.Translations[index]);
-        return File(code, known.Select(entry => $"{entry.Key}={entry.Value}"));
+        foreach (var text in texts.Composed) Add(text.Chinese, text.Translations[index]);
+        return File(code, translations.Select(entry => $"{entry.Key}={entry.Value}"));
     }
 
     private static IReadOnlyList<Dictionary<string, string>> Keys(Texts texts) => texts.Rows("keys");

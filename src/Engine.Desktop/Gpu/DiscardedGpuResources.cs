@@ -7,19 +7,19 @@ namespace Engine.Desktop;
 internal static class DiscardedGpuResources
 {
     private static readonly ConcurrentQueue<uint> Textures = new();
-    private static readonly ConcurrentQueue<(uint Array, uint Points, uint Index)> Meshes = new();
+    private static readonly ConcurrentQueue<(uint VertexArray, uint VertexBuffer, uint IndexBuffer)> Meshes = new();
 
     public static void AddTexture(uint texture) => Textures.Enqueue(texture);
-    public static void AddMesh(uint array, uint points, uint index) => Meshes.Enqueue((array, points, index));
+    public static void AddMesh(uint vertexArray, uint vertexBuffer, uint indexBuffer) => Meshes.Enqueue((vertexArray, vertexBuffer, indexBuffer));
 
     public static void Free()
     {
         while (Textures.TryDequeue(out var texture)) Rlgl.UnloadTexture(texture);
         while (Meshes.TryDequeue(out var mesh))
         {
-            Rlgl.UnloadVertexArray(mesh.Array);
-            Rlgl.UnloadVertexBuffer(mesh.Points);
-            Rlgl.UnloadVertexBuffer(mesh.Index);
+            Rlgl.UnloadVertexArray(mesh.VertexArray);
+            Rlgl.UnloadVertexBuffer(mesh.VertexBuffer);
+            Rlgl.UnloadVertexBuffer(mesh.IndexBuffer);
         }
     }
 }

@@ -36,7 +36,7 @@ internal static unsafe partial class Mipmaps
     public static int PixelCountOf(int width, int height)
     {
         var total = 0;
-        for (var left = LevelCountOf(width, height); left > 0; left--)
+        for (var remainingLevels = LevelCountOf(width, height); remainingLevels > 0; remainingLevels--)
         {
             total += width * height;
             width = Half(width);
@@ -82,7 +82,7 @@ internal static unsafe partial class Mipmaps
     }
 
     [LibraryImport("libGL.so.1", EntryPoint = "glTexImage2D")]
-    private static partial void UploadLevel(int target, int level, int kept, int width, int height, int border, int format, int type, void* pixels);
+    private static partial void UploadLevel(int target, int level, int gpuFormat, int width, int height, int border, int format, int type, void* pixels);
 
     private static int LevelCountOf(int width, int height) => BitOperations.Log2((uint)Math.Max(width, height)) + 1;
 
@@ -93,32 +93,32 @@ internal static unsafe partial class Mipmaps
         var (newWidth, newHeight) = (Half(width), Half(height));
         for (var y = 0; y < newHeight; y++)
         {
-            var (row, down) = Place(y, height, newHeight);
-            var upper = from + row * width;
-            var lower = row + 1 < height ? upper + width : upper;
+            var (upperRow, yFraction) = SourcePosition(y, height, newHeight);
+            var upper = from + upperRow * width;
+            var lower = upperRow + 1 < height ? upper + width : upper;
             for (var x = 0; x < newWidth; x++)
             {
-                var (left, side) = Place(x, width, newWidth);
+                var (left, xFraction) = SourcePosition(x, width, newWidth);
                 var right = Math.Min(left + 1, width - 1);
-                *to++ = Mix(Mix(upper[left], upper[right], side), Mix(lower[left], lower[right], side), down);
+                *to++ = Mix(Mix(upper[left], upper[right], xFraction), Mix(lower[left], lower[right], xFraction), yFraction);
             }
         }
     }
 
     /// <summary>The pixel before the middle of a smaller one, and how far that lies towards the next pixel.</summary>
-    private static (int First, uint Beyond) Place(int at, int size, int newSize)
+    private static (int First, uint Fraction) SourcePosition(int targetIndex, int size, int newSize)
     {
-        if (size == newSize * 2) return (at * 2, FixedPointOne / 2);
-        var middle = (int)MathF.Round((at + 0.5f) * (1f / newSize) * (size * FixedPointOne)) - FixedPointOne / 2;
-        return (middle / FixedPointOne, (uint)(middle % FixedPointOne));
+        if (size == newSize * 2) return (targetIndex * 2, FixedPointOne / 2);
+        var center = (int)MathF.Round((targetIndex + 0.5f) * (1f / newSize) * (size * FixedPointOne)) - FixedPointOne / 2;
+        return (center / FixedPointOne, (uint)(center % FixedPointOne));
     }
 
     /// <summary>Mixes two pixels, two of their bytes at a time. The result is the same as that of software drivers.</summary>
-    private static uint Mix(uint a, uint b, uint share)
+    private static uint Mix(uint a, uint b, uint weight)
     {
-        const uint Two = 0x00FF00FF, Rounding = 0x00800080;
-        var even = (a & Two) * (FixedPointOne - share) + (b & Two) * share + Rounding;
-        var odd = (a >> 8 & Two) * (FixedPointOne - share) + (b >> 8 & Two) * share + Rounding;
-        return even >> 8 & Two | odd & ~Two;
+        const uint EvenBytes = 0x00FF00FF, Rounding = 0x00800080;
+        var even = (a & EvenBytes) * (FixedPointOne - weight) + (b & EvenBytes) * weight + Rounding;
+        var odd = (a >> 8 & EvenBytes) * (FixedPointOne - weight) + (b >> 8 & EvenBytes) * weight + Rounding;
+        return even >> 8 & EvenBytes | odd & ~EvenBytes;
     }
 }

@@ -16,9 +16,9 @@ internal static unsafe class PictureFile
         using var file = new FileBytes(path);
         var image = default(Raylib_cs.Image);
         // The loader detects other formats by their content.
-        fixed (byte* kind = ".png"u8)
+        fixed (byte* extension = ".png"u8)
         {
-            if (file.Length > 0) image = Raylib.LoadImageFromMemory((sbyte*)kind, file.First, file.Length);
+            if (file.Length > 0) image = Raylib.LoadImageFromMemory((sbyte*)extension, file.First, file.Length);
         }
         if (image.Data == null)
         {

@@ -9,18 +9,18 @@ internal sealed unsafe partial class RenderTarget
     private const int ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, ColorBufferBit = 0x4000;
 
     private readonly bool withDepth;
-    private readonly bool withColour;
-    private uint buffer;
+    private readonly bool withColor;
+    private uint framebuffer;
 
     public int Width { get; private set; }
     public int Height { get; private set; }
-    public uint Color { get; private set; }
-    public uint Depth { get; private set; }
+    public uint ColorTexture { get; private set; }
+    public uint DepthTexture { get; private set; }
 
-    public RenderTarget(bool withDepth, bool withColour = true)
+    public RenderTarget(bool withDepth, bool withColor = true)
     {
         this.withDepth = withDepth;
-        this.withColour = withColour;
+        this.withColor = withColor;
     }
 
     /// <summary>Recreates the target when its size has changed.</summary>
@@ -32,31 +32,31 @@ internal sealed unsafe partial class RenderTarget
         Free();
         Width = width;
         Height = height;
-        buffer = Rlgl.LoadFramebuffer();
+        framebuffer = Rlgl.LoadFramebuffer();
         // Some drivers, mainly on macOS, refuse a frame buffer without colour.
-        Color = Rlgl.LoadTexture(null, width, height, withColour ? PixelFormat.UncompressedR8G8B8A8 : PixelFormat.UncompressedGrayscale, 1);
-        Filter(Color, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.FramebufferAttach(buffer, Color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        ColorTexture = Rlgl.LoadTexture(null, width, height, withColor ? PixelFormat.UncompressedR8G8B8A8 : PixelFormat.UncompressedGrayscale, 1);
+        SetFilter(ColorTexture, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.FramebufferAttach(framebuffer, ColorTexture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         if (withDepth)
         {
-            Depth = Rlgl.LoadTextureDepth(width, height, false);
-            Filter(Depth, Rlgl.TEXTURE_FILTER_NEAREST);
-            Rlgl.FramebufferAttach(buffer, Depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+            DepthTexture = Rlgl.LoadTextureDepth(width, height, false);
+            SetFilter(DepthTexture, Rlgl.TEXTURE_FILTER_NEAREST);
+            Rlgl.FramebufferAttach(framebuffer, DepthTexture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
         }
-        if (!Rlgl.FramebufferComplete(buffer)) Log.Error($"a picture of {width} x {height} can't be drawn to on this machine");
+        if (!Rlgl.FramebufferComplete(framebuffer)) Log.Error($"a picture of {width} x {height} can't be drawn to on this machine");
     }
 
     /// <summary>Directs all following draw calls to this target.</summary>
     public void Begin()
     {
-        Rlgl.EnableFramebuffer(buffer);
+        Rlgl.EnableFramebuffer(framebuffer);
         Rlgl.Viewport(0, 0, Width, Height);
     }
 
     /// <summary>Copies the picture to the window, pixel by pixel.</summary>
     public void CopyToWindow()
     {
-        Rlgl.BindFramebuffer(ReadFramebuffer, buffer);
+        Rlgl.BindFramebuffer(ReadFramebuffer, framebuffer);
         Rlgl.BindFramebuffer(DrawFramebuffer, 0);
         BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, ColorBufferBit);
         Rlgl.DisableFramebuffer();
@@ -65,20 +65,20 @@ internal sealed unsafe partial class RenderTarget
     // Raylib-cs declares this function without its parameters.
     [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
     private static partial void BlitFramebuffer(
-        int fromLeft, int fromLow, int fromRight, int fromHigh, int left, int low, int right, int high, int what);
+        int fromLeft, int fromBottom, int fromRight, int fromTop, int left, int bottom, int right, int top, int mask);
 
     public void Free()
     {
-        if (buffer == 0) return;
+        if (framebuffer == 0) return;
         // Unloading the frame buffer also frees its depth texture.
-        Rlgl.UnloadFramebuffer(buffer);
-        Rlgl.UnloadTexture(Color);
-        buffer = 0;
+        Rlgl.UnloadFramebuffer(framebuffer);
+        Rlgl.UnloadTexture(ColorTexture);
+        framebuffer = 0;
         Width = 0;
         Height = 0;
     }
 
-    private static void Filter(uint texture, int filter)
+    private static void SetFilter(uint texture, int filter)
     {
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, filter);
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, filter);

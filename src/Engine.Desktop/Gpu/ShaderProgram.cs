@@ -10,35 +10,35 @@ internal sealed unsafe class ShaderProgram
 {
     private const int Float = 0;
     private const int Int = 4;
-    private const string Version = "#version 330\n";
+    private const string VersionLine = "#version 330\n";
     /// <summary>Without this extension the driver only warns, and shaders can detect that it is missing.</summary>
-    private const string Gather = "#extension GL_ARB_texture_gather : enable\n";
+    private const string GatherExtension = "#extension GL_ARB_texture_gather : enable\n";
 
     private readonly Dictionary<string, int> locations = [];
 
     public uint Id { get; }
     // Locations of the uniforms that change with every mesh.
-    public int ToWorld { get; }
-    public int Joints { get; }
-    public int Hull { get; }
+    public int ToWorldLocation { get; }
+    public int JointsLocation { get; }
+    public int HullLocation { get; }
 
     /// <summary>
     /// A pixel shader with several variants gets the chosen one as KIND at compile time: many drivers are slowed down even by branches that no pixel
     /// takes.
     /// </summary>
-    public ShaderProgram(string vertex, string pixel, int kind = 0)
-        : this($"{vertex}, {pixel}", Read(vertex), Read(pixel).Replace(Version, $"{Version}{Gather}#define KIND {kind}\n")) { }
+    public ShaderProgram(string vertexFile, string pixelFile, int variant = 0)
+        : this($"{vertexFile}, {pixelFile}", Read(vertexFile), Read(pixelFile).Replace(VersionLine, $"{VersionLine}{GatherExtension}#define KIND {variant}\n")) { }
 
-    private ShaderProgram(string name, string vertex, string pixel)
+    private ShaderProgram(string name, string vertexSource, string pixelSource)
     {
-        var (v, p) = (Marshal.StringToCoTaskMemUTF8(vertex), Marshal.StringToCoTaskMemUTF8(pixel));
-        Id = Rlgl.LoadShaderCode((sbyte*)v, (sbyte*)p);
-        Marshal.FreeCoTaskMem(v);
-        Marshal.FreeCoTaskMem(p);
+        var (vertexUtf8, pixelUtf8) = (Marshal.StringToCoTaskMemUTF8(vertexSource), Marshal.StringToCoTaskMemUTF8(pixelSource));
+        Id = Rlgl.LoadShaderCode((sbyte*)vertexUtf8, (sbyte*)pixelUtf8);
+        Marshal.FreeCoTaskMem(vertexUtf8);
+        Marshal.FreeCoTaskMem(pixelUtf8);
         if (Id == 0 || Id == Rlgl.GetShaderIdDefault()) Log.Error($"the shader {name} can't be used on this machine");
-        ToWorld = LocationOf("toWorld");
-        Joints = LocationOf("joints");
-        Hull = LocationOf("hull");
+        ToWorldLocation = LocationOf("toWorld");
+        JointsLocation = LocationOf("joints");
+        HullLocation = LocationOf("hull");
     }
 
     public void Use() => Rlgl.EnableShader(Id);
@@ -47,9 +47,9 @@ internal sealed unsafe class ShaderProgram
     public int LocationOf(string name)
     {
         if (locations.TryGetValue(name, out var location)) return location;
-        var text = Marshal.StringToCoTaskMemUTF8(name);
-        location = Rlgl.GetLocationUniform(Id, (sbyte*)text);
-        Marshal.FreeCoTaskMem(text);
+        var utf8Name = Marshal.StringToCoTaskMemUTF8(name);
+        location = Rlgl.GetLocationUniform(Id, (sbyte*)utf8Name);
+        Marshal.FreeCoTaskMem(utf8Name);
         locations[name] = location;
         return location;
     }
@@ -98,10 +98,10 @@ internal sealed unsafe class ShaderProgram
         using var stream = typeof(ShaderProgram).Assembly.GetManifestResourceStream(file)
             ?? throw new FileNotFoundException($"no shader is named {file}");
         var text = new StreamReader(stream).ReadToEnd();
-        foreach (var shared in new[] { "light", "grade", "matrix" })
+        foreach (var include in new[] { "light", "grade", "matrix" })
         {
-            var line = $"#include {shared}\n";
-            if (text.Contains(line)) text = text.Replace(line, Read(shared + ".glsl"));
+            var line = $"#include {include}\n";
+            if (text.Contains(line)) text = text.Replace(line, Read(include + ".glsl"));
         }
         return text;
     }

@@ -6,14 +6,14 @@ namespace Engine.Desktop;
 /// <summary>The GPU copies of pictures. A file is loaded in the background when it is first drawn; until then the picture is invisible.</summary>
 internal sealed unsafe class TextureCache
 {
-    private sealed class Copy
+    private sealed class TextureCopy
     {
         public uint Texture;
         public int Version;
         public bool IsRead;
         public bool UsesMipmaps;
 
-        ~Copy()
+        ~TextureCopy()
         {
             if (Texture != 0) DiscardedGpuResources.AddTexture(Texture);
         }
@@ -23,7 +23,7 @@ internal sealed unsafe class TextureCache
     /// <summary>A slow machine draws few frames, so it spends this share of each on uploads. After a long pause, the limit applies.</summary>
     private const double UploadShareOfFrame = 0.25, MaxUploadMilliseconds = 250;
 
-    private readonly System.Collections.Concurrent.ConcurrentQueue<(Copy Copy, Raylib_cs.Image Image)> loadedImages = new();
+    private readonly System.Collections.Concurrent.ConcurrentQueue<(TextureCopy Copy, Raylib_cs.Image Image)> loadedImages = new();
     private int pendingImages;
     private long lastFrame = Stopwatch.GetTimestamp();
 
@@ -36,7 +36,7 @@ internal sealed unsafe class TextureCache
     public uint Of(Picture picture)
     {
         if (picture.Pixels != null) return UploadGenerated(picture);
-        if (picture.Device is not Copy copy) picture.Device = copy = Begin(picture.Path);
+        if (picture.DeviceData is not TextureCopy copy) picture.DeviceData = copy = StartLoading(picture.Path);
         return copy.Texture;
     }
 
@@ -44,7 +44,7 @@ internal sealed unsafe class TextureCache
     public uint WithMipmaps(Picture picture)
     {
         var texture = Of(picture);
-        if (texture == 0 || picture.Device is not Copy { UsesMipmaps: false } copy || picture.Pixels != null) return texture;
+        if (texture == 0 || picture.DeviceData is not TextureCopy { UsesMipmaps: false } copy || picture.Pixels != null) return texture;
         copy.UsesMipmaps = true;
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
@@ -53,11 +53,11 @@ internal sealed unsafe class TextureCache
     }
 
     /// <summary>Whether loading has finished, successfully or not. The first call starts loading.</summary>
-    public bool IsLoaded(Picture picture) => Of(picture) != 0 || picture.Device is Copy { IsRead: true };
+    public bool IsLoaded(Picture picture) => Of(picture) != 0 || picture.DeviceData is TextureCopy { IsRead: true };
 
-    private Copy Begin(string path)
+    private TextureCopy StartLoading(string path)
     {
-        var copy = new Copy();
+        var copy = new TextureCopy();
         pendingImages++;
         Task.Run(() => loadedImages.Enqueue((copy, PictureFile.Read(path))));
         return copy;
@@ -68,9 +68,9 @@ internal sealed unsafe class TextureCache
     {
         fixed (byte* pixels = picture.Pixels)
         {
-            if (picture.Device is not Copy copy)
+            if (picture.DeviceData is not TextureCopy copy)
             {
-                picture.Device = copy = new Copy { Version = picture.Version };
+                picture.DeviceData = copy = new TextureCopy { Version = picture.Version };
                 copy.Texture = Rlgl.LoadTexture(pixels, picture.Width, picture.Height, PixelFormat.UncompressedGrayscale, 1);
                 SetLinearFilter(copy.Texture);
             }
@@ -95,17 +95,17 @@ internal sealed unsafe class TextureCache
     {
         DiscardedGpuResources.Free();
         var start = Stopwatch.GetTimestamp();
-        var share = Stopwatch.GetElapsedTime(lastFrame, start).TotalMilliseconds * UploadShareOfFrame;
-        var budget = Math.Clamp(share, isWaiting ? MinUploadMillisecondsWhileWaiting : MinUploadMilliseconds, MaxUploadMilliseconds);
+        var frameBudget = Stopwatch.GetElapsedTime(lastFrame, start).TotalMilliseconds * UploadShareOfFrame;
+        var budget = Math.Clamp(frameBudget, isWaiting ? MinUploadMillisecondsWhileWaiting : MinUploadMilliseconds, MaxUploadMilliseconds);
         lastFrame = start;
-        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < budget && loadedImages.TryDequeue(out var found))
+        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < budget && loadedImages.TryDequeue(out var loadedImage))
         {
             pendingImages--;
-            found.Copy.IsRead = true;
-            var image = found.Image;
+            loadedImage.Copy.IsRead = true;
+            var image = loadedImage.Image;
             if (image.Data == null) continue;
-            found.Copy.Texture = Mipmaps.Upload(image);
-            SetLinearFilter(found.Copy.Texture);
+            loadedImage.Copy.Texture = Mipmaps.Upload(image);
+            SetLinearFilter(loadedImage.Copy.Texture);
             Raylib.UnloadImage(image);
         }
     }

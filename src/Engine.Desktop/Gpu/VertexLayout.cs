@@ -13,9 +13,9 @@ internal static unsafe class VertexLayout
     /// <summary>Maps the parts of the bound buffer, in order, to the vertex shader's inputs 0, 1, 2 and so on.</summary>
     public static void Set(params ReadOnlySpan<Part> parts)
     {
-        var size = 0;
-        foreach (var part in parts) size += SizeOf(part);
-        var (location, at) = (0u, 0);
+        var vertexSize = 0;
+        foreach (var part in parts) vertexSize += SizeOf(part);
+        var (location, offset) = (0u, 0);
         foreach (var part in parts)
         {
             var (count, type) = part switch
@@ -25,9 +25,9 @@ internal static unsafe class VertexLayout
                 Part.SNorm4 => (4, SignedByte),
                 _ => (4, UnsignedByte),
             };
-            Rlgl.SetVertexAttribute(location, count, type, part is Part.UNorm4 or Part.SNorm4, size, at);
+            Rlgl.SetVertexAttribute(location, count, type, part is Part.UNorm4 or Part.SNorm4, vertexSize, offset);
             Rlgl.EnableVertexAttribute(location++);
-            at += SizeOf(part);
+            offset += SizeOf(part);
         }
     }
 

@@ -7,8 +7,8 @@ internal sealed class DrawList
     private ulong[] keys = new ulong[256];
     private (Renderer Renderer, GpuMesh? Mesh)[] items = new (Renderer, GpuMesh?)[256];
     // The previous keys, before and after sorting.
-    private ulong[] before = [], after = [];
-    private int sorted;
+    private ulong[] previousKeys = [], previousSortedKeys = [];
+    private int sortedCount;
 
     public int Count { get; private set; }
     public (Renderer Renderer, GpuMesh? Mesh) this[int index] => items[keys[index] & 0xFFFF];
@@ -32,26 +32,26 @@ internal sealed class DrawList
     public void Sort()
     {
         // Drop old references, or they would keep a finished scene in memory.
-        if (Count < sorted) Array.Clear(items, Count, sorted - Count);
-        var now = keys.AsSpan(0, Count);
-        if (Count == sorted && now.SequenceEqual(before.AsSpan(0, Count)))
+        if (Count < sortedCount) Array.Clear(items, Count, sortedCount - Count);
+        var currentKeys = keys.AsSpan(0, Count);
+        if (Count == sortedCount && currentKeys.SequenceEqual(previousKeys.AsSpan(0, Count)))
         {
-            after.AsSpan(0, Count).CopyTo(now);
+            previousSortedKeys.AsSpan(0, Count).CopyTo(currentKeys);
             return;
         }
-        if (before.Length < Count) (before, after) = (new ulong[keys.Length], new ulong[keys.Length]);
-        now.CopyTo(before);
-        now.Sort();
-        now.CopyTo(after);
-        sorted = Count;
+        if (previousKeys.Length < Count) (previousKeys, previousSortedKeys) = (new ulong[keys.Length], new ulong[keys.Length]);
+        currentKeys.CopyTo(previousKeys);
+        currentKeys.Sort();
+        currentKeys.CopyTo(previousSortedKeys);
+        sortedCount = Count;
     }
 
     /// <summary>A key that sorts by order, then from far to near, unless the material's queue says otherwise.</summary>
-    public static ulong ByDistance(Renderer renderer, float distance)
+    public static ulong DistanceKey(Renderer renderer, float distance)
     {
         if (renderer.material is { Queue: not Material.DefaultQueue and var queue }) distance = queue < Material.DefaultQueue ? float.MaxValue : 0;
-        return (ulong)Order(renderer.order) << 16 | (ushort)(ushort.MaxValue - Math.Clamp(distance * 64, 0, ushort.MaxValue));
+        return (ulong)SortableOrder(renderer.order) << 16 | (ushort)(ushort.MaxValue - Math.Clamp(distance * 64, 0, ushort.MaxValue));
     }
 
-    private static uint Order(int order) => (uint)order ^ 0x80000000;
+    private static uint SortableOrder(int order) => (uint)order ^ 0x80000000;
 }

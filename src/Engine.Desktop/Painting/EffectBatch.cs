@@ -11,58 +11,58 @@ internal sealed unsafe class EffectBatch
     private const int MaxQuadsPerDraw = 16000;
 
     private readonly ShaderProgram shader = new("effect.vs", "effect.fs");
-    private readonly uint array;
-    private readonly uint buffer;
-    private int drawn;
+    private readonly uint vertexArray;
+    private readonly uint vertexBuffer;
+    private int drawnQuads;
 
     public EffectQuads Quads { get; } = new();
 
     public EffectBatch()
     {
-        array = Rlgl.LoadVertexArray();
-        Rlgl.EnableVertexArray(array);
-        buffer = Rlgl.LoadVertexBuffer(null, MaxQuadsPerDraw * 4 * sizeof(EffectVertex), true);
+        vertexArray = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(vertexArray);
+        vertexBuffer = Rlgl.LoadVertexBuffer(null, MaxQuadsPerDraw * 4 * sizeof(EffectVertex), true);
         VertexLayout.Set(Part.Float3, Part.Float2, Part.UNorm4, Part.UNorm4, Part.UNorm4);
-        var index = new ushort[MaxQuadsPerDraw * 6];
+        var indices = new ushort[MaxQuadsPerDraw * 6];
         ReadOnlySpan<byte> corners = [0, 2, 1, 0, 3, 2];
-        for (var i = 0; i < index.Length; i++) index[i] = (ushort)(i / 6 * 4 + corners[i % 6]);
-        fixed (ushort* first = index) Rlgl.LoadVertexBufferElement(first, index.Length * 2, false);
+        for (var i = 0; i < indices.Length; i++) indices[i] = (ushort)(i / 6 * 4 + corners[i % 6]);
+        fixed (ushort* first = indices) Rlgl.LoadVertexBufferElement(first, indices.Length * 2, false);
         Rlgl.DisableVertexArray();
     }
 
     /// <summary>Whether any quads are waiting to be drawn.</summary>
-    public bool HasMore => Quads.Count > drawn;
+    public bool HasUndrawnQuads => Quads.Count > drawnQuads;
 
     public void Begin(Vector3 eye, Vector3 forward, Vector3 up)
     {
         Quads.Begin(eye, forward, up);
-        drawn = 0;
+        drawnQuads = 0;
     }
 
-    /// <summary>Draws everything added since the last call. <paramref name="air"/> is the light on everything that doesn't glow.</summary>
-    public void Draw(in Matrix4x4 toPicture, Vector3 air, uint shapes)
+    /// <summary>Draws everything added since the last call. <paramref name="airLight"/> is the light on everything that doesn't glow.</summary>
+    public void Draw(in Matrix4x4 toPicture, Vector3 airLight, uint shapesTexture)
     {
-        if (shapes == 0)
+        if (shapesTexture == 0)
         {
-            drawn = Quads.Count;
+            drawnQuads = Quads.Count;
             return;
         }
         shader.Use();
         shader.Set("toPicture", toPicture);
-        shader.Set("air", air);
+        shader.Set("air", airLight);
         Rlgl.ActiveTextureSlot(0);
-        Rlgl.EnableTexture(shapes);
-        Rlgl.EnableVertexArray(array);
-        while (drawn < Quads.Count)
+        Rlgl.EnableTexture(shapesTexture);
+        Rlgl.EnableVertexArray(vertexArray);
+        while (drawnQuads < Quads.Count)
         {
-            var at = drawn % MaxQuadsPerDraw;
-            var count = Math.Min(Quads.Count - drawn, MaxQuadsPerDraw - at);
-            fixed (EffectVertex* first = &Quads.Corners[drawn * 4])
+            var quadIndex = drawnQuads % MaxQuadsPerDraw;
+            var count = Math.Min(Quads.Count - drawnQuads, MaxQuadsPerDraw - quadIndex);
+            fixed (EffectVertex* first = &Quads.Corners[drawnQuads * 4])
             {
-                Rlgl.UpdateVertexBuffer(buffer, first, count * 4 * sizeof(EffectVertex), at * 4 * sizeof(EffectVertex));
+                Rlgl.UpdateVertexBuffer(vertexBuffer, first, count * 4 * sizeof(EffectVertex), quadIndex * 4 * sizeof(EffectVertex));
             }
-            Rlgl.DrawVertexArrayElements(at * 6, count * 6, null);
-            drawn += count;
+            Rlgl.DrawVertexArrayElements(quadIndex * 6, count * 6, null);
+            drawnQuads += count;
         }
         Rlgl.DisableVertexArray();
     }

@@ -9,7 +9,7 @@ internal sealed class MeshBatch(TextureCache textures)
 {
     /// <summary>The passes in which meshes are drawn: shadow map, depth, and colour.</summary>
     [Flags]
-    public enum Pass { Shadow = 1, Depth = 2, Colour = 4 }
+    public enum Pass { Shadow = 1, Depth = 2, Color = 4 }
 
     /// <summary>The side of triangles that isn't drawn, for <see cref="Rlgl.SetCullFace"/>.</summary>
     public const int Front = 0, Back = 1;
@@ -17,7 +17,7 @@ internal sealed class MeshBatch(TextureCache textures)
     private struct PlacedMesh
     {
         /// <summary>The GPU copy; without one the mesh is invisible.</summary>
-        public GpuMesh? Copy;
+        public GpuMesh? GpuMesh;
         /// <summary>The renderer whose material and light apply; null to keep those of the previous mesh.</summary>
         public MeshRenderer? MaterialSource;
         /// <summary>The renderer whose position is cached, and the version and kind of view for which it was computed.</summary>
@@ -32,7 +32,7 @@ internal sealed class MeshBatch(TextureCache textures)
     }
 
     private readonly DrawList list = new();
-    private PlacedMesh[] placed = [];
+    private PlacedMesh[] placedMeshes = [];
     private int placedCount;
     /// <summary>Positions of the meshes in one instanced call; the size matches the array in "stage.vs".</summary>
     private readonly Matrix4x4[] instances = new Matrix4x4[32];
@@ -51,9 +51,9 @@ internal sealed class MeshBatch(TextureCache textures)
     {
         get
         {
-            foreach (ref var mesh in placed.AsSpan(0, Count))
+            foreach (ref var mesh in placedMeshes.AsSpan(0, Count))
             {
-                if (mesh.Copy is { HasFire: true }) return true;
+                if (mesh.GpuMesh is { HasFire: true }) return true;
             }
             return false;
         }
@@ -61,14 +61,14 @@ internal sealed class MeshBatch(TextureCache textures)
 
     public void Clear() => list.Clear();
 
-    public void Add(MeshRenderer seen)
+    public void Add(MeshRenderer renderer)
     {
         // Group by shader and mesh; the depth buffer handles the rest.
-        var kind = IsPlain(seen) ? 0x80000000u : 0;
-        for (var i = 0; i < seen.MeshCount; i++)
+        var plainBit = IsPlain(renderer) ? 0x80000000u : 0;
+        for (var i = 0; i < renderer.MeshCount; i++)
         {
-            var mesh = seen.MeshAt(i);
-            list.Add(kind | (uint)RuntimeHelpers.GetHashCode(mesh) & 0x7FFFFFFF, seen, GpuMesh.Of(mesh));
+            var mesh = renderer.MeshAt(i);
+            list.Add(plainBit | (uint)RuntimeHelpers.GetHashCode(mesh) & 0x7FFFFFFF, renderer, GpuMesh.Of(mesh));
         }
     }
 
@@ -77,35 +77,35 @@ internal sealed class MeshBatch(TextureCache textures)
     /// <summary>Computes the look and position of each mesh, for the sun's wide view and for the camera.</summary>
     public void Prepare(in View view, in Matrix4x4 toMap, float mapWidth)
     {
-        if (placed.Length < Count) placed = new PlacedMesh[Count * 2];
-        if (Count < placedCount) Array.Clear(placed, Count, placedCount - Count);
+        if (placedMeshes.Length < Count) placedMeshes = new PlacedMesh[Count * 2];
+        if (Count < placedCount) Array.Clear(placedMeshes, Count, placedCount - Count);
         placedCount = Count;
-        MeshRenderer? last = null;
+        MeshRenderer? previousRenderer = null;
         for (var i = 0; i < Count; i++)
         {
-            var (renderer, copy) = list[i];
-            var seen = (MeshRenderer)renderer;
-            ref var mesh = ref placed[i];
-            mesh.Copy = seen.material is { Color.A: <= 0 } ? null : copy;
-            if (mesh.Copy == null) continue;
-            mesh.Passes = Pass.Colour;
-            if (seen.material is not { Color.A: < 1 } && !IsPlain(seen)) mesh.Passes |= Pass.Depth;
+            var (renderer, gpuMesh) = list[i];
+            var meshRenderer = (MeshRenderer)renderer;
+            ref var mesh = ref placedMeshes[i];
+            mesh.GpuMesh = meshRenderer.material is { Color.A: <= 0 } ? null : gpuMesh;
+            if (mesh.GpuMesh == null) continue;
+            mesh.Passes = Pass.Color;
+            if (meshRenderer.material is not { Color.A: < 1 } && !IsPlain(meshRenderer)) mesh.Passes |= Pass.Depth;
             // Most visible meshes belong to a static city, and haven't moved since the previous picture.
-            var version = seen.IsMoving ? -1 : seen.Transform.Version;
-            if (mesh.CachedFor != seen || mesh.Version != version || version < 0 || mesh.IsScreen != view.IsScreen)
+            var version = meshRenderer.IsMoving ? -1 : meshRenderer.Transform.Version;
+            if (mesh.CachedFor != meshRenderer || mesh.Version != version || version < 0 || mesh.IsScreen != view.IsScreen)
             {
-                var matrix = seen.Drawn;
-                mesh.CachedFor = seen;
+                var matrix = meshRenderer.DrawnToWorld;
+                mesh.CachedFor = meshRenderer;
                 mesh.Version = version;
                 mesh.IsScreen = view.IsScreen;
                 mesh.ToWorld = matrix * view.ToLightSpace;
                 mesh.IsMirrored = IsMirrored(matrix);
             }
-            mesh.MaterialSource = last != null && seen.LooksLike(last) ? null : seen;
-            var (middle, radius) = seen.Bounds;
-            var onMap = Vector3.Abs(Vector3.Transform(middle, toMap));
-            if (MathF.Max(onMap.X, onMap.Y) < 1 + radius * 2 / mapWidth) mesh.Passes |= Pass.Shadow;
-            last = seen;
+            mesh.MaterialSource = previousRenderer != null && meshRenderer.LooksLike(previousRenderer) ? null : meshRenderer;
+            var (center, radius) = meshRenderer.Bounds;
+            var mapPosition = Vector3.Abs(Vector3.Transform(center, toMap));
+            if (MathF.Max(mapPosition.X, mapPosition.Y) < 1 + radius * 2 / mapWidth) mesh.Passes |= Pass.Shadow;
+            previousRenderer = meshRenderer;
         }
     }
 
@@ -113,30 +113,30 @@ internal sealed class MeshBatch(TextureCache textures)
     public void Draw(ShaderProgram stage, Pass pass)
     {
         var shader = stage;
-        GpuMesh? bound = null;
+        GpuMesh? boundMesh = null;
         var isMirrored = false;
         var count = 0;
-        foreach (ref var mesh in placed.AsSpan(0, Count))
+        foreach (ref var mesh in placedMeshes.AsSpan(0, Count))
         {
-            if (mesh.Copy is not { } copy || (mesh.Passes & pass) == 0) continue;
-            var look = pass == Pass.Colour ? mesh.MaterialSource : null;
-            if (copy != bound || look != null || mesh.IsMirrored != isMirrored || count == instances.Length)
+            if (mesh.GpuMesh is not { } gpuMesh || (mesh.Passes & pass) == 0) continue;
+            var materialSource = pass == Pass.Color ? mesh.MaterialSource : null;
+            if (gpuMesh != boundMesh || materialSource != null || mesh.IsMirrored != isMirrored || count == instances.Length)
             {
-                DrawInstances(shader, bound, ref count);
-                if (copy != bound) copy.Bind();
-                bound = copy;
-                Mirror(ref isMirrored, mesh.IsMirrored);
-                if (look != null)
+                DrawInstances(shader, boundMesh, ref count);
+                if (gpuMesh != boundMesh) gpuMesh.Bind();
+                boundMesh = gpuMesh;
+                SetMirrored(ref isMirrored, mesh.IsMirrored);
+                if (materialSource != null)
                 {
-                    shader = IsPlain(look) ? Plain : stage;
+                    shader = IsPlain(materialSource) ? Plain : stage;
                     shader.Use();
-                    SetLook(shader, look);
+                    SetLook(shader, materialSource);
                 }
             }
             instances[count++] = mesh.ToWorld;
         }
-        DrawInstances(shader, bound, ref count);
-        Mirror(ref isMirrored, false);
+        DrawInstances(shader, boundMesh, ref count);
+        SetMirrored(ref isMirrored, false);
         Rlgl.DisableVertexArray();
     }
 
@@ -149,34 +149,34 @@ internal sealed class MeshBatch(TextureCache textures)
     private void DrawInstances(ShaderProgram shader, GpuMesh? mesh, ref int count)
     {
         if (count == 0) return;
-        ShaderProgram.Set(shader.ToWorld, instances.AsSpan(0, count));
+        ShaderProgram.Set(shader.ToWorldLocation, instances.AsSpan(0, count));
         mesh!.Draw(count);
         count = 0;
     }
 
-    private static void Mirror(ref bool isMirrored, bool wanted)
+    private static void SetMirrored(ref bool isMirrored, bool shouldMirror)
     {
-        if (isMirrored == wanted) return;
-        isMirrored = wanted;
-        Rlgl.SetCullFace(wanted ? Front : Back);
+        if (isMirrored == shouldMirror) return;
+        isMirrored = shouldMirror;
+        Rlgl.SetCullFace(shouldMirror ? Front : Back);
     }
 
-    private void SetLook(ShaderProgram shader, MeshRenderer seen)
+    private void SetLook(ShaderProgram shader, MeshRenderer renderer)
     {
-        var colour = seen.material?.Color ?? Color.White;
-        shader.Set("paint", new Vector4(colour.R, colour.G, colour.B, colour.A));
+        var color = renderer.material?.Color ?? Color.White;
+        shader.Set("paint", new Vector4(color.R, color.G, color.B, color.A));
         if (shader == Plain)
         {
-            var picture = seen.material?.Picture;
+            var picture = renderer.material?.Picture;
             Plain.SetTexture("picture", 2, picture == null ? Rlgl.GetTextureIdDefault() : textures.Of(picture));
-            Plain.Set("pictureAt", new Vector4(seen.material!.Scale, seen.material.Offset.X, seen.material.Offset.Y));
+            Plain.Set("pictureAt", new Vector4(renderer.material!.Scale, renderer.material.Offset.X, renderer.material.Offset.Y));
             return;
         }
-        var maps = DrawWorld.LightMaps;
-        var map = seen.lightMap >= 0 && seen.lightMap < maps.Count ? textures.Of(maps[seen.lightMap]) : 0;
-        shader.Set("mapped", map != 0 ? 1f : 0f);
-        if (map == 0) return;
-        shader.SetTexture("lightMap", 1, map);
-        shader.Set("lightPlace", seen.lightMapPlace);
+        var lightMaps = DrawWorld.LightMaps;
+        var lightMap = renderer.lightMap >= 0 && renderer.lightMap < lightMaps.Count ? textures.Of(lightMaps[renderer.lightMap]) : 0;
+        shader.Set("mapped", lightMap != 0 ? 1f : 0f);
+        if (lightMap == 0) return;
+        shader.SetTexture("lightMap", 1, lightMap);
+        shader.Set("lightPlace", renderer.lightMapScaleOffset);
     }
 }

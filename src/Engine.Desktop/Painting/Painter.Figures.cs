@@ -14,28 +14,28 @@ internal sealed unsafe partial class Painter
     private const float MinFigureLight = 0.4f;
     private static readonly Color DarkHalo = new(0.05f, 0.08f, 0.2f);
 
-    private readonly ShaderProgram figure = new("actor.vs", "actor.fs");
-    private readonly ShaderProgram figureDepth = new("actor.vs", "depth.fs");
+    private readonly ShaderProgram figureShader = new("actor.vs", "actor.fs");
+    private readonly ShaderProgram figureDepthShader = new("actor.vs", "depth.fs");
     private readonly List<Figure> figures = [];
     private (float Power, float Flash, float Matte, Color Coat, Color Paint)? currentLook;
 
-    private void DrawFigures(in View view, Atmosphere air, in Matrix4x4 sunView)
+    private void DrawFigures(in View view, Atmosphere atmosphere, in Matrix4x4 sunView)
     {
         if (figures.Count == 0) return;
-        SetLight(figure, view, air, sunView, float.Lerp(MinFigureLight, 1, air.Light));
-        figure.Set("rimTint", air.RimTint);
-        figure.Set("ground", air.CloudStrength > 0 ? 0f : -99f);
-        figure.Set("flatHull", view.OutlineDistance);
+        SetLight(figureShader, view, atmosphere, sunView, float.Lerp(MinFigureLight, 1, atmosphere.Light));
+        figureShader.Set("rimTint", atmosphere.RimTint);
+        figureShader.Set("ground", atmosphere.CloudStrength > 0 ? 0f : -99f);
+        figureShader.Set("flatHull", view.OutlineDistance);
         currentLook = default;
         foreach (var actor in figures)
         {
-            if (!actor.staysSeen) DrawFigure(actor, figure, view, withLook: true);
+            if (!actor.staysSeen) DrawFigure(actor, figureShader, view, withLook: true);
         }
         foreach (var actor in figures)
         {
             if (!actor.staysSeen) continue;
             if (actor.material is not { Color.A: < 1 }) DrawHiddenOutline(actor, view);
-            DrawFigure(actor, figure, view, withLook: true);
+            DrawFigure(actor, figureShader, view, withLook: true);
         }
     }
 
@@ -45,39 +45,39 @@ internal sealed unsafe partial class Painter
     private void DrawHiddenOutline(Figure actor, in View view)
     {
         Rlgl.DisableDepthTest();
-        figure.Set("through", 1f);
-        DrawFigure(actor, figure, view);
-        figure.Set("through", 0f);
+        figureShader.Set("through", 1f);
+        DrawFigure(actor, figureShader, view);
+        figureShader.Set("through", 0f);
         Rlgl.EnableDepthTest();
     }
 
     private void DrawFigure(Figure actor, ShaderProgram shader, in View view, bool withLook = false)
     {
         if (actor.model == null || actor.SkinMatrices.Length == 0 || actor.material is { Color.A: <= 0 }) return;
-        var matrix = actor.DrawnModelToObject * actor.Drawn;
-        ShaderProgram.Set(shader.ToWorld, matrix * view.ToLightSpace);
-        ShaderProgram.Set(shader.Joints, actor.DrawnSkin);
+        var matrix = actor.DrawnModelToObject * actor.DrawnToWorld;
+        ShaderProgram.Set(shader.ToWorldLocation, matrix * view.ToLightSpace);
+        ShaderProgram.Set(shader.JointsLocation, actor.DrawnSkin);
         var isMirrored = MeshBatch.IsMirrored(matrix);
         if (isMirrored) Rlgl.SetCullFace(MeshBatch.Front);
         var halo = withLook ? SetLook(shader, actor) : default;
         for (var i = 0; i < actor.model.Meshes.Count; i++)
         {
-            var copy = GpuMesh.Of(actor.model.Meshes[i]);
-            copy.Bind();
-            copy.Draw();
-            if (withLook) DrawRim(shader, actor, copy, halo, isMirrored);
+            var gpuMesh = GpuMesh.Of(actor.model.Meshes[i]);
+            gpuMesh.Bind();
+            gpuMesh.Draw();
+            if (withLook) DrawRim(shader, actor, gpuMesh, halo, isMirrored);
         }
         if (isMirrored) Rlgl.SetCullFace(MeshBatch.Back);
     }
 
     /// <summary>Draws the figure inside out and slightly larger, so that only its rim is visible.</summary>
-    private static void DrawRim(ShaderProgram shader, Figure actor, GpuMesh copy, Color halo, bool isMirrored)
+    private static void DrawRim(ShaderProgram shader, Figure actor, GpuMesh gpuMesh, Color halo, bool isMirrored)
     {
         Rlgl.SetCullFace(isMirrored ? MeshBatch.Back : MeshBatch.Front);
         if (actor.outline > 0)
         {
-            ShaderProgram.Set(shader.Hull, OutlineWidth * actor.outline);
-            copy.Draw();
+            ShaderProgram.Set(shader.HullLocation, OutlineWidth * actor.outline);
+            gpuMesh.Draw();
         }
         if (halo.A > 0)
         {
@@ -86,22 +86,22 @@ internal sealed unsafe partial class Painter
             if (actor.staysSeen) DrawHalo(DarkHalo, 4.5f * halo.A + 1.2f);
             shader.Set("halo", Vector4.Zero);
         }
-        ShaderProgram.Set(shader.Hull, 0);
+        ShaderProgram.Set(shader.HullLocation, 0);
         Rlgl.SetCullFace(isMirrored ? MeshBatch.Front : MeshBatch.Back);
 
-        void DrawHalo(Color tone, float width)
+        void DrawHalo(Color color, float width)
         {
-            shader.Set("halo", new Vector4(tone.R, tone.G, tone.B, 1));
+            shader.Set("halo", new Vector4(color.R, color.G, color.B, 1));
             // At low resolution, lines this thin would break up into dots.
-            ShaderProgram.Set(shader.Hull, OutlineWidth * width * MathF.Max(1, HaloReferenceHeight / (Display.Height * Scale)));
-            copy.Draw();
+            ShaderProgram.Set(shader.HullLocation, OutlineWidth * width * MathF.Max(1, HaloReferenceHeight / (Display.Height * ResolutionScale)));
+            gpuMesh.Draw();
         }
     }
 
     /// <summary>Sets the figure's look, and returns its halo, which is drawn separately.</summary>
     private Color SetLook(ShaderProgram shader, Figure actor)
     {
-        var (coat, halo, flash) = actor.Shown;
+        var (coat, halo, flash) = actor.DrawnLook;
         var paint = actor.material?.Color ?? Color.White;
         // Most figures look like the previous one: the shader already has their values.
         var look = (actor.power, flash, actor.matte, coat, paint);

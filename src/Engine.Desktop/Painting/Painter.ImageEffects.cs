@@ -4,37 +4,37 @@ namespace Engine.Desktop;
 internal sealed unsafe partial class Painter
 {
     private readonly Dictionary<string, ShaderProgram?> imageShaders = [];
-    private readonly ShaderProgram copy = new("full.vs", "copy.fs");
-    private readonly List<ImageEffect> onWorld = [];
-    private readonly List<ImageEffect> onWindow = [];
-    private readonly RenderTarget[] spare = [new(withDepth: false), new(withDepth: false)];
+    private readonly ShaderProgram copyShader = new("full.vs", "copy.fs");
+    private readonly List<ImageEffect> worldEffects = [];
+    private readonly List<ImageEffect> windowEffects = [];
+    private readonly RenderTarget[] spareTargets = [new(withDepth: false), new(withDepth: false)];
 
     private void CollectImageEffects()
     {
-        onWorld.Clear();
-        onWindow.Clear();
+        worldEffects.Clear();
+        windowEffects.Clear();
         for (var i = 0; i < ImageEffect.Live.Count; i++)
         {
             var effect = ImageEffect.Live[i];
-            if (effect.Get<Camera>() is { IsActive: true } camera) (IsOfScreens(camera) ? onWindow : onWorld).Add(effect);
+            if (effect.Get<Camera>() is { IsActive: true } camera) (IsScreenCamera(camera) ? windowEffects : worldEffects).Add(effect);
         }
     }
 
     /// <summary>Applies effects one after the other, and returns the resulting texture.</summary>
-    private uint ApplyImageEffects(List<ImageEffect> with, uint picture, int width, int height)
+    private uint ApplyImageEffects(List<ImageEffect> imageEffects, uint picture, int width, int height)
     {
-        for (var i = 0; i < with.Count; i++)
+        for (var i = 0; i < imageEffects.Count; i++)
         {
-            var to = spare[i & 1];
-            to.Resize(width, height);
-            to.Begin();
-            Apply(with[i], picture);
-            picture = to.Color;
+            var target = spareTargets[i & 1];
+            target.Resize(width, height);
+            target.Begin();
+            ApplyImageEffect(imageEffects[i], picture);
+            picture = target.ColorTexture;
         }
         return picture;
     }
 
-    private void Apply(ImageEffect effect, uint picture)
+    private void ApplyImageEffect(ImageEffect effect, uint picture)
     {
         if (!imageShaders.TryGetValue(effect.effect, out var shader))
         {
@@ -42,13 +42,13 @@ internal sealed unsafe partial class Painter
             else Log.Error($"no image effect is named \"{effect.effect}\"");
             imageShaders[effect.effect] = shader;
         }
-        shader ??= copy;
+        shader ??= copyShader;
         shader.Use();
         shader.SetTexture("scene", 0, picture);
         shader.Set("aspect", Display.Aspect);
         shader.Set("time", DrawWorld.Now);
         foreach (var (name, value) in effect.Values.Numbers) shader.Set(name, value);
         foreach (var (name, value) in effect.Values.Vectors) shader.Set(name, value);
-        Fill();
+        FillTarget();
     }
 }

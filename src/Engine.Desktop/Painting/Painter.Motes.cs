@@ -6,7 +6,7 @@ namespace Engine.Desktop;
 internal sealed unsafe partial class Painter
 {
     /// <summary>Number, size, ratio of length to width, fall speed (units per second; negative rises), drift.</summary>
-    private sealed record MoteKind(int Count, float Size, float Long, float Fall, float Drift, bool IsLight);
+    private sealed record MoteKind(int Count, float Size, float AspectRatio, float FallSpeed, float DriftSpeed, bool IsLight);
 
     private static readonly Dictionary<string, MoteKind> MoteKinds = new()
     {
@@ -27,36 +27,36 @@ internal sealed unsafe partial class Painter
     private static float[] MakeMoteRandomNumbers()
     {
         var random = new Random(9);
-        var rolls = new float[190 * 7];
-        for (var i = 0; i < rolls.Length; i++) rolls[i] = random.NextSingle();
-        return rolls;
+        var numbers = new float[190 * 7];
+        for (var i = 0; i < numbers.Length; i++) numbers[i] = random.NextSingle();
+        return numbers;
     }
 
-    private void AddMotes(in View view, Atmosphere air)
+    private void AddMotes(in View view, Atmosphere atmosphere)
     {
-        if (!MoteKinds.TryGetValue(air.Motes, out var kind)) return;
+        if (!MoteKinds.TryGetValue(atmosphere.Motes, out var kind)) return;
         var right = Vector3.Normalize(Vector3.Cross(view.Forward, Vector3.UnitY));
         var up = Vector3.Cross(right, view.Forward);
         var corners = triangles.Add(kind.Count * 6);
         for (var i = 0; i < kind.Count; i++)
         {
             var roll = MoteRandomNumbers.AsSpan(i * 7, 7);
-            var x = roll[1] * 9 - 4.5f + DrawWorld.Now * kind.Drift;
-            var y = roll[2] * 3.4f - DrawWorld.Now * kind.Fall;
+            var x = roll[1] * 9 - 4.5f + DrawWorld.Now * kind.DriftSpeed;
+            var y = roll[2] * 3.4f - DrawWorld.Now * kind.FallSpeed;
             var position = new Vector3(view.Eye.X + Wrap(x - view.Eye.X + 4.5f, 9) - 4.5f, Wrap(y, 3.4f), 1.6f - 4.7f * roll[0]);
             var size = kind.Size * (0.5f + roll[3] * roll[4] * 2);
-            var (s, c) = MathF.SinCos(kind.Fall > SteepFallSpeed ? 1.72f : kind.Fall < 0 ? 1.57f + roll[5] * 0.4f : roll[5] * MathF.Tau);
-            var a = (right * c + up * s) * size * kind.Long;
-            var b = (up * c - right * s) * size;
-            var bright = 0.35f + 0.65f * roll[6];
-            var tint = TriangleBatch.Pack(new Color(air.MoteTint.X, air.MoteTint.Y, air.MoteTint.Z, bright));
+            var (sin, cos) = MathF.SinCos(kind.FallSpeed > SteepFallSpeed ? 1.72f : kind.FallSpeed < 0 ? 1.57f + roll[5] * 0.4f : roll[5] * MathF.Tau);
+            var longAxis = (right * cos + up * sin) * size * kind.AspectRatio;
+            var shortAxis = (up * cos - right * sin) * size;
+            var brightness = 0.35f + 0.65f * roll[6];
+            var tint = TriangleBatch.Pack(new Color(atmosphere.MoteTint.X, atmosphere.MoteTint.Y, atmosphere.MoteTint.Z, brightness));
             if (kind.IsLight) tint &= 0x00FFFFFF;
             // A diamond shape.
-            var to = corners[(i * 6)..];
-            to[0] = to[3] = new TriangleBatch.Corner { Position = position + a, Tint = tint };
-            to[2] = to[4] = new TriangleBatch.Corner { Position = position - a, Tint = tint };
-            to[1] = new TriangleBatch.Corner { Position = position + b, Tint = tint };
-            to[5] = new TriangleBatch.Corner { Position = position - b, Tint = tint };
+            var diamond = corners[(i * 6)..];
+            diamond[0] = diamond[3] = new TriangleBatch.Corner { Position = position + longAxis, Tint = tint };
+            diamond[2] = diamond[4] = new TriangleBatch.Corner { Position = position - longAxis, Tint = tint };
+            diamond[1] = new TriangleBatch.Corner { Position = position + shortAxis, Tint = tint };
+            diamond[5] = new TriangleBatch.Corner { Position = position - shortAxis, Tint = tint };
         }
 
         static float Wrap(float value, float length) => value - MathF.Floor(value / length) * length;

@@ -10,31 +10,31 @@ namespace Engine.Desktop;
 /// </summary>
 internal sealed unsafe partial class Painter
 {
-    private readonly ShaderProgram layer = new("full.vs", "layer.fs");
+    private readonly ShaderProgram layerShader = new("full.vs", "layer.fs");
     /// <summary>Heroes on screens are few and seen close up, so they are always drawn at the highest resolution.</summary>
     private readonly RenderTarget modelTarget = new(withDepth: true);
     private readonly List<Layer> layers = [];
 
     /// <summary>Sorted by order, then from back to front; at equal depth, canvases come first, then models, then transparent renderers.</summary>
-    private readonly record struct Layer(int Order, float Depth, Component What, float Alpha = 1, PixelRect Clip = default)
+    private readonly record struct Layer(int Order, float Depth, Component Visual, float Alpha = 1, PixelRect Clip = default)
     {
-        private int Kind => What is Canvas ? 0 : What is Figure or MeshRenderer ? 1 : 2;
+        private int Kind => Visual is Canvas ? 0 : Visual is Figure or MeshRenderer ? 1 : 2;
 
         /// <summary>Models that are drawn together share light and shadows.</summary>
-        public bool GoesWith(in Layer other)
+        public bool CanDrawWith(in Layer other)
             => Kind == 1 && other.Kind == 1 && (Order, Alpha, Clip) == (other.Order, other.Alpha, other.Clip);
 
         public bool IsAbove(in Layer other)
             => Order != other.Order ? Order > other.Order : Depth != other.Depth ? Depth < other.Depth : Kind > other.Kind;
     }
 
-    private static bool IsOfScreens(Camera camera) => camera == UISystem.Camera;
+    private static bool IsScreenCamera(Camera camera) => camera == UISystem.Camera;
 
     private void DrawScreens()
     {
         var view = UISystem.Camera is { } camera ? new View(camera, isScreen: true) : View.OfScreens;
-        effects.Begin(view.Eye, view.Forward, view.Up);
-        BeginOnWindow();
+        effectBatch.Begin(view.Eye, view.Forward, view.Up);
+        BeginBlendOnWindow();
         for (var i = 0; i < layers.Count; i++)
         {
             var (_, _, visual, alpha, clip) = layers[i];
@@ -48,10 +48,10 @@ internal sealed unsafe partial class Painter
                     figures.Clear();
                     meshes.Clear();
                     AddModel(visual);
-                    while (i + 1 < layers.Count && layers[i + 1].GoesWith(layers[i])) AddModel(layers[++i].What);
+                    while (i + 1 < layers.Count && layers[i + 1].CanDrawWith(layers[i])) AddModel(layers[++i].Visual);
                     Flush(view);
                     DrawModels(view, alpha, clip);
-                    BeginOnWindow();
+                    BeginBlendOnWindow();
                     break;
                 case Renderer renderer when clip == default: AddTransparent(renderer, view, Vector3.One, alpha); break;
                 case Renderer renderer: DrawClipped(renderer, view, alpha, clip); break;
@@ -78,7 +78,7 @@ internal sealed unsafe partial class Painter
         DrawEffects(view, Vector3.One);
     }
 
-    private void BeginOnWindow()
+    private void BeginBlendOnWindow()
     {
         BeginWindow();
         Rlgl.DisableDepthTest();
@@ -89,20 +89,20 @@ internal sealed unsafe partial class Painter
     private void CollectLayers()
     {
         layers.Clear();
-        var canvases = UISystem.Prepare();
+        var canvases = UISystem.PrepareFrame();
         for (var i = 0; i < canvases.Count; i++)
         {
             if (HasAppeared(canvases[i])) layers.Add(new Layer(canvases[i].EffectiveOrder, canvases[i].Transform.Position.Z, canvases[i]));
         }
         foreach (var renderer in DrawWorld.Renderers)
         {
-            if (!renderer.Transform.IsInUI || LayerOf(renderer.GetInParents<Canvas>()) is { IsActive: true, HasAppeared: false }) continue;
-            var (alpha, clip) = UISystem.SeenOf(renderer);
+            if (!renderer.Transform.IsInUI || LayerCanvasOf(renderer.GetInParents<Canvas>()) is { IsActive: true, HasAppeared: false }) continue;
+            var (alpha, clip) = UISystem.VisibilityOf(renderer);
             if (alpha <= 0) continue;
             var layer = new Layer(renderer.order, renderer.Transform.Position.Z, renderer, alpha, clip);
-            var at = layers.Count;
-            while (at > 0 && layers[at - 1].IsAbove(layer)) at--;
-            layers.Insert(at, layer);
+            var index = layers.Count;
+            while (index > 0 && layers[index - 1].IsAbove(layer)) index--;
+            layers.Insert(index, layer);
         }
     }
 
@@ -123,15 +123,15 @@ internal sealed unsafe partial class Painter
     private bool HasAppeared(Canvas canvas)
     {
         if (canvas.HasAppeared) return true;
-        canvas.HasAppeared = LayerOf(canvas.Outer) is not { HasAppeared: false } && HasPictures(canvas);
+        canvas.HasAppeared = LayerCanvasOf(canvas.ParentCanvas) is not { HasAppeared: false } && HasPictures(canvas);
         isWaitingForPictures |= !canvas.HasAppeared;
         return canvas.HasAppeared;
     }
 
     /// <summary>The canvas in whose layer this one is drawn.</summary>
-    private static Canvas? LayerOf(Canvas? canvas)
+    private static Canvas? LayerCanvasOf(Canvas? canvas)
     {
-        while (canvas is { overrideSorting: false, Outer: { } outer }) canvas = outer;
+        while (canvas is { overrideSorting: false, ParentCanvas: { } outer }) canvas = outer;
         return canvas;
     }
 
@@ -150,15 +150,15 @@ internal sealed unsafe partial class Painter
         var corners = triangles.Add(vertices.Length, texture, graphic.Picture?.Pixels != null, graphic.Clip);
         var matrix = graphic.ToWorld * view.ToLightSpace;
         var alpha = light > 0 ? graphic.Alpha * light : graphic.Alpha;
-        var (colour, tint) = (default(Color), 0u);
+        var (color, tint) = (default(Color), 0u);
         for (var i = 0; i < corners.Length; i++)
         {
             ref readonly var vertex = ref vertices[i];
             // Nearly all vertices of a graphic share one colour.
-            if (i == 0 || vertex.Color != colour)
+            if (i == 0 || vertex.Color != color)
             {
-                colour = vertex.Color;
-                tint = TriangleBatch.Pack(colour, alpha);
+                color = vertex.Color;
+                tint = TriangleBatch.Pack(color, alpha);
                 if (light > 0) tint &= 0x00FFFFFF;
             }
             corners[i] = new TriangleBatch.Corner { Position = Vector3.Transform(vertex.Position, matrix), Uv = vertex.UV, Tint = tint };
@@ -167,25 +167,25 @@ internal sealed unsafe partial class Painter
 
     private void AddModel(Component visual)
     {
-        if (visual is Figure moving) figures.Add(moving);
-        else if (visual is MeshRenderer still) meshes.Add(still);
+        if (visual is Figure figure) figures.Add(figure);
+        else if (visual is MeshRenderer meshRenderer) meshes.Add(meshRenderer);
     }
 
     /// <summary>Draws models with their own light and depth, then composes them onto the screen.</summary>
     private void DrawModels(in View view, float alpha, PixelRect clip)
     {
         meshes.Sort();
-        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (var actor in figures) Widen(actor, view, ref low, ref high);
-        for (var i = 0; i < meshes.Count; i++) Widen(meshes[i], view, ref low, ref high);
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var actor in figures) IncludeBounds(actor, view, ref min, ref max);
+        for (var i = 0; i < meshes.Count; i++) IncludeBounds(meshes[i], view, ref min, ref max);
         EndBlend();
-        var air = Atmosphere.Studio;
-        var sunView = DrawSunMap(view, air, (low + high) / 2, MathF.Max(high.X - low.X, high.Y - low.Y));
-        var display = new Vector2(Display.Width, Display.Height);
+        var atmosphere = Atmosphere.Studio;
+        var sunView = DrawSunMap(view, atmosphere, (min + max) / 2, MathF.Max(max.X - min.X, max.Y - min.Y));
+        var displaySize = new Vector2(Display.Width, Display.Height);
         // The glow extends beyond the models.
-        region = PixelRect.Around(view.Share(low) * display - new Vector2(48), view.Share(high) * display + new Vector2(48))
-            .Cut(new PixelRect(0, 0, Display.Width, Display.Height));
-        if (clip != default) region = region.Cut(clip);
+        region = PixelRect.FromCorners(view.ToPicture(min) * displaySize - new Vector2(48), view.ToPicture(max) * displaySize + new Vector2(48))
+            .Intersect(new PixelRect(0, 0, Display.Width, Display.Height));
+        if (clip != default) region = region.Intersect(clip);
         if (region.IsEmpty)
         {
             region = default;
@@ -195,29 +195,29 @@ internal sealed unsafe partial class Painter
         Rlgl.EnableDepthTest();
         Rlgl.EnableBackfaceCulling();
         Rlgl.DisableColorBlend();
-        DrawMeshes(view, air, sunView);
-        DrawFigures(view, air, sunView);
+        DrawMeshes(view, atmosphere, sunView);
+        DrawFigures(view, atmosphere, sunView);
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
         BlurGlow(modelTarget);
-        BeginOnWindow();
-        layer.Use();
-        layer.SetTexture("scene", 0, modelTarget.Color);
-        layer.SetTexture("sceneDepth", 1, modelTarget.Depth);
-        layer.SetTexture("bloom", 2, glow.Color);
-        layer.Set("strength", GlowStrength);
-        layer.Set("alpha", alpha);
+        BeginBlendOnWindow();
+        layerShader.Use();
+        layerShader.SetTexture("scene", 0, modelTarget.ColorTexture);
+        layerShader.SetTexture("sceneDepth", 1, modelTarget.DepthTexture);
+        layerShader.SetTexture("bloom", 2, glowTarget.ColorTexture);
+        layerShader.Set("strength", GlowStrength);
+        layerShader.Set("alpha", alpha);
         SetScissor(Display.Width);
-        Fill();
+        FillTarget();
         region = default;
         Rlgl.DisableScissorTest();
     }
 
-    private static void Widen(Renderer renderer, in View view, ref Vector3 low, ref Vector3 high)
+    private static void IncludeBounds(Renderer renderer, in View view, ref Vector3 min, ref Vector3 max)
     {
-        var (middle, radius) = renderer.Bounds;
-        middle = Vector3.Transform(middle, view.ToLightSpace);
-        low = Vector3.Min(low, middle - new Vector3(radius));
-        high = Vector3.Max(high, middle + new Vector3(radius));
+        var (center, radius) = renderer.Bounds;
+        center = Vector3.Transform(center, view.ToLightSpace);
+        min = Vector3.Min(min, center - new Vector3(radius));
+        max = Vector3.Max(max, center + new Vector3(radius));
     }
 }

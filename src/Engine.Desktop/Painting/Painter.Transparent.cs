@@ -5,35 +5,35 @@ namespace Engine.Desktop;
 /// <summary>Effects, sprites, lines and trails: all transparent renderers.</summary>
 internal sealed unsafe partial class Painter
 {
-    private Picture? shapes;
+    private Picture? effectShapes;
     /// <summary>Where the air shimmers, and whether the picture has two tones; the last pass applies both.</summary>
     private readonly Vector4[] waves = new Vector4[4];
-    private bool ink;
+    private bool usesTwoTones;
 
-    private void DrawTransparent(in View view, Atmosphere air)
+    private void DrawTransparent(in View view, Atmosphere atmosphere)
     {
-        effects.Begin(view.Eye, view.Forward, view.Up);
-        ink = false;
-        AddMotes(view, air);
-        for (var i = 0; i < transparent.Count; i++) AddTransparent(transparent[i].Renderer, view, air.SunTint);
+        effectBatch.Begin(view.Eye, view.Forward, view.Up);
+        usesTwoTones = false;
+        AddMotes(view, atmosphere);
+        for (var i = 0; i < transparentRenderers.Count; i++) AddTransparent(transparentRenderers[i].Renderer, view, atmosphere.SunTint);
         triangles.Draw(view.ToClip);
-        DrawEffects(view, air.SunTint);
+        DrawEffects(view, atmosphere.SunTint);
         CollectWaves(view);
     }
 
     /// <summary>Adds one renderer. Anything that the other batch has collected is drawn first, to keep the order.</summary>
-    private void AddTransparent(Renderer renderer, in View view, Vector3 air, float alpha = 1)
+    private void AddTransparent(Renderer renderer, in View view, Vector3 airLight, float alpha = 1)
     {
         if (renderer is Effect effect)
         {
-            if (effect.AsSeen(view.ToLightSpace, view.IsScreen) is not { } playing) return;
+            if (effect.GetPlayingEffect(view.ToLightSpace, view.IsScreen) is not { } playing) return;
             playing.Tint.W *= alpha;
             triangles.Draw(view.ToClip);
-            effects.Quads.Add(playing);
-            ink |= playing.Age < playing.Recipe.Ink;
+            effectBatch.Quads.Add(playing);
+            usesTwoTones |= playing.Age < playing.Recipe.InkFrames;
             return;
         }
-        DrawEffects(view, air);
+        DrawEffects(view, airLight);
         switch (renderer)
         {
             case SpriteRenderer { sprite: not null } sprite: AddSprite(sprite, view, alpha); break;
@@ -42,36 +42,36 @@ internal sealed unsafe partial class Painter
     }
 
     /// <summary>Draws the effects that were added since the last call.</summary>
-    private void DrawEffects(in View view, Vector3 air)
+    private void DrawEffects(in View view, Vector3 airLight)
     {
-        if (!effects.HasMore) return;
-        shapes ??= new Picture(Path.Combine(Content.Folder, "Effects", "shapes.png"), 0, 0);
-        effects.Draw(view.ToClip, air, Textures.Of(shapes));
+        if (!effectBatch.HasUndrawnQuads) return;
+        effectShapes ??= new Picture(Path.Combine(Content.Folder, "Effects", "shapes.png"), 0, 0);
+        effectBatch.Draw(view.ToClip, airLight, Textures.Of(effectShapes));
     }
 
-    private void AddSprite(SpriteRenderer seen, in View view, float alpha)
+    private void AddSprite(SpriteRenderer renderer, in View view, float alpha)
     {
-        var sprite = seen.sprite!;
+        var sprite = renderer.sprite!;
         var texture = Textures.Of(sprite.Picture);
         if (texture == 0) return;
-        var half = seen.Size / 2;
-        var matrix = seen.Drawn * view.ToLightSpace;
-        var x = Vector3.TransformNormal(new Vector3(half.X, 0, 0), matrix);
-        var y = Vector3.TransformNormal(new Vector3(0, half.Y, 0), matrix);
+        var halfSize = renderer.Size / 2;
+        var matrix = renderer.DrawnToWorld * view.ToLightSpace;
+        var x = Vector3.TransformNormal(new Vector3(halfSize.X, 0, 0), matrix);
+        var y = Vector3.TransformNormal(new Vector3(0, halfSize.Y, 0), matrix);
         var source = sprite.Source / new Vector4(sprite.Picture.Width, sprite.Picture.Height, sprite.Picture.Width, sprite.Picture.Height);
-        var tint = TriangleBatch.Pack(seen.material == null ? seen.color : seen.color * seen.material.Color, alpha);
-        Quad(triangles.Add(6, texture), matrix.Translation, x, y, new Vector4(source.X, source.Y, source.X + source.Z, source.Y + source.W), tint, tint);
+        var tint = TriangleBatch.Pack(renderer.material == null ? renderer.color : renderer.color * renderer.material.Color, alpha);
+        SetQuad(triangles.Add(6, texture), matrix.Translation, x, y, new Vector4(source.X, source.Y, source.X + source.Z, source.Y + source.W), tint, tint);
     }
 
     /// <summary>A rectangle around a centre; the tints are those of its left and right side.</summary>
-    private static void Quad(Span<TriangleBatch.Corner> to, Vector3 middle, Vector3 x, Vector3 y, Vector4 uv, uint left, uint right)
+    private static void SetQuad(Span<TriangleBatch.Corner> corners, Vector3 center, Vector3 x, Vector3 y, Vector4 uv, uint left, uint right)
     {
-        to[0] = new TriangleBatch.Corner { Position = middle - x + y, Uv = new Vector2(uv.X, uv.Y), Tint = left };
-        to[1] = new TriangleBatch.Corner { Position = middle - x - y, Uv = new Vector2(uv.X, uv.W), Tint = left };
-        to[2] = new TriangleBatch.Corner { Position = middle + x - y, Uv = new Vector2(uv.Z, uv.W), Tint = right };
-        to[3] = to[0];
-        to[4] = to[2];
-        to[5] = new TriangleBatch.Corner { Position = middle + x + y, Uv = new Vector2(uv.Z, uv.Y), Tint = right };
+        corners[0] = new TriangleBatch.Corner { Position = center - x + y, Uv = new Vector2(uv.X, uv.Y), Tint = left };
+        corners[1] = new TriangleBatch.Corner { Position = center - x - y, Uv = new Vector2(uv.X, uv.W), Tint = left };
+        corners[2] = new TriangleBatch.Corner { Position = center + x - y, Uv = new Vector2(uv.Z, uv.W), Tint = right };
+        corners[3] = corners[0];
+        corners[4] = corners[2];
+        corners[5] = new TriangleBatch.Corner { Position = center + x + y, Uv = new Vector2(uv.Z, uv.Y), Tint = right };
     }
 
     /// <summary>A strip that always faces the camera.</summary>
@@ -83,28 +83,28 @@ internal sealed unsafe partial class Painter
         var texture = picture == null ? 0 : Textures.Of(picture);
         if (picture != null && texture == 0) return;
         var corners = triangles.Add((count - 1) * 6, texture);
-        var colour = line.material?.Color ?? Color.White;
-        var at = Vector3.Transform(line.PointAt(0), view.ToLightSpace);
-        var before = at;
+        var color = line.material?.Color ?? Color.White;
+        var position = Vector3.Transform(line.PointAt(0), view.ToLightSpace);
+        var previousPosition = position;
         TriangleBatch.Corner left = default, right = default;
         for (var i = 0; i < count; i++)
         {
-            var next = i + 1 < count ? Vector3.Transform(line.PointAt(i + 1), view.ToLightSpace) : at;
-            var share = i / (count - 1f);
-            var side = Vector3.Cross(next - before, view.IsOrthographic ? -view.Forward : view.Eye - at);
-            side *= (line.startWidth + (line.endWidth - line.startWidth) * share) / 2 / (side.Length() + 1e-9f);
-            var tint = TriangleBatch.Pack(Color.Lerp(line.startColor, line.endColor, share) * colour, alpha);
-            var newLeft = new TriangleBatch.Corner { Position = at + side, Uv = new Vector2(share, 0), Tint = tint };
-            var newRight = new TriangleBatch.Corner { Position = at - side, Uv = new Vector2(share, 1), Tint = tint };
+            var nextPosition = i + 1 < count ? Vector3.Transform(line.PointAt(i + 1), view.ToLightSpace) : position;
+            var fraction = i / (count - 1f);
+            var side = Vector3.Cross(nextPosition - previousPosition, view.IsOrthographic ? -view.Forward : view.Eye - position);
+            side *= (line.startWidth + (line.endWidth - line.startWidth) * fraction) / 2 / (side.Length() + 1e-9f);
+            var tint = TriangleBatch.Pack(Color.Lerp(line.startColor, line.endColor, fraction) * color, alpha);
+            var newLeft = new TriangleBatch.Corner { Position = position + side, Uv = new Vector2(fraction, 0), Tint = tint };
+            var newRight = new TriangleBatch.Corner { Position = position - side, Uv = new Vector2(fraction, 1), Tint = tint };
             if (i > 0)
             {
-                var to = corners[((i - 1) * 6)..];
-                (to[0], to[1], to[2], to[3], to[4], to[5]) = (left, right, newRight, left, newRight, newLeft);
+                var quad = corners[((i - 1) * 6)..];
+                (quad[0], quad[1], quad[2], quad[3], quad[4], quad[5]) = (left, right, newRight, left, newRight, newLeft);
             }
             left = newLeft;
             right = newRight;
-            before = at;
-            at = next;
+            previousPosition = position;
+            position = nextPosition;
         }
     }
 
@@ -112,12 +112,12 @@ internal sealed unsafe partial class Painter
     private void CollectWaves(in View view)
     {
         Array.Clear(waves);
-        for (var i = 0; i < Math.Min(waves.Length, effects.Quads.Waves.Count); i++)
+        for (var i = 0; i < Math.Min(waves.Length, effectBatch.Quads.Waves.Count); i++)
         {
-            var (at, radius, strength) = effects.Quads.Waves[i];
-            var (middle, edge) = (view.Share(at), view.Share(at + new Vector3(0, radius, 0)));
-            var wide = new Vector2(Display.Aspect, 1);
-            waves[i] = new Vector4(middle, Vector2.Distance(middle * wide, edge * wide), strength);
+            var (position, radius, strength) = effectBatch.Quads.Waves[i];
+            var (center, edgePoint) = (view.ToPicture(position), view.ToPicture(position + new Vector3(0, radius, 0)));
+            var aspect = new Vector2(Display.Aspect, 1);
+            waves[i] = new Vector4(center, Vector2.Distance(center * aspect, edgePoint * aspect), strength);
         }
     }
 }

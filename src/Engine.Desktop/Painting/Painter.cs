@@ -9,27 +9,27 @@ namespace Engine.Desktop;
 /// </summary>
 internal sealed unsafe partial class Painter
 {
-    private const int One = 1, Add = 0x8006, OneMinusSource1Color = 0x88FA, OneMinusSource1Alpha = 0x88FB;
+    private const int BlendOne = 1, BlendAdd = 0x8006, OneMinusSource1Color = 0x88FA, OneMinusSource1Alpha = 0x88FB;
 
     private const float GlowStrength = 0.8f;
 
-    private readonly ShaderProgram bright = new("full.vs", "bright.fs");
-    private readonly ShaderProgram final = new("full.vs", "final.fs");
-    private readonly RenderTarget scene = new(withDepth: true);
-    private readonly RenderTarget horizontalBlur = new(withDepth: false);
-    private readonly RenderTarget glow = new(withDepth: false);
+    private readonly ShaderProgram brightShader = new("full.vs", "bright.fs");
+    private readonly ShaderProgram finalShader = new("full.vs", "final.fs");
+    private readonly RenderTarget sceneTarget = new(withDepth: true);
+    private readonly RenderTarget horizontalBlurTarget = new(withDepth: false);
+    private readonly RenderTarget glowTarget = new(withDepth: false);
     /// <summary>The visible region while models of a screen are drawn, in display pixels; empty for the whole display.</summary>
     private PixelRect region;
     private readonly uint emptyVertexArray = Rlgl.LoadVertexArray();
     private readonly TriangleBatch triangles = new();
-    private readonly EffectBatch effects = new();
+    private readonly EffectBatch effectBatch = new();
 
     public TextureCache Textures { get; } = new();
 
     public Painter() => meshes = new MeshBatch(Textures);
 
     /// <summary>The resolution of the world relative to the window.</summary>
-    private static float Scale => Display.DrawnQuality switch { <= 0 => 1, 1 => 1.5f, _ => 2 };
+    private static float ResolutionScale => Display.DrawnQuality switch { <= 0 => 1, 1 => 1.5f, _ => 2 };
 
     public void Draw()
     {
@@ -38,7 +38,7 @@ internal sealed unsafe partial class Painter
         CollectImageEffects();
         CollectLayers();
         // While the next page waits for its pictures, the previous one covers it completely.
-        if (isWaitingForPictures && previousPageShare == 1) BeginWindow();
+        if (isWaitingForPictures && previousPageOpacity == 1) BeginWindow();
         else DrawPage();
         FinishWindow();
         Rlgl.DisableShader();
@@ -50,24 +50,24 @@ internal sealed unsafe partial class Painter
     private void DrawPage()
     {
         triangles.Begin();
-        var any = false;
+        var hasWorldCamera = false;
         var cameras = Camera.Live;
         for (var i = 0; i < cameras.Count; i++)
         {
             var camera = cameras[i];
-            if (IsOfScreens(camera)) continue;
-            if (!any) BeginScene(scene, Scale);
-            any = true;
+            if (IsScreenCamera(camera)) continue;
+            if (!hasWorldCamera) BeginScene(sceneTarget, ResolutionScale);
+            hasWorldCamera = true;
             DrawCamera(camera);
         }
-        if (any) Finish();
+        if (hasWorldCamera) FinishScene();
         else ClearWindow();
         DrawScreens();
     }
 
-    private void BeginScene(RenderTarget target, float fineness)
+    private void BeginScene(RenderTarget target, float resolutionScale)
     {
-        target.Resize((int)(Display.Width * fineness), (int)(Display.Height * fineness));
+        target.Resize((int)(Display.Width * resolutionScale), (int)(Display.Height * resolutionScale));
         target.Begin();
         SetScissor(target.Width);
         Rlgl.ClearColor(0, 0, 0, 0);
@@ -76,49 +76,49 @@ internal sealed unsafe partial class Painter
     }
 
     /// <summary>Adds glow and colour grading, and puts the picture into the window.</summary>
-    private void Finish()
+    private void FinishScene()
     {
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
         Rlgl.DisableBackfaceCulling();
-        BlurGlow(scene);
-        var picture = ApplyImageEffects(onWorld, scene.Color, scene.Width, scene.Height);
+        BlurGlow(sceneTarget);
+        var picture = ApplyImageEffects(worldEffects, sceneTarget.ColorTexture, sceneTarget.Width, sceneTarget.Height);
         BeginWindow();
-        final.Use();
-        final.SetTexture("scene", 0, picture);
-        final.SetTexture("bloom", 1, glow.Color);
-        final.Set("strength", GlowStrength);
-        final.Set("waves", waves);
-        final.Set("ink", ink ? 1f : 0f);
-        Fill();
+        finalShader.Use();
+        finalShader.SetTexture("scene", 0, picture);
+        finalShader.SetTexture("bloom", 1, glowTarget.ColorTexture);
+        finalShader.Set("strength", GlowStrength);
+        finalShader.Set("waves", waves);
+        finalShader.Set("ink", usesTwoTones ? 1f : 0f);
+        FillTarget();
         Rlgl.EnableColorBlend();
     }
 
     /// <summary>Blurs the glowing parts of the scene into a target of half the window's size.</summary>
-    private void BlurGlow(RenderTarget from)
+    private void BlurGlow(RenderTarget source)
     {
-        Blur(horizontalBlur, from.Color, new Vector2(2.2f / Display.Width, 0), 1);
-        Blur(glow, horizontalBlur.Color, new Vector2(0, 2.2f / Display.Height), 0);
+        Blur(horizontalBlurTarget, source.ColorTexture, new Vector2(2.2f / Display.Width, 0), 1);
+        Blur(glowTarget, horizontalBlurTarget.ColorTexture, new Vector2(0, 2.2f / Display.Height), 0);
     }
 
-    private void Blur(RenderTarget to, uint from, Vector2 step, float first)
+    private void Blur(RenderTarget target, uint source, Vector2 step, float firstPass)
     {
-        to.Resize(Display.Width / 2, Display.Height / 2);
-        to.Begin();
-        SetScissor(to.Width);
-        bright.Use();
-        bright.SetTexture("scene", 0, from);
-        bright.Set("step1", step);
-        bright.Set("first", first);
-        Fill();
+        target.Resize(Display.Width / 2, Display.Height / 2);
+        target.Begin();
+        SetScissor(target.Width);
+        brightShader.Use();
+        brightShader.SetTexture("scene", 0, source);
+        brightShader.Set("step1", step);
+        brightShader.Set("first", firstPass);
+        FillTarget();
     }
 
     private void ClearWindow()
     {
         BeginWindow();
         Rlgl.EnableDepthMask();
-        var colour = UISystem.Camera is { clear: CameraClear.Color } camera ? camera.background : Color.Black;
-        Rlgl.ClearColor((byte)(colour.R * 255), (byte)(colour.G * 255), (byte)(colour.B * 255), 255);
+        var color = UISystem.Camera is { clear: CameraClear.Color } camera ? camera.background : Color.Black;
+        Rlgl.ClearColor((byte)(color.R * 255), (byte)(color.G * 255), (byte)(color.B * 255), 255);
         Rlgl.ClearScreenBuffers();
     }
 
@@ -132,13 +132,13 @@ internal sealed unsafe partial class Painter
         }
         var scale = (float)width / Display.Width;
         // A smaller target must extend beyond the region's edge; the display itself must not.
-        var more = scale < 1 ? 1 : 0;
+        var padding = scale < 1 ? 1 : 0;
         Rlgl.EnableScissorTest();
-        Rlgl.Scissor((int)(region.X * scale), (int)(region.Y * scale), (int)(region.Width * scale) + more, (int)(region.Height * scale) + more);
+        Rlgl.Scissor((int)(region.X * scale), (int)(region.Y * scale), (int)(region.Width * scale) + padding, (int)(region.Height * scale) + padding);
     }
 
     /// <summary>Covers the whole target with one triangle, using the current shader.</summary>
-    private void Fill()
+    private void FillTarget()
     {
         Rlgl.EnableVertexArray(emptyVertexArray);
         Rlgl.DrawVertexArray(0, 3);
@@ -148,7 +148,7 @@ internal sealed unsafe partial class Painter
     /// <summary>Each shader's alpha controls how much of the background it covers: light covers nothing, paint everything.</summary>
     private static void BeginBlend()
     {
-        Rlgl.SetBlendFactorsSeparate(One, OneMinusSource1Color, One, OneMinusSource1Alpha, Add, Add);
+        Rlgl.SetBlendFactorsSeparate(BlendOne, OneMinusSource1Color, BlendOne, OneMinusSource1Alpha, BlendAdd, BlendAdd);
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
         Rlgl.EnableColorBlend();
         Rlgl.DisableBackfaceCulling();

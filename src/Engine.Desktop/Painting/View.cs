@@ -31,7 +31,7 @@ internal readonly struct View
     /// <summary>From light space to clip space.</summary>
     public Matrix4x4 ToClip { get; }
     /// <summary>Where the centre of the view meets the lane.</summary>
-    public Vector3 LaneMiddle { get; }
+    public Vector3 LaneCenter { get; }
     /// <summary>The visible height at the lane.</summary>
     public float LaneHeight { get; }
     /// <summary>For orthographic views, the distance at which outlines have their usual width; 0 with perspective.</summary>
@@ -42,11 +42,11 @@ internal readonly struct View
     /// <summary>How far the near edge of a place must move towards the camera to stay at the lower border of the picture.</summary>
     public float Retreat { get; }
 
-    public View(Camera camera, bool isScreen) : this(camera, camera.Drawn, isScreen) { }
+    public View(Camera camera, bool isScreen) : this(camera, camera.DrawnPose, isScreen) { }
 
-    private View(Camera camera, in CameraPose lens, bool isScreen)
-        : this(lens.Position, lens.Rotation, lens.View * camera.ProjectionOf(lens.FieldOfView), isScreen,
-            camera.orthographic ? camera.orthographicSize : 0, lens.FieldOfView * EulerAngles.DegToRad / 2, camera.Aspect)
+    private View(Camera camera, in CameraPose pose, bool isScreen)
+        : this(pose.Position, pose.Rotation, pose.View * camera.ProjectionOf(pose.FieldOfView), isScreen,
+            camera.orthographic ? camera.orthographicSize : 0, pose.FieldOfView * EulerAngles.DegToRad / 2, camera.Aspect)
     { }
 
     /// <summary>
@@ -58,51 +58,51 @@ internal readonly struct View
         {
             const float height = UISystem.HeightInUnits;
             var eye = new Vector3(0, 0, -UISystem.EyeDistance);
-            var picture = Matrix4x4.CreateTranslation(-eye)
+            var toPicture = Matrix4x4.CreateTranslation(-eye)
                 * Matrix4x4.CreateOrthographicLeftHanded(height * Display.Aspect, height, 0.1f, UISystem.EyeDistance * 2);
-            return new View(eye, Quaternion.Identity, picture, isScreen: true, height / 2, 0, Display.Aspect);
+            return new View(eye, Quaternion.Identity, toPicture, isScreen: true, height / 2, 0, Display.Aspect);
         }
     }
 
-    private View(Vector3 eye, Quaternion turn, in Matrix4x4 toPicture, bool isScreen, float flatHalf, float halfAngle, float aspect)
+    private View(Vector3 eye, Quaternion rotation, in Matrix4x4 toPicture, bool isScreen, float flatHalfHeight, float halfAngle, float aspect)
     {
         IsScreen = isScreen;
         ToLightSpace = isScreen ? ScreenLightSpace : WorldLightSpace;
         WorldEye = eye;
         Eye = Vector3.Transform(eye, ToLightSpace);
-        Forward = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitZ, turn), ToLightSpace);
-        Up = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitY, turn), ToLightSpace);
-        toCamera = new CameraPose(eye, turn, 0).View;
+        Forward = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitZ, rotation), ToLightSpace);
+        Up = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitY, rotation), ToLightSpace);
+        toCamera = new CameraPose(eye, rotation, 0).View;
         ToClip = ToLightSpace * toPicture * OpenGLDepth;
-        edge = new Vector2(flatHalf * aspect, flatHalf);
-        slope = flatHalf > 0 ? default : new Vector2(aspect, 1) * MathF.Tan(halfAngle);
+        edge = new Vector2(flatHalfHeight * aspect, flatHalfHeight);
+        slope = flatHalfHeight > 0 ? default : new Vector2(aspect, 1) * MathF.Tan(halfAngle);
         radiusFactor = Vector2.SquareRoot(Vector2.One + slope * slope);
 
         var distance = Forward.Z < -0.1f ? Math.Clamp(-Eye.Z / Forward.Z, 1, 30) : 5;
-        LaneMiddle = Eye + Forward * distance;
-        LaneHeight = flatHalf > 0 ? flatHalf * 2 : MathF.Tan(halfAngle) * distance * 2;
-        OutlineDistance = flatHalf * 3.3f;
+        LaneCenter = Eye + Forward * distance;
+        LaneHeight = flatHalfHeight > 0 ? flatHalfHeight * 2 : MathF.Tan(halfAngle) * distance * 2;
+        OutlineDistance = flatHalfHeight * 3.3f;
 
-        var level = Vector3.Normalize(Forward * new Vector3(1, 0, 1) + new Vector3(0, 0, -1e-5f));
-        Horizon = Share(Eye + level * 300).Y;
+        var levelDirection = Vector3.Normalize(Forward * new Vector3(1, 0, 1) + new Vector3(0, 0, -1e-5f));
+        Horizon = ToPicture(Eye + levelDirection * 300).Y;
 
-        var down = halfAngle - MathF.Asin(Math.Clamp(Forward.Y, -1, 1));
-        Retreat = down <= 0.02f ? 0 : Math.Clamp(Eye.Z - Eye.Y / MathF.Tan(down) - 2.2f, 0, 4);
+        var downAngle = halfAngle - MathF.Asin(Math.Clamp(Forward.Y, -1, 1));
+        Retreat = downAngle <= 0.02f ? 0 : Math.Clamp(Eye.Z - Eye.Y / MathF.Tan(downAngle) - 2.2f, 0, 4);
     }
 
     /// <summary>Whether a sphere in the world is at least partly in view.</summary>
-    public bool Sees(Vector3 middle, float radius)
+    public bool Sees(Vector3 center, float radius)
     {
-        var position = Vector3.Transform(middle, toCamera);
+        var position = Vector3.Transform(center, toCamera);
         if (position.Z + radius < 0) return false;
-        var reach = edge + radiusFactor * radius + slope * position.Z;
-        return MathF.Abs(position.X) <= reach.X && MathF.Abs(position.Y) <= reach.Y;
+        var viewEdge = edge + radiusFactor * radius + slope * position.Z;
+        return MathF.Abs(position.X) <= viewEdge.X && MathF.Abs(position.Y) <= viewEdge.Y;
     }
 
     /// <summary>The position of a point in the picture, 0 to 1 from the lower left.</summary>
-    public Vector2 Share(Vector3 point)
+    public Vector2 ToPicture(Vector3 point)
     {
-        var seen = Vector4.Transform(new Vector4(point, 1), ToClip);
-        return new Vector2(seen.X, seen.Y) / seen.W / 2 + new Vector2(0.5f);
+        var clipPoint = Vector4.Transform(new Vector4(point, 1), ToClip);
+        return new Vector2(clipPoint.X, clipPoint.Y) / clipPoint.W / 2 + new Vector2(0.5f);
     }
 }

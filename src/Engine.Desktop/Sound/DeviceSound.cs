@@ -5,10 +5,10 @@ namespace Engine.Desktop;
 /// <summary>Plays what <see cref="Sounds"/> says is playing. Without a sound device the game runs silently.</summary>
 internal sealed class DeviceSound : IDisposable
 {
-    private readonly List<DeviceVoice> playing = [];
+    private readonly List<DeviceVoice> playingVoices = [];
     private readonly Thread? feeder;
     private readonly bool isReady;
-    private volatile bool isOver;
+    private volatile bool isDisposed;
 
     public DeviceSound()
     {
@@ -25,7 +25,7 @@ internal sealed class DeviceSound : IDisposable
             Log.Info("there is no sound device: the game plays silently");
             return;
         }
-        SoundClip.Reader = MemoryVoice.ReadAhead;
+        SoundClip.Reader = MemoryVoice.Preload;
         feeder = new Thread(Feed) { IsBackground = true, Name = "sound" };
         feeder.Start();
     }
@@ -34,22 +34,22 @@ internal sealed class DeviceSound : IDisposable
     public void Step()
     {
         if (!isReady) return;
-        lock (playing)
+        lock (playingVoices)
         {
             foreach (var voice in Sounds.Voices)
             {
-                if (voice.Device != null) continue;
-                var streams = voice.Loops || voice.Seeks > 0 || voice.Clip.Length > MemoryVoice.MaxSeconds;
-                if (streams && voice.Clip.IsWhole is not { IsCompleted: true, Result: true }) continue;
-                DeviceVoice made = streams ? new StreamVoice(voice) : new MemoryVoice(voice);
-                voice.Device = made;
-                playing.Add(made);
+                if (voice.DeviceData != null) continue;
+                var isStreamed = voice.Loops || voice.SeekCount > 0 || voice.Clip.Length > MemoryVoice.MaxSeconds;
+                if (isStreamed && voice.Clip.IsIntact is not { IsCompleted: true, Result: true }) continue;
+                DeviceVoice newVoice = isStreamed ? new StreamVoice(voice) : new MemoryVoice(voice);
+                voice.DeviceData = newVoice;
+                playingVoices.Add(newVoice);
             }
-            for (var i = playing.Count - 1; i >= 0; i--)
+            for (var i = playingVoices.Count - 1; i >= 0; i--)
             {
-                if (playing[i].Update()) continue;
-                playing[i].Free();
-                playing.RemoveAt(i);
+                if (playingVoices[i].Update()) continue;
+                playingVoices[i].Free();
+                playingVoices.RemoveAt(i);
             }
         }
     }
@@ -58,20 +58,20 @@ internal sealed class DeviceSound : IDisposable
     {
         if (!isReady) return;
         SoundClip.Reader = null;
-        isOver = true;
+        isDisposed = true;
         feeder!.Join();
-        foreach (var voice in playing) voice.Free();
+        foreach (var voice in playingVoices) voice.Free();
         Raylib.CloseAudioDevice();
     }
 
     /// <summary>Long clips are fed by their own thread, so that a slow frame doesn't interrupt the music.</summary>
     private void Feed()
     {
-        while (!isOver)
+        while (!isDisposed)
         {
-            lock (playing)
+            lock (playingVoices)
             {
-                foreach (var voice in playing) voice.Feed();
+                foreach (var voice in playingVoices) voice.Feed();
             }
             Thread.Sleep(15);
         }

@@ -11,10 +11,10 @@ internal abstract class DeviceVoice(SoundVoice voice)
     public abstract void Free();
 
     /// <summary>The volume, and the pan from 0 (left) to 1 (right).</summary>
-    protected (float Volume, float Side) VolumeAndPan()
+    protected (float Volume, float Pan) VolumeAndPan()
     {
         var (left, right) = Voice.Source.StereoVolume();
         var louder = MathF.Max(left, right);
-        return (louder * Voice.Share, louder <= 0 ? 0.5f : 0.5f + (right - left) / louder / 2);
+        return (louder * Voice.RelativeVolume, louder <= 0 ? 0.5f : 0.5f + (right - left) / louder / 2);
     }
 }

@@ -12,7 +12,7 @@ internal sealed class MemoryVoice : DeviceVoice
 
     private sealed class Samples(SoundClip clip)
     {
-        public readonly Task<Wave> Reading = Task.Run(async () => clip.Length <= MaxSeconds && await clip.IsWhole ? Load(clip.File) : default);
+        public readonly Task<Wave> WaveTask = Task.Run(async () => clip.Length <= MaxSeconds && await clip.IsIntact ? Load(clip.File) : default);
         public Raylib_cs.Sound Sound;
         public bool IsLoaded;
     }
@@ -22,26 +22,26 @@ internal sealed class MemoryVoice : DeviceVoice
     private bool hasBegun;
     private bool isPaused;
     private float volume;
-    private int stepsLeft = FadeOutSteps;
+    private int remainingFadeSteps = FadeOutSteps;
 
     public MemoryVoice(SoundVoice voice) : base(voice)
     {
-        samples = Read(voice.Clip);
+        samples = GetSamples(voice.Clip);
     }
 
-    public static void ReadAhead(SoundClip clip) => Read(clip);
+    public static void Preload(SoundClip clip) => GetSamples(clip);
 
     private static unsafe Wave Load(string path)
     {
         using var file = new FileBytes(path);
-        fixed (byte* kind = ".ogg"u8) return file.Length > 0 ? Raylib.LoadWaveFromMemory((sbyte*)kind, file.First, file.Length) : default;
+        fixed (byte* extension = ".ogg"u8) return file.Length > 0 ? Raylib.LoadWaveFromMemory((sbyte*)extension, file.First, file.Length) : default;
     }
 
-    private static Samples Read(SoundClip clip)
+    private static Samples GetSamples(SoundClip clip)
     {
-        if (clip.Device is Samples known) return known;
+        if (clip.DeviceData is Samples cachedSamples) return cachedSamples;
         var samples = new Samples(clip);
-        clip.Device = samples;
+        clip.DeviceData = samples;
         return samples;
     }
 
@@ -53,22 +53,22 @@ internal sealed class MemoryVoice : DeviceVoice
             // The world's clock may be a frame ahead: let a clip that has reached its end finish.
             if (Voice.Time >= Voice.Clip.Length) return true;
             // A stopped source no longer reports a volume.
-            Raylib.SetSoundVolume(sound, volume * --stepsLeft / FadeOutSteps);
-            return stepsLeft > 0;
+            Raylib.SetSoundVolume(sound, volume * --remainingFadeSteps / FadeOutSteps);
+            return remainingFadeSteps > 0;
         }
         if (!samples.IsLoaded)
         {
-            if (!samples.Reading.IsCompleted) return true;
-            samples.Sound = Raylib.LoadSoundFromWave(samples.Reading.Result);
-            Raylib.UnloadWave(samples.Reading.Result);
+            if (!samples.WaveTask.IsCompleted) return true;
+            samples.Sound = Raylib.LoadSoundFromWave(samples.WaveTask.Result);
+            Raylib.UnloadWave(samples.WaveTask.Result);
             samples.IsLoaded = true;
         }
         // A damaged file has no frames, and the sound library can't handle an empty sound.
         if (samples.Sound.FrameCount == 0) return false;
         if (!hasBegun) sound = Raylib.LoadSoundAlias(samples.Sound);
-        (volume, var side) = VolumeAndPan();
+        (volume, var pan) = VolumeAndPan();
         Raylib.SetSoundVolume(sound, volume);
-        Raylib.SetSoundPan(sound, 1 - side);
+        Raylib.SetSoundPan(sound, 1 - pan);
         Raylib.SetSoundPitch(sound, MathF.Max(Voice.Pitch, 0.01f));
         if (!hasBegun) Raylib.PlaySound(sound);
         hasBegun = true;

@@ -13,18 +13,18 @@ internal sealed unsafe class StreamVoice : DeviceVoice
     /// <summary>The sound library reads from this memory until the music is unloaded.</summary>
     private readonly FileBytes file;
     private Music music;
-    private readonly float fade;
+    private readonly float fadeSeconds;
     private float volume;
-    private float left = 1;
+    private float remainingFade = 1;
     private int seeks;
     private bool hasBegun;
     private bool isPaused;
 
     public StreamVoice(SoundVoice voice) : base(voice)
     {
-        fade = voice.Clip.Length > 8 ? MusicFadeSeconds : LoopFadeSeconds;
+        fadeSeconds = voice.Clip.Length > 8 ? MusicFadeSeconds : LoopFadeSeconds;
         file = new FileBytes(voice.Clip.File);
-        fixed (byte* kind = ".ogg"u8) music = Raylib.LoadMusicStreamFromMemory((sbyte*)kind, file.First, file.Length);
+        fixed (byte* extension = ".ogg"u8) music = Raylib.LoadMusicStreamFromMemory((sbyte*)extension, file.First, file.Length);
         music.Looping = voice.Loops;
         Raylib.PlayMusicStream(music);
     }
@@ -34,22 +34,22 @@ internal sealed unsafe class StreamVoice : DeviceVoice
         if (Voice.IsOver)
         {
             // A stopped source no longer reports a volume.
-            left -= Time.FrameStep / fade;
-            Raylib.SetMusicVolume(music, MathF.Max(left, 0) * volume);
-            return left > 0 && Raylib.IsMusicStreamPlaying(music);
+            remainingFade -= Time.FrameStep / fadeSeconds;
+            Raylib.SetMusicVolume(music, MathF.Max(remainingFade, 0) * volume);
+            return remainingFade > 0 && Raylib.IsMusicStreamPlaying(music);
         }
-        if (Voice.Seeks != seeks)
+        if (Voice.SeekCount != seeks)
         {
-            seeks = Voice.Seeks;
+            seeks = Voice.SeekCount;
             Raylib.SeekMusicStream(music, Voice.Time);
         }
         music.Looping = Voice.Loops;
-        var (wanted, side) = VolumeAndPan();
+        var (requestedVolume, pan) = VolumeAndPan();
         const float maxChange = Time.FrameStep / VolumeChangeSeconds;
-        volume = hasBegun ? volume + Math.Clamp(wanted - volume, -maxChange, maxChange) : wanted;
+        volume = hasBegun ? volume + Math.Clamp(requestedVolume - volume, -maxChange, maxChange) : requestedVolume;
         hasBegun = true;
         Raylib.SetMusicVolume(music, volume);
-        Raylib.SetMusicPan(music, 1 - side);
+        Raylib.SetMusicPan(music, 1 - pan);
         Raylib.SetMusicPitch(music, MathF.Max(Voice.Pitch, 0.01f));
         if (Voice.Source.IsPaused != isPaused)
         {

@@ -22,5 +22,5 @@ public sealed unsafe partial class DesktopDevice : Device
     private static partial ushort GetUserDefaultUILanguage();
 
     [LibraryImport("kernel32.dll")]
-    private static partial int LCIDToLocaleName(uint language, char* name, int room, uint flags);
+    private static partial int LCIDToLocaleName(uint language, char* name, int bufferLength, uint flags);
 }

@@ -18,7 +18,7 @@ internal sealed unsafe class FileBytes : IDisposable
             using var file = File.OpenHandle(path);
             var length = (int)RandomAccess.GetLength(file);
             First = (byte*)NativeMemory.Alloc((nuint)length);
-            while (Length < length && RandomAccess.Read(file, new Span<byte>(First + Length, length - Length), Length) is > 0 and var read) Length += read;
+            while (Length < length && RandomAccess.Read(file, new Span<byte>(First + Length, length - Length), Length) is > 0 and var count) Length += count;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

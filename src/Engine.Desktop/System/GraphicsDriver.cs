@@ -7,14 +7,14 @@ namespace Engine.Desktop;
 /// <summary>Tells the player if the graphics driver is too old, and quits. The windowing library would only log a warning and then crash.</summary>
 internal static unsafe partial class GraphicsDriver
 {
-    private const uint Error = 0x10;
+    private const uint ErrorIcon = 0x10;
 
-    private static string game = "";
+    private static string gameTitle = "";
 
     /// <summary>Starts watching the log; called before the window opens.</summary>
     public static void Watch(string title)
     {
-        game = title;
+        gameTitle = title;
         Raylib.SetTraceLogCallback(&OnLogMessage);
     }
 
@@ -27,13 +27,13 @@ internal static unsafe partial class GraphicsDriver
         Console.Error.WriteLine(message);
         // GLFW's errors for missing OpenGL, a version that is too old, and an unsupported pixel format.
         if (message.Split(' ') is not ["GLFW:", "Error:", "65542" or "65543" or "65545", ..]) return;
-        var advice = $"{game} needs OpenGL 3.3, which the graphics driver of this computer doesn't offer. Please install the newest one.\n\n"
-            + $"{game} 需要 OpenGL 3.3，这台电脑的显卡驱动不支持。请安装最新的显卡驱动。";
+        var advice = $"{gameTitle} needs OpenGL 3.3, which the graphics driver of this computer doesn't offer. Please install the newest one.\n\n"
+            + $"{gameTitle} 需要 OpenGL 3.3，这台电脑的显卡驱动不支持。请安装最新的显卡驱动。";
         Console.Error.WriteLine(advice);
-        if (OperatingSystem.IsWindows()) _ = MessageBoxW(0, advice, game, Error);
+        if (OperatingSystem.IsWindows()) _ = MessageBoxW(0, advice, gameTitle, ErrorIcon);
         Environment.Exit(1);
     }
 
     [LibraryImport("user32.dll", StringMarshalling = StringMarshalling.Utf16)]
-    private static partial int MessageBoxW(nint window, string text, string title, uint kind);
+    private static partial int MessageBoxW(nint window, string text, string title, uint type);
 }

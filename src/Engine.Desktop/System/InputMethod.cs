@@ -10,7 +10,7 @@ internal static unsafe partial class InputMethod
     /// <summary>Selects a point as the position; the rectangle is ignored.</summary>
     private const uint PointStyle = 2;
 
-    private static Vector2 shown;
+    private static Vector2 shownPosition;
 
     [StructLayout(LayoutKind.Sequential)]
     private struct CompositionForm
@@ -23,12 +23,12 @@ internal static unsafe partial class InputMethod
     /// <summary>Follows the caret, whose position the game gives in pixels from the bottom.</summary>
     public static void Update()
     {
-        if (!OperatingSystem.IsWindows() || !Input.WantsText || Input.TextPlace == shown) return;
-        shown = Input.TextPlace;
+        if (!OperatingSystem.IsWindows() || !Input.WantsText || Input.CaretPixel == shownPosition) return;
+        shownPosition = Input.CaretPixel;
         var window = (nint)Raylib.GetWindowHandle();
         var context = ImmGetContext(window);
         if (context == 0) return;
-        var form = new CompositionForm { Style = PointStyle, X = (int)shown.X, Y = (int)(Display.Height - shown.Y) };
+        var form = new CompositionForm { Style = PointStyle, X = (int)shownPosition.X, Y = (int)(Display.Height - shownPosition.Y) };
         ImmSetCompositionWindow(context, &form);
         ImmReleaseContext(window, context);
     }

@@ -38,7 +38,7 @@ internal static partial class KeyLabels
     }
 
     [LibraryImport("user32.dll")]
-    private static partial uint MapVirtualKeyW(uint scanCode, uint kind);
+    private static partial uint MapVirtualKeyW(uint scanCode, uint mapType);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XkbKeycodeToKeysym")]
     private static partial nuint KeySymbol(nint display, byte key, int group, int level);

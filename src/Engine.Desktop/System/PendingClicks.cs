@@ -10,18 +10,18 @@ namespace Engine.Desktop;
 internal static unsafe partial class PendingClicks
 {
     /// <summary>Left, right and middle.</summary>
-    public const int Buttons = 3;
+    public const int ButtonCount = 3;
 
     private const int X11ButtonPress = 4, X11ButtonOffset = 84;
 
-    private static readonly int[] Presses = new int[Buttons];
-    private static bool isOff;
+    private static readonly int[] PressCounts = new int[ButtonCount];
+    private static bool isUnavailable;
 
     /// <summary>How often each button is pressed in the pending events.</summary>
     public static ReadOnlySpan<int> Count()
     {
-        Array.Clear(Presses);
-        if (isOff) return Presses;
+        Array.Clear(PressCounts);
+        if (isUnavailable) return PressCounts;
         try
         {
             if (OperatingSystem.IsWindows()) CountOnWindows();
@@ -30,34 +30,34 @@ internal static unsafe partial class PendingClicks
         catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
         {
             // Not X11: very quick clicks may be lost, all others still work.
-            isOff = true;
+            isUnavailable = true;
         }
-        return Presses;
+        return PressCounts;
     }
 
     private static void CountOnWindows()
     {
         ReadOnlySpan<uint> messages = [0x0201, 0x0204, 0x0207];
         var message = stackalloc byte[64];
-        for (var i = 0; i < Buttons; i++) Presses[i] = PeekMessageW(message, 0, messages[i], messages[i], 0);
+        for (var i = 0; i < ButtonCount; i++) PressCounts[i] = PeekMessageW(message, 0, messages[i], messages[i], 0);
     }
 
     private static void CountOnX11()
     {
         var display = CurrentDisplay();
         // Larger than any X11 event.
-        var taken = stackalloc byte[256];
-        if (display != 0) CheckIfEvent(display, taken, &CountPress, 0);
+        var removedEvent = stackalloc byte[256];
+        if (display != 0) CheckIfEvent(display, removedEvent, &CountPress, 0);
     }
 
     /// <summary>Called for each pending event to decide whether to remove it. It never does, so all events stay in the queue.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static int CountPress(nint display, byte* happened, nint argument)
+    private static int CountPress(nint display, byte* pendingEvent, nint argument)
     {
-        if (*(int*)happened != X11ButtonPress) return 0;
+        if (*(int*)pendingEvent != X11ButtonPress) return 0;
         // X11 numbers the middle button before the right one; numbers from 4 on are the wheel.
-        var button = *(uint*)(happened + X11ButtonOffset) switch { 1 => 0, 3 => 1, 2 => 2, _ => -1 };
-        if (button >= 0) Presses[button]++;
+        var button = *(uint*)(pendingEvent + X11ButtonOffset) switch { 1 => 0, 3 => 1, 2 => 2, _ => -1 };
+        if (button >= 0) PressCounts[button]++;
         return 0;
     }
 
@@ -69,5 +69,5 @@ internal static unsafe partial class PendingClicks
     public static partial nint CurrentDisplay();
 
     [LibraryImport("libX11.so.6", EntryPoint = "XCheckIfEvent")]
-    private static partial int CheckIfEvent(nint display, byte* taken, delegate* unmanaged[Cdecl]<nint, byte*, nint, int> isWanted, nint argument);
+    private static partial int CheckIfEvent(nint display, byte* removedEvent, delegate* unmanaged[Cdecl]<nint, byte*, nint, int> predicate, nint argument);
 }

@@ -10,7 +10,7 @@ internal static unsafe partial class ScreenSleep
 {
     private const uint Continuous = 0x80000000, DisplayRequired = 2;
     private const string Service = "org.freedesktop.ScreenSaver";
-    private const int Text = 's';
+    private const int StringType = 's';
 
     private static bool isInhibited;
     /// <summary>On Linux the request holds as long as this connection is open.</summary>
@@ -18,9 +18,9 @@ internal static unsafe partial class ScreenSleep
 
     public static void Update()
     {
-        var isWanted = Display.KeepsScreenOn && World.HasFocus;
-        if (isWanted == isInhibited) return;
-        isInhibited = isWanted;
+        var shouldInhibit = Display.KeepsScreenOn && World.HasFocus;
+        if (shouldInhibit == isInhibited) return;
+        isInhibited = shouldInhibit;
         if (OperatingSystem.IsWindows()) _ = SetThreadExecutionState(isInhibited ? Continuous | DisplayRequired : Continuous);
         if (!OperatingSystem.IsLinux()) return;
         try
@@ -42,7 +42,7 @@ internal static unsafe partial class ScreenSleep
         if (bus == 0) return;
         SetExitOnDisconnect(bus, 0);
         var call = NewCall(Service, "/org/freedesktop/ScreenSaver", Service, "Inhibit");
-        fixed (byte* name = "Lumaron\0"u8, reason = "playing\0"u8) AddArguments(call, Text, &name, Text, &reason, 0);
+        fixed (byte* name = "Lumaron\0"u8, reason = "playing\0"u8) AddArguments(call, StringType, &name, StringType, &reason, 0);
         _ = Send(bus, call, 0);
         Free(call);
     }
@@ -60,13 +60,13 @@ internal static unsafe partial class ScreenSleep
 
     /// <summary>Opens a private connection to the session bus (0).</summary>
     [LibraryImport("libdbus-1.so.3", EntryPoint = "dbus_bus_get_private")]
-    private static partial nint Connect(int kind, nint error);
+    private static partial nint Connect(int busType, nint error);
 
     [LibraryImport("libdbus-1.so.3", EntryPoint = "dbus_connection_set_exit_on_disconnect")]
-    private static partial void SetExitOnDisconnect(nint connection, int isWanted);
+    private static partial void SetExitOnDisconnect(nint connection, int isEnabled);
 
     [LibraryImport("libdbus-1.so.3", EntryPoint = "dbus_message_new_method_call", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial nint NewCall(string service, string path, string face, string method);
+    private static partial nint NewCall(string service, string path, string interfaceName, string method);
 
     [LibraryImport("libdbus-1.so.3", EntryPoint = "dbus_message_append_args")]
     private static partial int AddArguments(nint message, int type1, byte** value1, int type2, byte** value2, int end);

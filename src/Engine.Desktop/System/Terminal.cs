@@ -8,7 +8,7 @@ public static partial class Terminal
 {
     private const uint ParentProcess = uint.MaxValue;
 
-    public static void Join()
+    public static void AttachToConsole()
     {
         if (OperatingSystem.IsWindows() && AttachConsole(ParentProcess) == 0) return;
         // Otherwise Windows consoles replace non-English characters with question marks.

@@ -24,11 +24,11 @@ public sealed class Animator : Component
 
     private static int buildCount;
 
-    private Machine? built;
+    private Machine? builtMachine;
     private LayerPlayer[] layers = [];
     private StateBehaviour[] behaviours = [];
-    private readonly JointPlayer joints = new();
-    private KeyPlayer? keys;
+    private readonly JointPlayer jointPlayer = new();
+    private KeyPlayer? keyPlayer;
     private bool needsRebind = true;
     /// <summary>Whether the states have advanced in this step, but the figures don't show it yet.</summary>
     private bool hasAdvanced;
@@ -49,7 +49,7 @@ public sealed class Animator : Component
     public void Play(string state, float normalisedTime = 0)
     {
         if (!IsReady) return;
-        if (PlayableStates.Find(state) is { } found) layers[found.Layer].Play(found, normalisedTime);
+        if (PlayableStates.Find(state) is { } foundState) layers[foundState.Layer].Play(foundState, normalisedTime);
         else Log.Error($"{this}: {machine} has no state {state}");
     }
 
@@ -57,7 +57,7 @@ public sealed class Animator : Component
     public void ChangeTo(Machine next)
     {
         if (next == machine) return;
-        foreach (var layer in layers) layer.Leave();
+        foreach (var layer in layers) layer.ExitState();
         machine = next;
     }
 
@@ -74,7 +74,7 @@ public sealed class Animator : Component
     public void Evaluate()
     {
         Advance(0);
-        Show();
+        ApplyState();
     }
 
     internal void Step()
@@ -85,18 +85,18 @@ public sealed class Animator : Component
     }
 
     /// <summary>Applies the current state to the figures and objects.</summary>
-    internal void Show()
+    internal void ApplyState()
     {
         hasAdvanced = false;
         if (!IsReady) return;
-        joints.Show(layers);
-        keys?.Show(layers);
+        jointPlayer.PoseFigures(layers);
+        keyPlayer?.AnimateTargets(layers);
     }
 
     /// <summary>Calls a hook of a state's behaviours. Returns false if that made the animator start anew.</summary>
     internal bool CallBehaviours(MachineState state, in StateInfo info, int layer, Action<StateBehaviour, Animator, StateInfo, int> hook)
     {
-        var before = startCount;
+        var previousStartCount = startCount;
         foreach (var index in state.Behaviours)
         {
             try
@@ -107,7 +107,7 @@ public sealed class Animator : Component
             {
                 Log.Error($"{this}, {behaviours[index].GetType().Name}: {error}");
             }
-            if (startCount != before) return false;
+            if (startCount != previousStartCount) return false;
         }
         return true;
     }
@@ -118,16 +118,16 @@ public sealed class Animator : Component
     /// </summary>
     internal bool Call(NamedCall call)
     {
-        var before = startCount;
-        for (var at = Transform; at != null; at = at.Parent)
+        var previousStartCount = startCount;
+        for (var ancestor = Transform; ancestor != null; ancestor = ancestor.Parent)
         {
-            foreach (var component in at.Object.Components)
+            foreach (var component in ancestor.Object.Components)
             {
                 if (component.IsDestroyed) continue;
                 var (method, argument) = FindHandler(component.GetType(), call);
                 if (method == null) continue;
                 SceneObject.Call(component, method, argument);
-                return startCount == before;
+                return startCount == previousStartCount;
             }
         }
         Log.Error($"{this}: no component above has a public method that answers {call.Method}");
@@ -136,78 +136,78 @@ public sealed class Animator : Component
 
     private static (MethodInfo? Method, object? Argument) FindHandler(Type type, NamedCall call)
     {
-        if (Handlers.TryGetValue((type, call), out var known)) return known;
-        return Handlers[(type, call)] = (call.Find(type, null, out var argument), argument);
+        if (Handlers.TryGetValue((type, call), out var cachedHandler)) return cachedHandler;
+        return Handlers[(type, call)] = (call.FindMethod(type, null, out var argument), argument);
     }
 
-    protected internal override void Join()
+    protected internal override void JoinEngine()
     {
         Animators.Add(this);
         if (!needsRebind) return;
         needsRebind = false;
         // Other figures may have other clips for the same states.
-        if (joints.Bind(this)) built = null;
-        Show();
+        if (jointPlayer.Bind(this)) builtMachine = null;
+        ApplyState();
     }
 
-    protected internal override void Leave()
+    protected internal override void LeaveEngine()
     {
         Animators.Remove(this);
         // A hit pause begins in the middle of the step, and must hold the pose in which the blow lands, not the one before.
-        if (hasAdvanced && Object.ActiveInTree) Show();
+        if (hasAdvanced && Object.ActiveInTree) ApplyState();
     }
 
     internal override void Rewind()
     {
         needsRebind = true;
-        if (built != null) Begin();
+        if (builtMachine != null) ResetStates();
     }
 
     private bool IsReady
     {
         get
         {
-            if (built != machine) Build();
-            return built != null;
+            if (builtMachine != machine) Build();
+            return builtMachine != null;
         }
     }
 
     private void Build()
     {
-        built = machine;
-        if (built == null) return;
+        builtMachine = machine;
+        if (builtMachine == null) return;
         PhaseOffset = ++buildCount * 0.618034f % 1;
-        joints.Bind(this);
-        PlayableStates = PlayableStates.Of(built, joints.Clips);
-        layers = new LayerPlayer[built.Layers.Length];
-        for (var i = 0; i < layers.Length; i++) layers[i] = new LayerPlayer(this, built.Layers[i], i);
-        behaviours = [.. built.Behaviours.Select(Copier.CopyRecord)];
-        keys = built.Clips.Count > 0 ? new KeyPlayer(Object, built.Clips.Values) : null;
-        Begin();
+        jointPlayer.Bind(this);
+        PlayableStates = PlayableStates.Of(builtMachine, jointPlayer.ClipsPath);
+        layers = new LayerPlayer[builtMachine.Layers.Length];
+        for (var i = 0; i < layers.Length; i++) layers[i] = new LayerPlayer(this, builtMachine.Layers[i], i);
+        behaviours = [.. builtMachine.Behaviours.Select(Copier.CopyRecord)];
+        keyPlayer = builtMachine.Clips.Count > 0 ? new KeyPlayer(Object, builtMachine.Clips.Values) : null;
+        ResetStates();
     }
 
-    private void Begin()
+    private void ResetStates()
     {
         startCount++;
-        Parameters = [.. built!.StartValues];
-        foreach (var layer in layers) layer.Begin();
+        Parameters = [.. builtMachine!.StartValues];
+        foreach (var layer in layers) layer.Reset();
     }
 
     private void Advance(float step)
     {
         if (!IsReady) return;
-        var before = startCount;
+        var previousStartCount = startCount;
         foreach (var layer in layers)
         {
             layer.Update(step);
-            if (startCount != before || !IsActive) return;
+            if (startCount != previousStartCount || !IsActive) return;
         }
     }
 
     private int IndexOf(string parameter)
     {
         if (!IsReady) return -1;
-        if (built!.Parameters.TryGetValue(parameter, out var index)) return index;
+        if (builtMachine!.Parameters.TryGetValue(parameter, out var index)) return index;
         Log.Error($"{this}: {machine} has no parameter {parameter}");
         return -1;
     }

@@ -1,11 +1,11 @@
 namespace Engine;
 
 /// <summary>A parameter of a machine compared with a number.</summary>
-internal readonly record struct Condition(int Parameter, string Operator, float Value)
+internal readonly record struct Condition(int ParameterIndex, string Operator, float Value)
 {
     public bool Holds(float[] parameters)
     {
-        var value = parameters[Parameter];
+        var value = parameters[ParameterIndex];
         return Operator switch
         {
             "==" => value == Value,

@@ -8,21 +8,21 @@ namespace Engine;
 public sealed partial class Figure
 {
     /// <summary>Needed only while the skin matrices are computed, so all figures share it.</summary>
-    private static readonly Matrix4x4[] JointsBetween = new Matrix4x4[Skeleton.MaxJoints];
+    private static readonly Matrix4x4[] InterpolatedJoints = new Matrix4x4[Skeleton.MaxJoints];
 
     // The last step, the one before, and the drawn frame between them.
-    private Pose? poseLast;
-    private Pose? poseBefore;
-    private Pose? poseBetween;
+    private Pose? lastPose;
+    private Pose? previousPose;
+    private Pose? interpolatedPose;
     /// <summary>The clip that alone made the pose, and the time within it; null if several were blended.</summary>
-    private (JointClip? Clip, float Time) clipLast, clipBefore;
+    private (JointClip? Clip, float Time) lastClip, previousClip;
     /// <summary>The clip's own frames around the drawn one.</summary>
-    private (Pose From, Pose To)? passed;
-    private Matrix4x4[] skinBefore = [];
-    private Matrix4x4[] skinBetween = [];
-    private (int Step, float Share) between;
+    private (Pose From, Pose To)? passedFrames;
+    private Matrix4x4[] previousSkin = [];
+    private Matrix4x4[] interpolatedSkin = [];
+    private (int Step, float Share) interpolatedFrame;
     /// <summary>The last steps in which the figure got another pose, and in which it was shown. Before that one it had no pose to come from.</summary>
-    private int posedAt = -1, shownAt;
+    private int posedStep = -1, shownStep;
 
     /// <summary>The skin matrices for the drawn frame, interpolated between the last two steps.</summary>
     public Matrix4x4[] DrawnSkin
@@ -30,41 +30,41 @@ public sealed partial class Figure
         get
         {
             var skin = SkinMatrices;
-            if (DrawWorld.Share >= 1 || posedAt != DrawWorld.LastStep || shownAt == posedAt) return skin;
+            if (DrawWorld.StepProgress >= 1 || posedStep != DrawWorld.LastStep || shownStep == posedStep) return skin;
             // The sun's shadow pass and the camera ask for the same frame: interpolate only once.
-            if (between == (posedAt, DrawWorld.Share)) return skinBetween;
-            between = (posedAt, DrawWorld.Share);
-            if (HasTurnedFar()) TurnJoints(DrawWorld.Share);
-            else MixSkins(DrawWorld.Share);
-            return skinBetween;
+            if (interpolatedFrame == (posedStep, DrawWorld.StepProgress)) return interpolatedSkin;
+            interpolatedFrame = (posedStep, DrawWorld.StepProgress);
+            if (HasTurnedFar()) InterpolateJoints(DrawWorld.StepProgress);
+            else InterpolateMatrices(DrawWorld.StepProgress);
+            return interpolatedSkin;
         }
     }
 
     /// <summary>The matrix from a joint to the world in the drawn frame, on which the skin around the joint lies.</summary>
-    internal Matrix4x4 DrawnJoint(int joint)
-        => Matrix4x4.Invert(model!.Skeleton!.InverseBinds[joint], out var bind) ? bind * DrawnSkin[joint] * DrawnModelToObject * Drawn : Drawn;
+    internal Matrix4x4 DrawnJointToWorld(int joint)
+        => Matrix4x4.Invert(model!.Skeleton!.InverseBinds[joint], out var bind) ? bind * DrawnSkin[joint] * DrawnModelToObject * DrawnToWorld : DrawnToWorld;
 
     /// <summary>Called before a new pose is shown: keeps the one of the step before.</summary>
     private void RecordPose(Pose pose, JointClip? clip, float time)
     {
-        if (posedAt != DrawWorld.NextStep)
+        if (posedStep != DrawWorld.NextStep)
         {
-            if (skinBefore.Length != joints.Length)
+            if (previousSkin.Length != joints.Length)
             {
                 var skeleton = model!.Skeleton!;
-                poseLast = new Pose(skeleton);
-                poseBefore = new Pose(skeleton);
-                poseBetween = new Pose(skeleton);
-                skinBefore = new Matrix4x4[joints.Length];
-                skinBetween = new Matrix4x4[joints.Length];
-                passed = null;
+                lastPose = new Pose(skeleton);
+                previousPose = new Pose(skeleton);
+                interpolatedPose = new Pose(skeleton);
+                previousSkin = new Matrix4x4[joints.Length];
+                interpolatedSkin = new Matrix4x4[joints.Length];
+                passedFrames = null;
             }
-            (poseLast, poseBefore, skinMatrices, skinBefore) = (poseBefore, poseLast, skinBefore, skinMatrices);
-            clipBefore = clipLast;
-            posedAt = DrawWorld.NextStep;
+            (lastPose, previousPose, skinMatrices, previousSkin) = (previousPose, lastPose, previousSkin, skinMatrices);
+            previousClip = lastClip;
+            posedStep = DrawWorld.NextStep;
         }
-        poseLast!.CopyFrom(pose);
-        clipLast = (clip, time);
+        lastPose!.CopyFrom(pose);
+        lastClip = (clip, time);
     }
 
     /// <summary>Whether any joint below the root has turned by more than 70 degrees since the step before.</summary>
@@ -72,7 +72,7 @@ public sealed partial class Figure
     {
         for (var i = 1; i < skinMatrices.Length; i++)
         {
-            var (a, b) = (skinBefore[i], skinMatrices[i]);
+            var (a, b) = (previousSkin[i], skinMatrices[i]);
             // The cosines between the old and the new axes add up to 1 + 2 times the cosine of the turn.
             if (Vector4.Sum(a.X * b.X + a.Y * b.Y + a.Z * b.Z) < 1.7f) return true;
         }
@@ -80,55 +80,55 @@ public sealed partial class Figure
     }
 
     /// <summary>Interpolates the rotation of each joint, so that the figure keeps its shape however far it turns.</summary>
-    private void TurnJoints(float share)
+    private void InterpolateJoints(float progress)
     {
-        var (from, to) = (poseBefore!, poseLast!);
-        FindPassedFrames(ref from, ref to, ref share);
-        poseBetween!.CopyFrom(to);
-        poseBetween.BlendFrom(from, share);
+        var (from, to) = (previousPose!, lastPose!);
+        FindPassedFrames(ref from, ref to, ref progress);
+        interpolatedPose!.CopyFrom(to);
+        interpolatedPose.BlendFrom(from, progress);
         // The root lies on the ground, but in a somersault the body turns around its hips, the next joint.
-        poseBetween.Places[0] += Vector3.Lerp(Hips(from), Hips(to), share) - Hips(poseBetween);
-        Place(poseBetween, model!.Skeleton!, JointsBetween, skinBetween);
+        interpolatedPose.Positions[0] += Vector3.Lerp(Hips(from), Hips(to), progress) - Hips(interpolatedPose);
+        ComputeMatrices(interpolatedPose, model!.Skeleton!, InterpolatedJoints, interpolatedSkin);
 
-        static Vector3 Hips(Pose pose) => pose.Places[0] + Vector3.Transform(pose.Places[1], pose.Turns[0]);
+        static Vector3 Hips(Pose pose) => pose.Positions[0] + Vector3.Transform(pose.Positions[1], pose.Rotations[0]);
     }
 
     /// <summary>
     /// A quick blow passes several frames of its clip in one step. Interpolating between the nearest two keeps the hand on its way: between
     /// the steps alone, a spin of more than half a turn would go backwards.
     /// </summary>
-    private void FindPassedFrames(ref Pose from, ref Pose to, ref float share)
+    private void FindPassedFrames(ref Pose from, ref Pose to, ref float progress)
     {
-        var (first, last) = (clipBefore.Time * JointClip.Rate, clipLast.Time * JointClip.Rate);
-        if (clipLast.Clip is not { } clip || clip != clipBefore.Clip || last <= first) return;
-        passed ??= (new Pose(model!.Skeleton!), new Pose(model!.Skeleton!));
-        var at = float.Lerp(first, last, share);
-        var (start, end) = (MathF.Floor(at), MathF.Floor(at) + 1);
-        if (start > first) from = Read(passed.Value.From, start);
-        else start = first;
-        if (end < last) to = Read(passed.Value.To, end);
-        else end = last;
-        share = end > start ? (at - start) / (end - start) : 1;
+        var (firstFrame, lastFrame) = (previousClip.Time * JointClip.FramesPerSecond, lastClip.Time * JointClip.FramesPerSecond);
+        if (lastClip.Clip is not { } clip || clip != previousClip.Clip || lastFrame <= firstFrame) return;
+        passedFrames ??= (new Pose(model!.Skeleton!), new Pose(model!.Skeleton!));
+        var drawnFrame = float.Lerp(firstFrame, lastFrame, progress);
+        var (startFrame, endFrame) = (MathF.Floor(drawnFrame), MathF.Floor(drawnFrame) + 1);
+        if (startFrame > firstFrame) from = ReadFrame(passedFrames.Value.From, startFrame);
+        else startFrame = firstFrame;
+        if (endFrame < lastFrame) to = ReadFrame(passedFrames.Value.To, endFrame);
+        else endFrame = lastFrame;
+        progress = endFrame > startFrame ? (drawnFrame - startFrame) / (endFrame - startFrame) : 1;
 
-        Pose Read(Pose into, float frame)
+        Pose ReadFrame(Pose pose, float frame)
         {
-            into.CopyFrom(poseLast!);
-            clip.Read(frame / JointClip.Rate, into.Turns, into.Places);
-            return into;
+            pose.CopyFrom(lastPose!);
+            clip.Read(frame / JointClip.FramesPerSecond, pose.Rotations, pose.Positions);
+            return pose;
         }
     }
 
     /// <summary>
     /// Interpolates the matrices element by element. This is much faster, but would squeeze a figure in a quick spin to a line.
     /// </summary>
-    private void MixSkins(float share)
+    private void InterpolateMatrices(float progress)
     {
-        var from = AsNumbers(skinBefore);
-        var to = AsNumbers(skinMatrices);
-        var shown = AsNumbers(skinBetween);
-        var shares = Vector256.Create(share);
-        for (var i = 0; i < shown.Length; i++) shown[i] = from[i] + (to[i] - from[i]) * shares;
+        var from = AsVectors(previousSkin);
+        var to = AsVectors(skinMatrices);
+        var interpolated = AsVectors(interpolatedSkin);
+        var progressVector = Vector256.Create(progress);
+        for (var i = 0; i < interpolated.Length; i++) interpolated[i] = from[i] + (to[i] - from[i]) * progressVector;
 
-        static Span<Vector256<float>> AsNumbers(Matrix4x4[] matrices) => MemoryMarshal.Cast<Matrix4x4, Vector256<float>>(matrices.AsSpan());
+        static Span<Vector256<float>> AsVectors(Matrix4x4[] matrices) => MemoryMarshal.Cast<Matrix4x4, Vector256<float>>(matrices.AsSpan());
     }
 }

@@ -46,43 +46,43 @@ public sealed partial class Figure : Renderer
     internal void Show(Pose pose, int version, JointClip? clip = null, float time = 0)
     {
         if (posedModel != model) ResetPose();
-        if (poseVersion == version || joints.Length != pose.Turns.Length) return;
+        if (poseVersion == version || joints.Length != pose.Rotations.Length) return;
         poseVersion = version;
         if (DrawWorld.Interpolates) RecordPose(pose, clip, time);
         Show(pose);
     }
 
-    protected internal override void Join()
+    protected internal override void JoinEngine()
     {
-        shownAt = DrawWorld.NextStep;
-        base.Join();
+        shownStep = DrawWorld.NextStep;
+        base.JoinEngine();
     }
 
     private void ResetPose()
     {
         posedModel = model;
-        posedAt = -1;
+        posedStep = -1;
         poseVersion = -1;
-        skinBefore = [];
-        shownAt = DrawWorld.NextStep;
+        previousSkin = [];
+        shownStep = DrawWorld.NextStep;
         var count = model?.Skeleton?.Names.Length ?? 0;
         joints = new Matrix4x4[count];
         skinMatrices = new Matrix4x4[count];
         if (count > 0) Show(new Pose(model!.Skeleton!));
     }
 
-    private void Show(Pose pose) => Place(pose, model!.Skeleton!, joints, skinMatrices);
+    private void Show(Pose pose) => ComputeMatrices(pose, model!.Skeleton!, joints, skinMatrices);
 
-    private static void Place(Pose pose, Skeleton skeleton, Matrix4x4[] joints, Matrix4x4[] skin)
+    private static void ComputeMatrices(Pose pose, Skeleton skeleton, Matrix4x4[] joints, Matrix4x4[] skin)
     {
-        var (parents, binds) = (skeleton.Parents, skeleton.InverseBinds);
+        var (parents, inverseBinds) = (skeleton.Parents, skeleton.InverseBinds);
         for (var i = 0; i < skin.Length; i++)
         {
-            var joint = Matrix4x4.CreateFromQuaternion(pose.Turns[i]);
-            joint.Translation = pose.Places[i];
+            var joint = Matrix4x4.CreateFromQuaternion(pose.Rotations[i]);
+            joint.Translation = pose.Positions[i];
             if (parents[i] >= 0) joint *= joints[parents[i]];
             joints[i] = joint;
-            skin[i] = binds[i] * joint;
+            skin[i] = inverseBinds[i] * joint;
         }
     }
 }

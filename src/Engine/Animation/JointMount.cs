@@ -9,19 +9,19 @@ public sealed class JointMount : Component
     /// <summary>The figure; null finds the nearest one above, or else the one of the same body.</summary>
     public Figure? figure;
 
-    private Model? model;
+    private Model? resolvedModel;
     private string? resolvedJoint;
-    private int index = -1;
+    private int jointIndex = -1;
 
-    protected internal override void Join()
+    protected internal override void JoinEngine()
     {
-        figure ??= GetInParents<Figure>(true) ?? OfSameBody(Transform);
+        figure ??= GetInParents<Figure>(true) ?? FigureOfSameBody(Transform);
         Animators.Add(this);
         Transform.Mount = this;
         Follow();
     }
 
-    protected internal override void Leave()
+    protected internal override void LeaveEngine()
     {
         Animators.Remove(this);
         Transform.Mount = null;
@@ -30,11 +30,11 @@ public sealed class JointMount : Component
     /// <summary>
     /// Finds the figure of the body that a part belongs to. Attack objects lie beside the figure in the tree, not below it.
     /// </summary>
-    internal static Figure? OfSameBody(Transform part)
+    internal static Figure? FigureOfSameBody(Transform part)
     {
-        for (var at = part.Parent; at != null; at = at.Parent)
+        for (var ancestor = part.Parent; ancestor != null; ancestor = ancestor.Parent)
         {
-            if (at.Object.GetInChildren<Figure>(true) is { } found) return found;
+            if (ancestor.Object.GetInChildren<Figure>(true) is { } foundFigure) return foundFigure;
         }
         return null;
     }
@@ -42,45 +42,45 @@ public sealed class JointMount : Component
     internal void Follow()
     {
         if (!figure.Exists() || figure.model == null || joint == "") return;
-        if (model != figure.model || resolvedJoint != joint) FindJoint();
-        if (index < 0) return;
-        var place = figure.Joints[index] * figure.ModelToObject;
+        if (resolvedModel != figure.model || resolvedJoint != joint) FindJoint();
+        if (jointIndex < 0) return;
+        var matrix = figure.Joints[jointIndex] * figure.ModelToObject;
         var parent = Transform.Parent;
         if (parent != figure.Transform)
         {
-            place *= figure.Transform.ToWorld;
-            if (parent != null) place *= Matrix4x4.Invert(parent.ToWorld, out var toParent) ? toParent : Matrix4x4.Identity;
+            matrix *= figure.Transform.ToWorld;
+            if (parent != null) matrix *= Matrix4x4.Invert(parent.ToWorld, out var toParent) ? toParent : Matrix4x4.Identity;
         }
         // Keep a mirroring in the x scale of the mounted object. Decomposing a mirrored matrix as it is may also turn the object upside
         // down.
-        var isMirrored = place.GetDeterminant() < 0;
-        if (isMirrored) place = Matrix4x4.CreateScale(-1, 1, 1) * place;
-        if (!Matrix4x4.Decompose(place, out var scale, out var rotation, out var position)) return;
+        var isMirrored = matrix.GetDeterminant() < 0;
+        if (isMirrored) matrix = Matrix4x4.CreateScale(-1, 1, 1) * matrix;
+        if (!Matrix4x4.Decompose(matrix, out var scale, out var rotation, out var position)) return;
         if (isMirrored) scale.X = -scale.X;
         (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale) = (position, rotation, scale);
     }
 
     /// <summary>The joint's place in the drawn frame, at the object's own size; null if there is no joint to follow.</summary>
-    internal Matrix4x4? Drawn
+    internal Matrix4x4? DrawnToWorld
     {
         get
         {
-            if (index < 0 || !figure.Exists() || figure.model != model) return null;
-            var place = figure.DrawnJoint(index);
+            if (jointIndex < 0 || !figure.Exists() || figure.model != resolvedModel) return null;
+            var matrix = figure.DrawnJointToWorld(jointIndex);
             // Skins that are interpolated element by element shrink a little on their way.
-            ref readonly var now = ref Transform.ToWorld;
-            place.X *= now.X.Length() / place.X.Length();
-            place.Y *= now.Y.Length() / place.Y.Length();
-            place.Z *= now.Z.Length() / place.Z.Length();
-            return place;
+            ref readonly var toWorld = ref Transform.ToWorld;
+            matrix.X *= toWorld.X.Length() / matrix.X.Length();
+            matrix.Y *= toWorld.Y.Length() / matrix.Y.Length();
+            matrix.Z *= toWorld.Z.Length() / matrix.Z.Length();
+            return matrix;
         }
     }
 
     private void FindJoint()
     {
-        model = figure!.model;
+        resolvedModel = figure!.model;
         resolvedJoint = joint;
-        index = model?.Skeleton?.Find(joint) ?? -1;
-        if (index < 0) Log.Error($"{this}: {model?.Path} has no joint {joint}");
+        jointIndex = resolvedModel?.Skeleton?.Find(joint) ?? -1;
+        if (jointIndex < 0) Log.Error($"{this}: {resolvedModel?.Path} has no joint {joint}");
     }
 }

@@ -10,11 +10,11 @@ internal sealed class JointPlayer
         public StateMotion? Motion;
         public JointClip? Clip;
         public float Time;
-        public float Share;
-        public int Fades;
-        public Pose? From;
+        public float BlendProgress;
+        public int BlendCount;
+        public Pose? BlendStart;
         /// <summary>Only for the layers after the first: the layer's own pose, and the joints that it takes from there.</summary>
-        public Pose? Own;
+        public Pose? LayerPose;
         public int[] Joints = [];
     }
 
@@ -25,7 +25,7 @@ internal sealed class JointPlayer
     private int version;
 
     /// <summary>The path of the model whose clips are played; empty for none.</summary>
-    public string Clips { get; private set; } = "";
+    public string ClipsPath { get; private set; } = "";
 
     /// <summary>
     /// Finds the figures below the animator that no other animator moves. Returns whether their clips are other ones than before.
@@ -45,12 +45,12 @@ internal sealed class JointPlayer
             pose = skeleton == null ? null : new Pose(skeleton);
             shownLayers = [];
         }
-        var before = Clips;
-        Clips = animator.clips != "" || model == null ? animator.clips : (model.ClipSource ?? model).Path;
-        return Clips != before;
+        var previousClips = ClipsPath;
+        ClipsPath = animator.clips != "" || model == null ? animator.clips : (model.ClipSource ?? model).Path;
+        return ClipsPath != previousClips;
     }
 
-    public void Show(LayerPlayer[] layers)
+    public void PoseFigures(LayerPlayer[] layers)
     {
         if (pose == null || layers.Length == 0) return;
         if (shownLayers.Length != layers.Length || shownLayers[0].Layer != layers[0].Layer) shownLayers = Array.ConvertAll(layers, CreateShownLayer);
@@ -58,10 +58,10 @@ internal sealed class JointPlayer
         for (var i = 0; i < layers.Length; i++) hasChanged |= UpdateShownLayer(shownLayers[i], layers[i]);
         if (hasChanged)
         {
-            for (var i = 0; i < shownLayers.Length; i++) Read(shownLayers[i]);
+            for (var i = 0; i < shownLayers.Length; i++) ReadPose(shownLayers[i]);
             version++;
         }
-        var clip = shownLayers[0].Share >= 1 ? shownLayers[0].Clip : null;
+        var clip = shownLayers[0].BlendProgress >= 1 ? shownLayers[0].Clip : null;
         for (var i = 1; i < shownLayers.Length; i++)
         {
             if (shownLayers[i].Clip != null) clip = null;
@@ -74,50 +74,50 @@ internal sealed class JointPlayer
 
     private ShownLayer CreateShownLayer(LayerPlayer layer)
     {
-        var shown = new ShownLayer(layer.Layer);
-        if (layer.Index == 0) return shown;
-        shown.Own = new Pose(skeleton!);
-        var first = layer.Layer.Joint == null ? 0 : skeleton!.Find(layer.Layer.Joint);
-        if (first < 0) Log.Error($"{Clips} has no joint {layer.Layer.Joint}");
-        else shown.Joints = [.. Enumerable.Range(first, skeleton!.Names.Length - first).Where(joint => skeleton.IsBelow(joint, first))];
-        return shown;
+        var shownLayer = new ShownLayer(layer.Layer);
+        if (layer.Index == 0) return shownLayer;
+        shownLayer.LayerPose = new Pose(skeleton!);
+        var root = layer.Layer.Joint == null ? 0 : skeleton!.Find(layer.Layer.Joint);
+        if (root < 0) Log.Error($"{ClipsPath} has no joint {layer.Layer.Joint}");
+        else shownLayer.Joints = [.. Enumerable.Range(root, skeleton!.Names.Length - root).Where(joint => skeleton.IsBelow(joint, root))];
+        return shownLayer;
     }
 
-    private bool UpdateShownLayer(ShownLayer shown, LayerPlayer layer)
+    private bool UpdateShownLayer(ShownLayer shownLayer, LayerPlayer layer)
     {
-        if (shown.Fades != layer.Fades)
+        if (shownLayer.BlendCount != layer.BlendCount)
         {
-            shown.Fades = layer.Fades;
-            (shown.From ??= new Pose(skeleton!)).CopyFrom(pose!);
+            shownLayer.BlendCount = layer.BlendCount;
+            (shownLayer.BlendStart ??= new Pose(skeleton!)).CopyFrom(pose!);
         }
-        var isNew = shown.Motion != layer.Motion;
-        if (isNew)
+        var hasNewMotion = shownLayer.Motion != layer.Motion;
+        if (hasNewMotion)
         {
-            shown.Motion = layer.Motion;
-            shown.Clip = ClipOf(layer.Motion);
+            shownLayer.Motion = layer.Motion;
+            shownLayer.Clip = ClipOf(layer.Motion);
         }
-        var (time, share) = (layer.ClipTime, layer.Share);
-        if (shown.Clip == null || !isNew && time == shown.Time && share == shown.Share) return false;
-        shown.Time = time;
-        shown.Share = share;
+        var (time, blendProgress) = (layer.ClipTime, layer.BlendProgress);
+        if (shownLayer.Clip == null || !hasNewMotion && time == shownLayer.Time && blendProgress == shownLayer.BlendProgress) return false;
+        shownLayer.Time = time;
+        shownLayer.BlendProgress = blendProgress;
         return true;
     }
 
     private JointClip? ClipOf(StateMotion motion)
     {
-        if (motion.JointClip == null || Content.Model(Clips)?.Clips.GetValueOrDefault(motion.JointClip) is not JointClip clip) return null;
+        if (motion.JointClipName == null || Content.Model(ClipsPath)?.Clips.GetValueOrDefault(motion.JointClipName) is not JointClip clip) return null;
         if (clip.Joints.SequenceEqual(skeleton!.Names)) return clip;
-        Log.Error($"{figures[0]}: the clips of {Clips} move other joints");
+        Log.Error($"{figures[0]}: the clips of {ClipsPath} move other joints");
         return null;
     }
 
-    private void Read(ShownLayer shown)
+    private void ReadPose(ShownLayer shownLayer)
     {
         // A state without a clip leaves the joints as they are.
-        if (shown.Clip == null) return;
-        var into = shown.Own ?? pose!;
-        shown.Clip.Read(shown.Time, into.Turns, into.Places);
-        if (shown.Share < 1) into.BlendFrom(shown.From!, shown.Share);
-        foreach (var joint in shown.Joints) (pose!.Turns[joint], pose.Places[joint]) = (into.Turns[joint], into.Places[joint]);
+        if (shownLayer.Clip == null) return;
+        var targetPose = shownLayer.LayerPose ?? pose!;
+        shownLayer.Clip.Read(shownLayer.Time, targetPose.Rotations, targetPose.Positions);
+        if (shownLayer.BlendProgress < 1) targetPose.BlendFrom(shownLayer.BlendStart!, shownLayer.BlendProgress);
+        foreach (var joint in shownLayer.Joints) (pose!.Rotations[joint], pose.Positions[joint]) = (targetPose.Rotations[joint], targetPose.Positions[joint]);
     }
 }

@@ -11,16 +11,16 @@ public sealed class KeyClip : Clip
     [SetsRequiredMembers]
     private KeyClip(string name, float length, KeyTrack[] tracks) => (Name, Length, Tracks) = (name, length, tracks);
 
-    internal static KeyClip? Read(XElement element, Action<XElement, string> tell)
+    internal static KeyClip? Read(XElement element, Action<XElement, string> reportError)
     {
-        var tracks = element.Elements("Keys").Select(keys => KeyTrack.Read(keys, tell)).ToArray();
+        var tracks = element.Elements("Keys").Select(keys => KeyTrack.Read(keys, reportError)).ToArray();
         var length = tracks.Length == 0 ? 0 : tracks.Max(track => track.Length);
-        if (element.Attribute("length") is { } given && !FieldText.TryParseNumber(given.Value, out length))
+        if (element.Attribute("length") is { } lengthAttribute && !FieldText.TryParseNumber(lengthAttribute.Value, out length))
         {
-            tell(element, $"\"{given.Value}\" is no number");
+            reportError(element, $"\"{lengthAttribute.Value}\" is no number");
         }
         if (element.Attribute("name") is { } name) return new KeyClip(name.Value, length, tracks);
-        tell(element, "a clip needs a name");
+        reportError(element, "a clip needs a name");
         return null;
     }
 }

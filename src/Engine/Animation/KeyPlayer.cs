@@ -6,13 +6,13 @@ namespace Engine;
 internal sealed class KeyPlayer
 {
     private readonly List<KeyTarget> targets = [];
-    private int fades;
+    private int blendCount;
 
     public KeyPlayer(SceneObject root, IEnumerable<KeyClip> clips)
     {
         foreach (var track in clips.SelectMany(clip => clip.Tracks))
         {
-            var target = targets.Find(known => known.Path == track.TargetPath);
+            var target = targets.Find(existing => existing.Path == track.TargetPath);
             if (target == null)
             {
                 if ((track.TargetPath == "." ? root : root.Find(track.TargetPath)) is not { } obj)
@@ -22,20 +22,20 @@ internal sealed class KeyPlayer
                 }
                 targets.Add(target = new KeyTarget(track.TargetPath, obj));
             }
-            target.Use(track);
+            target.AddTrack(track);
         }
     }
 
-    public void Show(LayerPlayer[] layers)
+    public void AnimateTargets(LayerPlayer[] layers)
     {
-        var (share, count) = (1f, 0);
-        foreach (var layer in layers) (share, count) = (MathF.Min(share, layer.Share), count + layer.Fades);
+        var (blendProgress, currentBlendCount) = (1f, 0);
+        foreach (var layer in layers) (blendProgress, currentBlendCount) = (MathF.Min(blendProgress, layer.BlendProgress), currentBlendCount + layer.BlendCount);
         foreach (var target in targets)
         {
             if (!target.Object.Exists()) continue;
-            if (count != fades) target.CaptureBlendStart();
-            target.Show(layers, share);
+            if (currentBlendCount != blendCount) target.CaptureBlendStart();
+            target.Animate(layers, blendProgress);
         }
-        fades = count;
+        blendCount = currentBlendCount;
     }
 }

@@ -5,26 +5,26 @@ namespace Engine;
 /// <summary>An object that key clips animate, with the values that the template gave it.</summary>
 internal sealed class KeyTarget
 {
-    private static readonly int Channels = Enum.GetValues<KeyChannel>().Length;
+    private static readonly int ChannelCount = Enum.GetValues<KeyChannel>().Length;
 
     private readonly UIRect? rect;
     private readonly Image? image;
     private readonly SpriteRenderer? renderer;
-    private readonly PlacePart? part;
-    private Component? fading;
-    private Component? tinted;
+    private readonly PlacePart? placePart;
+    private Component? fadeTarget;
+    private Component? tintTarget;
 
-    private readonly bool[] isUsed = new bool[Channels];
-    private readonly float[] rest = new float[Channels];
-    private readonly float[] now = new float[Channels];
-    private readonly float[] before = new float[Channels];
-    private readonly Vector3 restPlace;
-    private readonly Quaternion restTurn;
+    private readonly bool[] isUsed = new bool[ChannelCount];
+    private readonly float[] restValues = new float[ChannelCount];
+    private readonly float[] currentValues = new float[ChannelCount];
+    private readonly float[] blendStartValues = new float[ChannelCount];
+    private readonly Vector3 restPosition;
+    private readonly Quaternion restRotation;
     private readonly Vector3 restScale;
-    private readonly bool restShown;
+    private readonly bool isShownAtRest;
     private readonly Sprite? restSprite;
-    private bool usesShown;
-    private bool usesSprites;
+    private bool animatesVisibility;
+    private bool animatesSprites;
 
     public string Path { get; }
     public SceneObject Object { get; }
@@ -36,72 +36,72 @@ internal sealed class KeyTarget
         rect = obj.Transform as UIRect;
         image = obj.Get<Image>();
         renderer = obj.Get<SpriteRenderer>();
-        part = obj.Get<PlacePart>();
-        restPlace = rect == null ? obj.Transform.LocalPosition : new Vector3(rect.AnchoredPosition, rect.LocalPosition.Z);
-        restTurn = obj.Transform.LocalRotation;
+        placePart = obj.Get<PlacePart>();
+        restPosition = rect == null ? obj.Transform.LocalPosition : new Vector3(rect.AnchoredPosition, rect.LocalPosition.Z);
+        restRotation = obj.Transform.LocalRotation;
         restScale = obj.Transform.LocalScale;
-        restShown = obj.ActiveSelf;
+        isShownAtRest = obj.ActiveSelf;
         restSprite = image?.sprite ?? renderer?.sprite;
-        Rest(KeyChannel.ScaleX, 1);
-        Rest(KeyChannel.ScaleY, 1);
-        Rest(KeyChannel.Fill, image?.fillAmount ?? 1);
-        Rest(KeyChannel.Phase, part?.phase ?? 0);
+        SetRestValue(KeyChannel.ScaleX, 1);
+        SetRestValue(KeyChannel.ScaleY, 1);
+        SetRestValue(KeyChannel.Fill, image?.fillAmount ?? 1);
+        SetRestValue(KeyChannel.Phase, placePart?.phase ?? 0);
     }
 
-    public void Use(KeyTrack track)
+    public void AddTrack(KeyTrack track)
     {
-        for (var i = 0; i < Channels; i++) isUsed[i] |= track.Curves[i] != null;
-        usesShown |= track.Shown.Length > 0;
-        usesSprites |= track.Sprites.Length > 0;
+        for (var i = 0; i < ChannelCount; i++) isUsed[i] |= track.Curves[i] != null;
+        animatesVisibility |= track.VisibilityKeys.Length > 0;
+        animatesSprites |= track.SpriteKeys.Length > 0;
         // Read only when needed: asking a renderer for its colour gives it a material of its own.
-        if (fading == null && isUsed[(int)KeyChannel.Alpha] && Fading.PartOf(Object) is { } part)
+        if (fadeTarget == null && isUsed[(int)KeyChannel.Alpha] && Fading.PartOf(Object) is { } fadingPart)
         {
-            fading = part;
-            Rest(KeyChannel.Alpha, Fading.Alpha(part));
+            fadeTarget = fadingPart;
+            SetRestValue(KeyChannel.Alpha, Fading.Alpha(fadingPart));
         }
-        if (tinted != null || !isUsed[(int)KeyChannel.Red]) return;
-        tinted = Object.Get<Graphic>() ?? (Component?)Object.Get<Renderer>();
-        var tint = tinted == null ? Color.White : Fading.Tint(tinted);
-        Rest(KeyChannel.Red, tint.R);
-        Rest(KeyChannel.Green, tint.G);
-        Rest(KeyChannel.Blue, tint.B);
+        if (tintTarget != null || !isUsed[(int)KeyChannel.Red]) return;
+        tintTarget = Object.Get<Graphic>() ?? (Component?)Object.Get<Renderer>();
+        var tint = tintTarget == null ? Color.White : Fading.Tint(tintTarget);
+        SetRestValue(KeyChannel.Red, tint.R);
+        SetRestValue(KeyChannel.Green, tint.G);
+        SetRestValue(KeyChannel.Blue, tint.B);
     }
 
-    private void Rest(KeyChannel channel, float value) => rest[(int)channel] = now[(int)channel] = value;
+    private void SetRestValue(KeyChannel channel, float value) => restValues[(int)channel] = currentValues[(int)channel] = value;
 
     /// <summary>Remembers the current values, from which the next clip is blended in.</summary>
-    public void CaptureBlendStart() => now.CopyTo(before, 0);
+    public void CaptureBlendStart() => currentValues.CopyTo(blendStartValues, 0);
 
-    public void Show(LayerPlayer[] layers, float share)
+    public void Animate(LayerPlayer[] layers, float blendProgress)
     {
-        var changed = 0;
-        for (var i = 0; i < Channels; i++)
+        var changedChannels = 0;
+        for (var i = 0; i < ChannelCount; i++)
         {
             if (!isUsed[i]) continue;
-            var value = Value(layers, i);
-            if (share < 1) value = before[i] + (value - before[i]) * share;
-            if (value == now[i]) continue;
-            now[i] = value;
-            changed |= 1 << i;
+            var value = EvaluateChannel(layers, i);
+            if (blendProgress < 1) value = blendStartValues[i] + (value - blendStartValues[i]) * blendProgress;
+            if (value == currentValues[i]) continue;
+            currentValues[i] = value;
+            changedChannels |= 1 << i;
         }
-        if (changed != 0) Apply(changed);
-        if (usesSprites) ShowSprite(layers);
-        if (usesShown) ShowOrHide(layers);
+        if (changedChannels != 0) ApplyChannels(changedChannels);
+        if (animatesSprites) ShowSprite(layers);
+        if (animatesVisibility) ShowOrHide(layers);
     }
 
-    private float Value(LayerPlayer[] layers, int channel)
+    private float EvaluateChannel(LayerPlayer[] layers, int channel)
     {
         for (var i = layers.Length - 1; i >= 0; i--)
         {
             if (TrackOf(layers[i])?.Curves[channel] is { } curve) return curve.Evaluate(layers[i].ClipTime);
         }
-        return rest[channel];
+        return restValues[channel];
     }
 
     private KeyTrack? TrackOf(LayerPlayer layer)
     {
-        if (layer.Motion.Keys == null) return null;
-        foreach (var track in layer.Motion.Keys.Tracks)
+        if (layer.Motion.KeyClip == null) return null;
+        foreach (var track in layer.Motion.KeyClip.Tracks)
         {
             if (track.TargetPath == Path) return track;
         }
@@ -113,7 +113,7 @@ internal sealed class KeyTarget
         var sprite = restSprite;
         foreach (var layer in layers)
         {
-            if (TrackOf(layer) is { Sprites.Length: > 0 } track) sprite = KeyTrack.At(track.Sprites, layer.ClipTime);
+            if (TrackOf(layer) is { SpriteKeys.Length: > 0 } track) sprite = KeyTrack.ValueAt(track.SpriteKeys, layer.ClipTime);
         }
         if (image != null) image.sprite = sprite;
         else if (renderer != null) renderer.sprite = sprite;
@@ -121,35 +121,35 @@ internal sealed class KeyTarget
 
     private void ShowOrHide(LayerPlayer[] layers)
     {
-        var isShown = restShown;
+        var isShown = isShownAtRest;
         foreach (var layer in layers)
         {
-            if (TrackOf(layer) is { Shown.Length: > 0 } track) isShown = KeyTrack.At(track.Shown, layer.ClipTime);
+            if (TrackOf(layer) is { VisibilityKeys.Length: > 0 } track) isShown = KeyTrack.ValueAt(track.VisibilityKeys, layer.ClipTime);
         }
         Object.SetActive(isShown);
     }
 
-    private void Apply(int changed)
+    private void ApplyChannels(int changedChannels)
     {
         var transform = Object.Transform;
-        if (Has(KeyChannel.X) || Has(KeyChannel.Y) || Has(KeyChannel.Z))
+        if (HasChanged(KeyChannel.X) || HasChanged(KeyChannel.Y) || HasChanged(KeyChannel.Z))
         {
-            var place = restPlace + new Vector3(Of(KeyChannel.X), Of(KeyChannel.Y), Of(KeyChannel.Z));
-            if (rect != null) rect.AnchoredPosition = new Vector2(place.X, place.Y);
-            transform.LocalPosition = rect == null ? place : rect.LocalPosition with { Z = place.Z };
+            var position = restPosition + new Vector3(ValueOf(KeyChannel.X), ValueOf(KeyChannel.Y), ValueOf(KeyChannel.Z));
+            if (rect != null) rect.AnchoredPosition = new Vector2(position.X, position.Y);
+            transform.LocalPosition = rect == null ? position : rect.LocalPosition with { Z = position.Z };
         }
-        if (Has(KeyChannel.ScaleX) || Has(KeyChannel.ScaleY))
+        if (HasChanged(KeyChannel.ScaleX) || HasChanged(KeyChannel.ScaleY))
         {
-            transform.LocalScale = restScale * new Vector3(Of(KeyChannel.ScaleX), Of(KeyChannel.ScaleY), 1);
+            transform.LocalScale = restScale * new Vector3(ValueOf(KeyChannel.ScaleX), ValueOf(KeyChannel.ScaleY), 1);
         }
-        if (Has(KeyChannel.Angle)) transform.LocalRotation = restTurn * EulerAngles.Rotation(new Vector3(0, 0, Of(KeyChannel.Angle)));
-        if (Has(KeyChannel.Fill) && image != null) image.fillAmount = Of(KeyChannel.Fill);
-        if (Has(KeyChannel.Phase) && part != null) part.phase = Of(KeyChannel.Phase);
-        if (Has(KeyChannel.Alpha) && fading != null) Fading.SetAlpha(fading, Of(KeyChannel.Alpha));
-        if (tinted == null || !(Has(KeyChannel.Red) || Has(KeyChannel.Green) || Has(KeyChannel.Blue))) return;
-        Fading.SetTint(tinted, new Color(Of(KeyChannel.Red), Of(KeyChannel.Green), Of(KeyChannel.Blue), Fading.Alpha(tinted)));
+        if (HasChanged(KeyChannel.Angle)) transform.LocalRotation = restRotation * EulerAngles.ToQuaternion(new Vector3(0, 0, ValueOf(KeyChannel.Angle)));
+        if (HasChanged(KeyChannel.Fill) && image != null) image.fillAmount = ValueOf(KeyChannel.Fill);
+        if (HasChanged(KeyChannel.Phase) && placePart != null) placePart.phase = ValueOf(KeyChannel.Phase);
+        if (HasChanged(KeyChannel.Alpha) && fadeTarget != null) Fading.SetAlpha(fadeTarget, ValueOf(KeyChannel.Alpha));
+        if (tintTarget == null || !(HasChanged(KeyChannel.Red) || HasChanged(KeyChannel.Green) || HasChanged(KeyChannel.Blue))) return;
+        Fading.SetTint(tintTarget, new Color(ValueOf(KeyChannel.Red), ValueOf(KeyChannel.Green), ValueOf(KeyChannel.Blue), Fading.Alpha(tintTarget)));
 
-        bool Has(KeyChannel channel) => (changed & 1 << (int)channel) != 0;
-        float Of(KeyChannel channel) => now[(int)channel];
+        bool HasChanged(KeyChannel channel) => (changedChannels & 1 << (int)channel) != 0;
+        float ValueOf(KeyChannel channel) => currentValues[(int)channel];
     }
 }

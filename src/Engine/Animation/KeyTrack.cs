@@ -5,29 +5,29 @@ namespace Engine;
 /// <summary>What a <see cref="KeyClip"/> does to one object, by its path below the animator ("." is the animator's own).</summary>
 internal sealed class KeyTrack
 {
-    private static readonly int Channels = Enum.GetValues<KeyChannel>().Length;
+    private static readonly int ChannelCount = Enum.GetValues<KeyChannel>().Length;
 
     public string TargetPath { get; }
-    public Curve?[] Curves { get; } = new Curve?[Channels];
-    public (float Time, bool Value)[] Shown { get; private set; } = [];
-    public (float Time, Sprite? Value)[] Sprites { get; private set; } = [];
+    public Curve?[] Curves { get; } = new Curve?[ChannelCount];
+    public (float Time, bool Value)[] VisibilityKeys { get; private set; } = [];
+    public (float Time, Sprite? Value)[] SpriteKeys { get; private set; } = [];
     public float Length { get; private set; }
 
     private KeyTrack(string targetPath) => TargetPath = targetPath;
 
-    public static KeyTrack Read(XElement element, Action<XElement, string> tell)
+    public static KeyTrack Read(XElement element, Action<XElement, string> reportError)
     {
         var track = new KeyTrack(element.Attribute("on")?.Value ?? ".");
         foreach (var attribute in element.Attributes())
         {
             var name = attribute.Name.LocalName;
-            if (name != "on" && !track.TryRead(name, attribute.Value)) tell(element, $"{name}=\"{attribute.Value}\" is no movement");
+            if (name != "on" && !track.TryRead(name, attribute.Value)) reportError(element, $"{name}=\"{attribute.Value}\" is no movement");
         }
         return track;
     }
 
     /// <summary>The value of the last key at or before a time.</summary>
-    public static T At<T>((float Time, T Value)[] keys, float time)
+    public static T ValueAt<T>((float Time, T Value)[] keys, float time)
     {
         var i = keys.Length - 1;
         while (i > 0 && keys[i].Time > time) i--;
@@ -39,27 +39,27 @@ internal sealed class KeyTrack
         switch (name)
         {
             case "shown":
-                return Keep(Shown = Steps(text, word => word == "true"));
+                return ExtendLength(VisibilityKeys = ReadKeys(text, word => word == "true"));
             case "sprite":
-                return Keep(Sprites = Steps(text, Content.Sprite));
+                return ExtendLength(SpriteKeys = ReadKeys(text, Content.Sprite));
             case "color":
-                var colors = Steps(text, word => Color.TryParse(word, out var color) ? color : default);
-                Curves[(int)KeyChannel.Red] = PartOf(colors, color => color.R);
-                Curves[(int)KeyChannel.Green] = PartOf(colors, color => color.G);
-                Curves[(int)KeyChannel.Blue] = PartOf(colors, color => color.B);
-                return Keep(colors);
+                var colors = ReadKeys(text, word => Color.TryParse(word, out var color) ? color : default);
+                Curves[(int)KeyChannel.Red] = ComponentCurve(colors, color => color.R);
+                Curves[(int)KeyChannel.Green] = ComponentCurve(colors, color => color.G);
+                Curves[(int)KeyChannel.Blue] = ComponentCurve(colors, color => color.B);
+                return ExtendLength(colors);
         }
-        var both = name == "scale";
-        if (!Enum.TryParse<KeyChannel>(both ? nameof(KeyChannel.ScaleX) : name, true, out var channel)) return false;
+        var isUniformScale = name == "scale";
+        if (!Enum.TryParse<KeyChannel>(isUniformScale ? nameof(KeyChannel.ScaleX) : name, true, out var channel)) return false;
         if (!Curve.TryParse(text, out var curve)) return false;
         Curves[(int)channel] = curve;
-        if (both) Curves[(int)KeyChannel.ScaleY] = curve;
+        if (isUniformScale) Curves[(int)KeyChannel.ScaleY] = curve;
         Length = MathF.Max(Length, curve.Length);
         return true;
     }
 
     /// <summary>Reads keys without interpolation, such as "0:star_1 0.2:star_2".</summary>
-    private static (float Time, T Value)[] Steps<T>(string text, Func<string, T> read)
+    private static (float Time, T Value)[] ReadKeys<T>(string text, Func<string, T> parseValue)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var keys = new (float, T)[words.Length];
@@ -67,15 +67,15 @@ internal sealed class KeyTrack
         {
             var colon = words[i].IndexOf(':');
             if (colon < 0 || !FieldText.TryParseNumber(words[i].AsSpan(0, colon), out var time)) return [];
-            keys[i] = (time, read(words[i][(colon + 1)..]));
+            keys[i] = (time, parseValue(words[i][(colon + 1)..]));
         }
         return keys;
     }
 
-    private static Curve PartOf(IEnumerable<(float Time, Color Value)> colors, Func<Color, float> part)
-        => new([.. colors.Select(key => new CurveKey(key.Time, part(key.Value)))]);
+    private static Curve ComponentCurve(IEnumerable<(float Time, Color Value)> colors, Func<Color, float> selectComponent)
+        => new([.. colors.Select(key => new CurveKey(key.Time, selectComponent(key.Value)))]);
 
-    private bool Keep<T>((float Time, T Value)[] keys)
+    private bool ExtendLength<T>((float Time, T Value)[] keys)
     {
         if (keys.Length > 0) Length = MathF.Max(Length, keys[^1].Time);
         return keys.Length > 0;

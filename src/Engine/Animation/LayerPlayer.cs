@@ -11,15 +11,15 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
     private bool hasEntered;
     private float lastStep;
     private double callsMadeUntil;
-    private MachineState? wanted;
-    private float wantedStart;
+    private MachineState? requestedState;
+    private float requestedStart;
 
-    private MachineState? old;
-    private StateMotion? oldMotion;
-    private double oldTime;
-    private float crossFadeLeft;
+    private MachineState? previousState;
+    private StateMotion? previousMotion;
+    private double previousTime;
+    private float remainingCrossFade;
 
-    private float fadeLeft;
+    private float remainingFade;
     private float fadeLength;
 
     public MachineLayer Layer => layer;
@@ -28,125 +28,125 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
     /// <summary>Seconds into the clip, within its length.</summary>
     public float ClipTime => (float)(motion.Loops ? time % motion.Length : Math.Min(time, motion.Length));
     /// <summary>How far the previous look has been blended into the clip, from 0 to 1.</summary>
-    public float Share => fadeLeft > 0 ? 1 - fadeLeft / fadeLength : 1;
+    public float BlendProgress => remainingFade > 0 ? 1 - remainingFade / fadeLength : 1;
     /// <summary>Raised by one whenever a blend into another clip begins.</summary>
-    public int Fades { get; private set; }
+    public int BlendCount { get; private set; }
 
     /// <summary>The state to report; during a cross-fade still the old one.</summary>
-    public StateInfo Info => crossFadeLeft > 0 ? new StateInfo(old!, oldMotion!.Length, oldTime, oldMotion.Loops) : OwnInfo;
+    public StateInfo Info => remainingCrossFade > 0 ? new StateInfo(previousState!, previousMotion!.Length, previousTime, previousMotion.Loops) : CurrentInfo;
 
-    private StateInfo OwnInfo => new(state, motion.Length, time, motion.Loops);
+    private StateInfo CurrentInfo => new(state, motion.Length, time, motion.Loops);
 
     /// <summary>
     /// Goes back to the first state. The next update enters it, unless another state was asked for or a transition is open by then.
     /// </summary>
-    public void Begin()
+    public void Reset()
     {
         state = FirstState();
-        motion = animator.PlayableStates.Motion(state, animator.Parameters);
+        motion = animator.PlayableStates.PickMotion(state, animator.Parameters);
         time = 0;
         hasEntered = false;
-        wanted = null;
-        crossFadeLeft = 0;
-        fadeLeft = 0;
+        requestedState = null;
+        remainingCrossFade = 0;
+        remainingFade = 0;
     }
 
     private MachineState FirstState()
     {
-        foreach (var one in layer.States)
+        foreach (var candidate in layer.States)
         {
-            if (animator.PlayableStates.Has(one)) return one;
+            if (animator.PlayableStates.Has(candidate)) return candidate;
         }
         return layer.States[0];
     }
 
     /// <summary>Calls OnExit for the current state. Returns false if that made the animator start anew.</summary>
-    public bool Leave()
-        => !hasEntered || animator.CallBehaviours(state, OwnInfo, index, static (behaviour, animator, info, layer) => behaviour.OnExit(animator, info, layer));
+    public bool ExitState()
+        => !hasEntered || animator.CallBehaviours(state, CurrentInfo, index, static (behaviour, animator, info, layer) => behaviour.OnExit(animator, info, layer));
 
-    public void Play(MachineState next, float at) => (wanted, wantedStart) = (next, at);
+    public void Play(MachineState next, float normalisedTime) => (requestedState, requestedStart) = (next, normalisedTime);
 
     public void Update(float step)
     {
         lastStep = step;
         time += step * state.Speed;
-        fadeLeft -= step;
-        if (crossFadeLeft > 0)
+        remainingFade -= step;
+        if (remainingCrossFade > 0)
         {
-            crossFadeLeft -= step;
-            oldTime += step * old!.Speed;
+            remainingCrossFade -= step;
+            previousTime += step * previousState!.Speed;
         }
         if (hasEntered && state.Calls.Count > 0 && !RunCalls()) return;
-        var next = wanted;
-        wanted = null;
+        var next = requestedState;
+        requestedState = null;
         if (!hasEntered)
         {
             hasEntered = true;
-            var first = next ?? FindOpenTransition()?.To ?? state;
-            Enter(first, next == null ? StartOf(first) : wantedStart, 0);
+            var firstState = next ?? FindOpenTransition()?.Target ?? state;
+            EnterState(firstState, next == null ? StartTimeOf(firstState) : requestedStart, 0);
         }
         else if (next != null)
         {
-            Switch(next, wantedStart, 0, next.Fade);
+            SwitchState(next, requestedStart, 0, next.Fade);
         }
         else if (FindOpenTransition() is { } transition)
         {
-            Switch(transition.To, StartOf(transition.To), transition.Fade, transition.Fade);
+            SwitchState(transition.Target, StartTimeOf(transition.Target), transition.Fade, transition.Fade);
         }
         else
         {
             PickMotion();
-            animator.CallBehaviours(state, OwnInfo, index, static (behaviour, animator, info, layer) => behaviour.OnUpdate(animator, info, layer));
+            animator.CallBehaviours(state, CurrentInfo, index, static (behaviour, animator, info, layer) => behaviour.OnUpdate(animator, info, layer));
         }
     }
 
-    private float StartOf(MachineState next) => next.HasPhaseOffset ? animator.PhaseOffset : 0;
+    private float StartTimeOf(MachineState next) => next.HasPhaseOffset ? animator.PhaseOffset : 0;
 
-    private void Switch(MachineState next, float at, float crossFade, float fade)
+    private void SwitchState(MachineState next, float normalisedTime, float crossFadeSeconds, float fadeSeconds)
     {
         // OnExit may have hidden the object: then no other state is entered.
-        if (!Leave()) return;
-        old = state;
-        oldMotion = motion;
-        oldTime = time;
-        crossFadeLeft = crossFade;
-        Enter(next, at, fade);
+        if (!ExitState()) return;
+        previousState = state;
+        previousMotion = motion;
+        previousTime = time;
+        remainingCrossFade = crossFadeSeconds;
+        EnterState(next, normalisedTime, fadeSeconds);
     }
 
-    private void Enter(MachineState next, float at, float fade)
+    private void EnterState(MachineState next, float normalisedTime, float fadeSeconds)
     {
         state = next;
-        motion = animator.PlayableStates.Motion(state, animator.Parameters);
-        time = at * motion.Length;
+        motion = animator.PlayableStates.PickMotion(state, animator.Parameters);
+        time = normalisedTime * motion.Length;
         // A little before the start, so that a call at 0 is made too.
         callsMadeUntil = time - 1e-6;
-        Fade(fade);
-        animator.CallBehaviours(state, OwnInfo, index, static (behaviour, animator, info, layer) => behaviour.OnEnter(animator, info, layer));
+        StartFade(fadeSeconds);
+        animator.CallBehaviours(state, CurrentInfo, index, static (behaviour, animator, info, layer) => behaviour.OnEnter(animator, info, layer));
     }
 
     private bool RunCalls()
     {
-        var before = callsMadeUntil;
+        var fromTime = callsMadeUntil;
         callsMadeUntil = time;
-        foreach (var (at, call) in state.Calls)
+        foreach (var (normalisedTime, call) in state.Calls)
         {
-            if (CountPasses(time, at) > CountPasses(before, at) && !animator.Call(call)) return false;
+            if (CountPasses(time, normalisedTime) > CountPasses(fromTime, normalisedTime) && !animator.Call(call)) return false;
         }
         return true;
     }
 
     /// <summary>How often playback has passed a share of the clip.</summary>
-    private int CountPasses(double seconds, float at)
+    private int CountPasses(double seconds, float normalisedTime)
     {
-        var passed = seconds / motion.Length - at;
-        return passed < 0 ? 0 : motion.Loops ? (int)passed + 1 : 1;
+        var passedRounds = seconds / motion.Length - normalisedTime;
+        return passedRounds < 0 ? 0 : motion.Loops ? (int)passedRounds + 1 : 1;
     }
 
     private Transition? FindOpenTransition()
     {
         foreach (var transition in state.Transitions)
         {
-            if (transition.IsOpen(time / motion.Length, animator.Parameters) && animator.PlayableStates.Has(transition.To)) return transition;
+            if (transition.IsOpen(time / motion.Length, animator.Parameters) && animator.PlayableStates.Has(transition.Target)) return transition;
         }
         return null;
     }
@@ -157,21 +157,21 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
     /// </summary>
     private void PickMotion()
     {
-        var picked = animator.PlayableStates.Motion(state, animator.Parameters);
-        if (picked == motion) return;
-        var stretch = picked.Length / motion.Length;
+        var pickedMotion = animator.PlayableStates.PickMotion(state, animator.Parameters);
+        if (pickedMotion == motion) return;
+        var lengthRatio = pickedMotion.Length / motion.Length;
         // Scale both, so that no call is made twice.
-        time *= stretch;
-        callsMadeUntil *= stretch;
-        motion = picked;
-        Fade(PickFadeSeconds);
+        time *= lengthRatio;
+        callsMadeUntil *= lengthRatio;
+        motion = pickedMotion;
+        StartFade(PickFadeSeconds);
     }
 
-    private void Fade(float seconds)
+    private void StartFade(float seconds)
     {
         // Count the current step too: a blend that stood still for a frame would be visible.
         fadeLength = seconds;
-        fadeLeft = seconds - lastStep;
-        if (fadeLeft > 0) Fades++;
+        remainingFade = seconds - lastStep;
+        if (remainingFade > 0) BlendCount++;
     }
 }

@@ -7,28 +7,28 @@ internal sealed partial class MachineReader
 {
     private void ReadTransition(XElement element)
     {
-        var to = Text(element, "to") ?? "";
-        if (states.Find(s => s.State.FullName == to).State is not { } target)
+        var targetName = Text(element, "to") ?? "";
+        if (states.Find(s => s.State.FullName == targetName).State is not { } target)
         {
-            LogError(element, $"there is no state {to}");
+            LogError(element, $"there is no state {targetName}");
             return;
         }
-        CheckWords(element, "from", "to", "when", "after", "fade");
+        CheckAttributes(element, "from", "to", "when", "after", "fade");
         if (ReadConditions(element) is not { } when) return;
         // Without a condition, the transition waits for the end of the clip.
         var transition = new Transition(target, when, Number(element, "after") ?? (when.Length == 0 ? 1 : 0), Number(element, "fade") ?? target.Fade);
-        foreach (var from in (Text(element, "from") ?? "any").Split(',', StringSplitOptions.TrimEntries))
+        foreach (var sourceName in (Text(element, "from") ?? "any").Split(',', StringSplitOptions.TrimEntries))
         {
-            var sources = from == "any" ? states : states.FindAll(known => known.State.FullName == from || IsInGroup(known.State, from));
-            if (from != "any" && sources.Count == 0) LogError(element, $"there is neither a state nor a group {from}");
+            var sources = sourceName == "any" ? states : states.FindAll(s => s.State.FullName == sourceName || IsInGroup(s.State, sourceName));
+            if (sourceName != "any" && sources.Count == 0) LogError(element, $"there is neither a state nor a group {sourceName}");
             foreach (var (_, state) in sources) AddTransition(state, transition);
         }
     }
 
     /// <summary>A state with a condition of its own can be entered from every state outside its group.</summary>
-    private void ReadEntry(MachineTexts texts, MachineState target)
+    private void ReadEntryTransitions(StateElements elements, MachineState target)
     {
-        if (texts.WithAttribute("when") is not { } element || ReadConditions(element) is not { } when) return;
+        if (elements.WithAttribute("when") is not { } element || ReadConditions(element) is not { } when) return;
         var transition = new Transition(target, when, 0, target.Fade);
         foreach (var (_, state) in states)
         {
@@ -39,9 +39,9 @@ internal sealed partial class MachineReader
     /// <summary>Whether a state lies in a group, or in one within it.</summary>
     private static bool IsInGroup(MachineState state, string group) => (state.Group + ".").StartsWith(group + ".");
 
-    private static void AddTransition(MachineState from, Transition transition)
+    private static void AddTransition(MachineState source, Transition transition)
     {
-        if (from != transition.To && from.Layer == transition.To.Layer) from.Transitions.Add(transition);
+        if (source != transition.Target && source.Layer == transition.Target.Layer) source.Transitions.Add(transition);
     }
 
     /// <summary>Returns null if any condition can't be read: with fewer conditions the transition would open when it shouldn't.</summary>
@@ -59,7 +59,7 @@ internal sealed partial class MachineReader
                 LogError(element, $"\"{parts[i]}\" is no condition");
                 return null;
             }
-            if (Parameter(element, name) is not (>= 0 and var parameter)) return null;
+            if (ParameterIndex(element, name) is not (>= 0 and var parameter)) return null;
             conditions[i] = new Condition(parameter, words[1], value);
         }
         return conditions;

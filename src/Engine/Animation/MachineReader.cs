@@ -12,7 +12,7 @@ internal sealed partial class MachineReader
     private readonly Machine machine;
     /// <summary>The machine's own file, then its bases.</summary>
     private readonly List<TemplateFile> files = [];
-    private readonly List<(MachineTexts Texts, MachineState State)> states = [];
+    private readonly List<(StateElements Elements, MachineState State)> states = [];
 
     public static Machine Read(string path, TemplateFile file) => new MachineReader(path, file).machine;
 
@@ -33,20 +33,20 @@ internal sealed partial class MachineReader
             foreach (var element in root.Elements("Layer"))
             {
                 var joint = Text(element, "joint");
-                var at = layers.FindIndex(1, layer => layer.Joint == joint);
-                if (at < 0)
+                var layerIndex = layers.FindIndex(1, layer => layer.Joint == joint);
+                if (layerIndex < 0)
                 {
-                    at = layers.Count;
+                    layerIndex = layers.Count;
                     layers.Add(new MachineLayer { Joint = joint });
                 }
-                ReadStates(element, layers[at], at, []);
+                ReadStates(element, layers[layerIndex], layerIndex, []);
             }
         }
         if (layers.TrueForAll(layer => layer.States.Count > 0)) machine.Layers = [.. layers];
         else LogError(file.Root, "a machine needs a state in each layer");
         // Read the transitions last, because they may lead to states further down. The machine's own come before those of its bases.
-        foreach (var element in files.SelectMany(text => text.Root.Descendants("Transition"))) ReadTransition(element);
-        foreach (var (texts, state) in states) ReadEntry(texts, state);
+        foreach (var element in files.SelectMany(f => f.Root.Descendants("Transition"))) ReadTransition(element);
+        foreach (var (elements, state) in states) ReadEntryTransitions(elements, state);
     }
 
     private void FindFiles(TemplateFile? file)
@@ -63,15 +63,15 @@ internal sealed partial class MachineReader
     }
 
     /// <summary>Everything that describes a state: first in the machines that derive from this file, then here.</summary>
-    private MachineTexts TextsOf(XElement element, string fullName)
+    private StateElements ElementsOf(XElement element, string fullName)
     {
-        var texts = new List<XElement>();
+        var elements = new List<XElement>();
         foreach (var file in files)
         {
             if (file == FileOf(element)) break;
-            texts.AddRange(file.Root.Descendants("State").Where(state => FullName(state) == fullName));
+            elements.AddRange(file.Root.Descendants("State").Where(state => FullName(state) == fullName));
         }
-        return new MachineTexts([.. texts, element]);
+        return new StateElements([.. elements, element]);
     }
 
     private static string FullName(XElement element)
@@ -79,7 +79,7 @@ internal sealed partial class MachineReader
         var name = Text(element, "name") ?? "";
         for (var group = element.Parent; group is { Name.LocalName: "Group" }; group = group.Parent)
         {
-            if (Text(group, "name") is { } outer) name = $"{outer}.{name}";
+            if (Text(group, "name") is { } groupName) name = $"{groupName}.{name}";
         }
         return name;
     }
@@ -109,13 +109,13 @@ internal sealed partial class MachineReader
 
     private void ReadState(XElement element, MachineLayer layer, int layerIndex, int[] behaviours)
     {
-        CheckWords(element, "name", "clip", "length", "loop", "speed", "fade", "anywhere", "by", "when");
+        CheckAttributes(element, "name", "clip", "length", "loop", "speed", "fade", "anywhere", "by", "when");
         var (name, fullName) = (Text(element, "name") ?? "", FullName(element));
         if (name == "") LogError(element, "a state needs a name");
         // This state was already read at an earlier element, together with this one.
-        if (states.Exists(known => known.State.FullName == fullName && known.Texts.Includes(element))) return;
-        var texts = TextsOf(element, fullName);
-        var (motion, own) = (texts.Motion, ReadBehaviours(texts.Behaviours));
+        if (states.Exists(readState => readState.State.FullName == fullName && readState.Elements.Includes(element))) return;
+        var elements = ElementsOf(element, fullName);
+        var (motion, stateBehaviours) = (elements.Motion, ReadBehaviours(elements.Behaviours));
         var state = new MachineState
         {
             Name = name,
@@ -124,24 +124,24 @@ internal sealed partial class MachineReader
             Layer = layerIndex,
             Index = states.Count,
             Clip = Text(motion, "clip"),
-            Length = Number(texts, "length"),
-            Loops = texts.WithAttribute("loop") is { } loop ? Text(loop, "loop") == "true" : null,
-            Speed = Number(texts, "speed") ?? 1,
-            Fade = Number(texts, "fade") ?? 0,
-            HasPhaseOffset = texts.WithAttribute("anywhere") is { } anywhere && Text(anywhere, "anywhere") == "true",
-            PickParameter = Text(motion, "by") is { } by ? Parameter(motion, by) : -1,
-            Behaviours = [.. behaviours, .. own],
+            Length = Number(elements, "length"),
+            Loops = elements.WithAttribute("loop") is { } loopElement ? Text(loopElement, "loop") == "true" : null,
+            Speed = Number(elements, "speed") ?? 1,
+            Fade = Number(elements, "fade") ?? 0,
+            HasPhaseOffset = elements.WithAttribute("anywhere") is { } offsetElement && Text(offsetElement, "anywhere") == "true",
+            PickParameterIndex = Text(motion, "by") is { } parameterName ? ParameterIndex(motion, parameterName) : -1,
+            Behaviours = [.. behaviours, .. stateBehaviours],
         };
-        ReadPicksAndCalls(motion, texts.Calls, state);
+        ReadPicksAndCalls(motion, elements.Calls, state);
         layer.States.Add(state);
-        states.Add((texts, state));
+        states.Add((elements, state));
     }
 
     private void ReadPicksAndCalls(XElement motion, XElement calls, MachineState state)
     {
         foreach (var pick in motion.Elements("Pick"))
         {
-            if (state.PickParameter >= 0) state.Picks.Add((Number(pick, "at") ?? 0, Text(pick, "clip") ?? ""));
+            if (state.PickParameterIndex >= 0) state.Picks.Add((Number(pick, "at") ?? 0, Text(pick, "clip") ?? ""));
             else LogError(pick, "the state names no parameter that picks a clip");
         }
         foreach (var call in calls.Elements("Call"))
@@ -153,14 +153,14 @@ internal sealed partial class MachineReader
 
     private int[] ReadBehaviours(XElement parent)
     {
-        var found = new List<int>();
+        var indices = new List<int>();
         foreach (var element in parent.Elements())
         {
             var tag = element.Name.LocalName;
-            if (!MachineTexts.IsBehaviour(element) && tag != "Clip") continue;
-            if (FindReplacement(element) is { } instead)
+            if (!StateElements.IsBehaviour(element) && tag != "Clip") continue;
+            if (FindReplacement(element) is { } replacement)
             {
-                found.AddRange(ReadBehaviours(instead));
+                indices.AddRange(ReadBehaviours(replacement));
                 continue;
             }
             if (tag == "Clip")
@@ -175,38 +175,38 @@ internal sealed partial class MachineReader
             }
             var behaviour = (StateBehaviour)Activator.CreateInstance(type)!;
             TemplateReader.ReadFields(behaviour, element, FileOf(element));
-            found.Add(machine.Behaviours.Count);
+            indices.Add(machine.Behaviours.Count);
             machine.Behaviours.Add(behaviour);
         }
-        return [.. found];
+        return [.. indices];
     }
 
     /// <summary>The element that replaces a behaviour inherited from a base; null if there is none.</summary>
     private XElement? FindReplacement(XElement behaviour)
     {
-        var from = files.FindIndex(file => file.Root == behaviour.Document!.Root);
-        for (var i = 0; i < from; i++)
+        var fileIndex = files.FindIndex(file => file.Root == behaviour.Document!.Root);
+        for (var i = 0; i < fileIndex; i++)
         {
-            foreach (var instead in files[i].Root.Elements("Instead"))
+            foreach (var replacement in files[i].Root.Elements("Instead"))
             {
-                if (Text(instead, "of") == behaviour.Name.LocalName) return instead;
+                if (Text(replacement, "of") == behaviour.Name.LocalName) return replacement;
             }
         }
         return null;
     }
 
-    private int Parameter(XElement element, string name)
+    private int ParameterIndex(XElement element, string name)
     {
         if (machine.Parameters.TryGetValue(name, out var index)) return index;
         LogError(element, $"there is no parameter {name}");
         return -1;
     }
 
-    private void CheckWords(XElement element, params ReadOnlySpan<string> known)
+    private void CheckAttributes(XElement element, params ReadOnlySpan<string> allowedNames)
     {
         foreach (var attribute in element.Attributes())
         {
-            if (!known.Contains(attribute.Name.LocalName)) LogError(element, $"{element.Name.LocalName} has no {attribute.Name.LocalName}");
+            if (!allowedNames.Contains(attribute.Name.LocalName)) LogError(element, $"{element.Name.LocalName} has no {attribute.Name.LocalName}");
         }
     }
 
@@ -220,10 +220,10 @@ internal sealed partial class MachineReader
         return null;
     }
 
-    private float? Number(MachineTexts texts, string name) => texts.WithAttribute(name) is { } element ? Number(element, name) : null;
+    private float? Number(StateElements elements, string name) => elements.WithAttribute(name) is { } element ? Number(element, name) : null;
 
     private TemplateFile FileOf(XElement element) => files.Find(file => file.Root == element.Document!.Root)!;
 
-    private void LogError(XElement element, string fault)
-        => Log.Error($"{FileOf(element).Name}({((IXmlLineInfo)element).LineNumber}): {fault}");
+    private void LogError(XElement element, string message)
+        => Log.Error($"{FileOf(element).Name}({((IXmlLineInfo)element).LineNumber}): {message}");
 }

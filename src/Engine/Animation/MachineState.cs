@@ -22,12 +22,12 @@ internal sealed class MachineState
     /// <summary>Whether transitions start the clip at a different point for each object, so that a crowd doesn't move in unison.</summary>
     public bool HasPhaseOffset { get; init; }
     /// <summary>The parameter that picks one of several clips; -1 for none.</summary>
-    public int PickParameter { get; init; } = -1;
-    public List<(float At, string Clip)> Picks { get; } = [];
+    public int PickParameterIndex { get; init; } = -1;
+    public List<(float ParameterValue, string Clip)> Picks { get; } = [];
     /// <summary>The indices of the machine's behaviours that apply to the state, outer groups first.</summary>
     public required int[] Behaviours { get; init; }
     /// <summary>Methods that are called at a share of the clip, in every round.</summary>
-    public List<(float At, NamedCall Call)> Calls { get; } = [];
+    public List<(float NormalisedTime, NamedCall Call)> Calls { get; } = [];
     /// <summary>The transitions out of the state, in the order in which they are tried.</summary>
     public List<Transition> Transitions { get; } = [];
 }

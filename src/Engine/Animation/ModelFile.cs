@@ -13,29 +13,29 @@ internal sealed class ModelFile
     /// <summary>The most bytes that one zipped byte can unpack to.</summary>
     private const int MaxCompressionRatio = 1032;
 
-    private readonly int[] keysOfChannels;
+    private readonly int[] keyAccessorIndices;
 
     public ModelRoot Root { get; }
 
     public ModelFile(string path)
     {
-        var unzipped = Unzip(path);
-        Root = ModelRoot.ParseGLB(unzipped, new ReadSettings { Validation = ValidationMode.Skip });
-        keysOfChannels = Root.LogicalAnimations.Count == 0 ? [] : ReadKeysOfChannels(unzipped);
+        var unzippedBytes = Unzip(path);
+        Root = ModelRoot.ParseGLB(unzippedBytes, new ReadSettings { Validation = ValidationMode.Skip });
+        keyAccessorIndices = Root.LogicalAnimations.Count == 0 ? [] : ReadKeyAccessorIndices(unzippedBytes);
     }
 
     /// <summary>The accessor that holds the keys of a channel of the first animation.</summary>
-    public Accessor KeysOf(AnimationChannel channel) => Root.LogicalAccessors[keysOfChannels[channel.LogicalIndex]];
+    public Accessor KeysOf(AnimationChannel channel) => Root.LogicalAccessors[keyAccessorIndices[channel.LogicalIndex]];
 
     /// <summary>
-    /// The values of an accessor, which must have the encoding <paramref name="packed"/>; <paramref name="each"/> values make up one
+    /// The values of an accessor, which must have the encoding <paramref name="encoding"/>; <paramref name="componentCount"/> values make up one
     /// element.
     /// </summary>
-    public static T[] Values<T>(Accessor accessor, EncodingType packed, int each = 1) where T : unmanaged
+    public static T[] ReadValues<T>(Accessor accessor, EncodingType encoding, int componentCount = 1) where T : unmanaged
     {
         var bytes = accessor.SourceBufferView.Content.AsSpan(accessor.ByteOffset);
-        var length = accessor.Count * each * Unsafe.SizeOf<T>();
-        if (accessor.Encoding != packed || bytes.Length < length)
+        var length = accessor.Count * componentCount * Unsafe.SizeOf<T>();
+        if (accessor.Encoding != encoding || bytes.Length < length)
         {
             throw new InvalidDataException($"accessor {accessor.LogicalIndex} is packed in another way");
         }
@@ -46,28 +46,28 @@ internal sealed class ModelFile
     {
         using var file = File.OpenRead(path);
         // A gzip file ends with its unpacked length, so that the array can be allocated in the right size.
-        Span<byte> end = stackalloc byte[4];
-        file.Seek(-end.Length, SeekOrigin.End);
-        file.ReadExactly(end);
+        Span<byte> trailer = stackalloc byte[4];
+        file.Seek(-trailer.Length, SeekOrigin.End);
+        file.ReadExactly(trailer);
         file.Position = 0;
-        var length = BitConverter.ToUInt32(end);
+        var length = BitConverter.ToUInt32(trailer);
         if (length > file.Length * MaxCompressionRatio) throw new InvalidDataException("it can't hold as much as it says");
-        var unzipped = new byte[length];
+        var unzippedBytes = new byte[length];
         using var zip = new GZipStream(file, CompressionMode.Decompress);
-        zip.ReadExactly(unzipped);
+        zip.ReadExactly(unzippedBytes);
         // Reading to the end also makes the stream compare the checksum.
         if (zip.ReadByte() >= 0) throw new InvalidDataException("it holds more than it says");
-        return unzipped;
+        return unzippedBytes;
     }
 
     /// <summary>
     /// The accessor of each channel's keys, read from the file's JSON: the library only returns the keys one by one, which is slow, and
     /// doesn't tell the accessor.
     /// </summary>
-    private static int[] ReadKeysOfChannels(byte[] glb)
+    private static int[] ReadKeyAccessorIndices(byte[] glb)
     {
-        using var text = JsonDocument.Parse(glb.AsMemory(20, BitConverter.ToInt32(glb, 12)));
-        var animation = text.RootElement.GetProperty("animations")[0];
+        using var json = JsonDocument.Parse(glb.AsMemory(20, BitConverter.ToInt32(glb, 12)));
+        var animation = json.RootElement.GetProperty("animations")[0];
         var samplers = animation.GetProperty("samplers");
         return [.. animation.GetProperty("channels").EnumerateArray()
             .Select(channel => samplers[channel.GetProperty("sampler").GetInt32()].GetProperty("output").GetInt32())];

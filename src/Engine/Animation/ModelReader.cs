@@ -10,19 +10,19 @@ namespace Engine;
 /// </summary>
 internal static class ModelReader
 {
-    public static Model Read(string path, string file)
+    public static Model Read(string path, string filePath)
     {
-        var packed = new ModelFile(file);
-        var skin = packed.Root.LogicalSkins.FirstOrDefault();
+        var modelFile = new ModelFile(filePath);
+        var skin = modelFile.Root.LogicalSkins.FirstOrDefault();
         var joints = skin == null ? [] : Enumerable.Range(0, skin.JointsCount).Select(i => skin.GetJoint(i).Joint).ToArray();
         var skeleton = skin == null ? null : ReadSkeleton(skin, joints);
         if (joints.Length > Skeleton.MaxJoints) throw new InvalidDataException($"it has {joints.Length} joints");
         var clips = new Dictionary<string, Clip>();
-        if (packed.Root.LogicalAnimations.Count > 0) ReadClips(packed, skeleton!, joints, clips);
+        if (modelFile.Root.LogicalAnimations.Count > 0) ReadClips(modelFile, skeleton!, joints, clips);
         return new Model
         {
             Path = path,
-            Meshes = [.. packed.Root.LogicalMeshes.Select(mesh => Checked(ReadMesh(mesh), joints.Length))],
+            Meshes = [.. modelFile.Root.LogicalMeshes.Select(mesh => Validated(ReadMesh(mesh), joints.Length))],
             Skeleton = skeleton,
             Clips = clips,
             ClipSource = skeleton != null && clips.Count == 0 && path.LastIndexOf('-') is > 0 and var dash ? Content.Model(path[..dash]) : null,
@@ -32,40 +32,40 @@ internal static class ModelReader
     private static Mesh ReadMesh(SharpGLTF.Schema2.Mesh mesh)
     {
         if (mesh.Primitives.Count != 1) throw new InvalidDataException($"mesh {mesh.Name} has {mesh.Primitives.Count} parts instead of one");
-        var part = mesh.Primitives[0];
-        var positions = Mirror(Values<Vector3>("POSITION", EncodingType.FLOAT) ?? []);
+        var primitive = mesh.Primitives[0];
+        var positions = Mirror(ReadAttribute<Vector3>("POSITION", EncodingType.FLOAT) ?? []);
         if (positions.Length == 0) throw new InvalidDataException($"mesh {mesh.Name} has no points");
-        var (low, high) = (positions[0], positions[0]);
-        foreach (var position in positions) (low, high) = (Vector3.Min(low, position), Vector3.Max(high, position));
+        var (min, max) = (positions[0], positions[0]);
+        foreach (var position in positions) (min, max) = (Vector3.Min(min, position), Vector3.Max(max, position));
         return new Mesh
         {
             Name = mesh.Name ?? "",
             Positions = positions,
-            Normals = Directions("NORMAL"),
-            Outlines = Directions("TANGENT"),
-            UVs = Values<Vector2>("TEXCOORD_0", EncodingType.FLOAT),
-            UVs2 = Values<Vector2>("TEXCOORD_1", EncodingType.FLOAT),
-            Colors = Values<byte>("COLOR_0", EncodingType.UNSIGNED_BYTE, 4),
-            Joints = Values<byte>("JOINTS_0", EncodingType.UNSIGNED_BYTE, 4),
-            Weights = Values<byte>("WEIGHTS_0", EncodingType.UNSIGNED_BYTE, 4),
-            Indices = ModelFile.Values<ushort>(part.IndexAccessor, EncodingType.UNSIGNED_SHORT),
-            Min = low,
-            Max = high,
+            Normals = ReadDirections("NORMAL"),
+            Outlines = ReadDirections("TANGENT"),
+            UVs = ReadAttribute<Vector2>("TEXCOORD_0", EncodingType.FLOAT),
+            UVs2 = ReadAttribute<Vector2>("TEXCOORD_1", EncodingType.FLOAT),
+            Colors = ReadAttribute<byte>("COLOR_0", EncodingType.UNSIGNED_BYTE, 4),
+            Joints = ReadAttribute<byte>("JOINTS_0", EncodingType.UNSIGNED_BYTE, 4),
+            Weights = ReadAttribute<byte>("WEIGHTS_0", EncodingType.UNSIGNED_BYTE, 4),
+            Indices = ModelFile.ReadValues<ushort>(primitive.IndexAccessor, EncodingType.UNSIGNED_SHORT),
+            Min = min,
+            Max = max,
         };
 
-        T[]? Values<T>(string attribute, EncodingType packed, int each = 1) where T : unmanaged
-            => part.GetVertexAccessor(attribute) is { } values ? ModelFile.Values<T>(values, packed, each) : null;
+        T[]? ReadAttribute<T>(string attribute, EncodingType encoding, int componentCount = 1) where T : unmanaged
+            => primitive.GetVertexAccessor(attribute) is { } values ? ModelFile.ReadValues<T>(values, encoding, componentCount) : null;
 
-        byte[]? Directions(string attribute)
+        byte[]? ReadDirections(string attribute)
         {
-            var all = Values<byte>(attribute, EncodingType.BYTE, 4);
-            for (var i = 0; i < all?.Length; i += 4) all[i] = (byte)-all[i];
-            return all;
+            var directions = ReadAttribute<byte>(attribute, EncodingType.BYTE, 4);
+            for (var i = 0; i < directions?.Length; i += 4) directions[i] = (byte)-directions[i];
+            return directions;
         }
     }
 
     /// <summary>Refuses meshes with inconsistent data, with which the graphics card would read beyond its buffers.</summary>
-    private static Mesh Checked(Mesh mesh, int joints)
+    private static Mesh Validated(Mesh mesh, int jointCount)
     {
         var count = mesh.Positions.Length;
         if (!Fits(mesh.Normals, 4) || !Fits(mesh.Outlines, 4) || !Fits(mesh.UVs, 1) || !Fits(mesh.UVs2, 1) || !Fits(mesh.Colors, 4)
@@ -73,14 +73,14 @@ internal static class ModelReader
         {
             throw new InvalidDataException($"mesh {mesh.Name} doesn't tell the same of every point");
         }
-        if (mesh.Indices is not { Length: > 0 } corners || corners.Length % 3 != 0 || corners.Max() >= count)
+        if (mesh.Indices is not { Length: > 0 } indices || indices.Length % 3 != 0 || indices.Max() >= count)
         {
             throw new InvalidDataException($"a triangle of mesh {mesh.Name} has no such point");
         }
-        if (mesh.Joints != null && mesh.Joints.Max() >= joints) throw new InvalidDataException($"mesh {mesh.Name} hangs on no such joint");
+        if (mesh.Joints != null && mesh.Joints.Max() >= jointCount) throw new InvalidDataException($"mesh {mesh.Name} hangs on no such joint");
         return mesh;
 
-        bool Fits(Array? values, int each) => values == null || values.Length == count * each;
+        bool Fits(Array? values, int valuesPerVertex) => values == null || values.Length == count * valuesPerVertex;
     }
 
     /// <summary>In the rest pose, the joints of the game's models are moved but never rotated.</summary>
@@ -88,7 +88,7 @@ internal static class ModelReader
     {
         Names = Array.ConvertAll(joints, joint => joint.Name),
         Parents = Array.ConvertAll(joints, joint => Array.IndexOf(joints, joint.VisualParent)),
-        Rest = Array.ConvertAll(joints, joint => new JointPose
+        RestPose = Array.ConvertAll(joints, joint => new JointPose
         {
             Position = joint.LocalTransform.Translation * new Vector3(-1, 1, 1),
             Rotation = Quaternion.Identity,
@@ -100,65 +100,65 @@ internal static class ModelReader
     private static void ReadClips(ModelFile file, Skeleton skeleton, Node[] joints, Dictionary<string, Clip> clips)
     {
         var animation = file.Root.LogicalAnimations[0];
-        var frames = 0;
-        var turns = Array.Empty<short>();
-        var moved = new List<(int Joint, Vector3[] Places)>();
+        var frameCount = 0;
+        var rotations = Array.Empty<short>();
+        var jointPositions = new List<(int Joint, Vector3[] Positions)>();
         foreach (var channel in animation.Channels)
         {
             var joint = Array.IndexOf(joints, channel.TargetNode);
             if (joint < 0) throw new InvalidDataException("a clip moves something that is no joint");
             var keys = file.KeysOf(channel);
-            if (frames == 0)
+            if (frameCount == 0)
             {
-                frames = keys.Count;
-                turns = IdentityRotations(frames * joints.Length);
+                frameCount = keys.Count;
+                rotations = IdentityRotations(frameCount * joints.Length);
             }
-            if (keys.Count != frames) throw new InvalidDataException($"joint {skeleton.Names[joint]} has no key for every frame");
+            if (keys.Count != frameCount) throw new InvalidDataException($"joint {skeleton.Names[joint]} has no key for every frame");
             if (channel.TargetNodePath == PropertyPath.rotation)
             {
-                CopyRotations(ModelFile.Values<short>(keys, EncodingType.SHORT, 4), turns, joint, joints.Length);
+                CopyRotations(ModelFile.ReadValues<short>(keys, EncodingType.SHORT, 4), rotations, joint, joints.Length);
             }
             else
             {
-                moved.Add((joint, Mirror(ModelFile.Values<Vector3>(keys, EncodingType.FLOAT))));
+                jointPositions.Add((joint, Mirror(ModelFile.ReadValues<Vector3>(keys, EncodingType.FLOAT))));
             }
         }
 
-        var all = new Vector3[frames * moved.Count];
-        for (var i = 0; i < all.Length; i++) all[i] = moved[i % moved.Count].Places[i / moved.Count];
-        var tracks = new JointTracks(skeleton.Names, turns, [.. moved.Select(m => m.Joint)], all);
+        var positions = new Vector3[frameCount * jointPositions.Count];
+        for (var i = 0; i < positions.Length; i++) positions[i] = jointPositions[i % jointPositions.Count].Positions[i / jointPositions.Count];
+        var tracks = new JointTracks(skeleton.Names, rotations, [.. jointPositions.Select(m => m.Joint)], positions);
         foreach (var (name, range) in animation.Extras.AsObject())
         {
-            var (first, last) = ((int)range![0]!, (int)range[1]!);
-            if (first < 0 || last < first || last >= frames) throw new InvalidDataException($"clip {name} leaves the frames");
-            clips[name] = new JointClip(name, tracks, first, last);
+            var (firstFrame, lastFrame) = ((int)range![0]!, (int)range[1]!);
+            if (firstFrame < 0 || lastFrame < firstFrame || lastFrame >= frameCount) throw new InvalidDataException($"clip {name} leaves the frames");
+            clips[name] = new JointClip(name, tracks, firstFrame, lastFrame);
         }
     }
 
     private static short[] IdentityRotations(int count)
     {
-        var turns = new short[count * 4];
-        for (var i = 3; i < turns.Length; i += 4) turns[i] = short.MaxValue;
-        return turns;
+        var rotations = new short[count * 4];
+        for (var i = 3; i < rotations.Length; i += 4) rotations[i] = short.MaxValue;
+        return rotations;
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private static void CopyRotations(short[] packed, short[] turns, int joint, int joints)
+    private static void CopyRotations(short[] source, short[] rotations, int joint, int jointCount)
     {
-        for (int from = 0, to = joint * 4; from < packed.Length; from += 4, to += joints * 4)
+        for (int from = 0, to = joint * 4; from < source.Length; from += 4, to += jointCount * 4)
         {
-            turns[to] = packed[from];
-            turns[to + 1] = (short)-packed[from + 1];
-            turns[to + 2] = (short)-packed[from + 2];
-            turns[to + 3] = packed[from + 3];
+            rotations[to] = source[from];
+            rotations[to + 1] = (short)-source[from + 1];
+            rotations[to + 2] = (short)-source[from + 2];
+            rotations[to + 3] = source[from + 3];
         }
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private static Vector3[] Mirror(Vector3[] places)
+    private static Vector3[] Mirror(Vector3[] positions)
     {
-        for (var i = 0; i < places.Length; i++) places[i].X = -places[i].X;
-        return places;
+        for (var i = 0; i < positions.Length; i++) positions[i].X = -positions[i].X;
+        return positions;
     }
 
     private static Matrix4x4 Mirror(Matrix4x4 m)

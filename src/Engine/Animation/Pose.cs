@@ -5,29 +5,29 @@ namespace Engine;
 /// <summary>The rotations and positions of a skeleton's joints, each relative to its parent.</summary>
 internal sealed class Pose
 {
-    public readonly Quaternion[] Turns;
-    public readonly Vector3[] Places;
+    public readonly Quaternion[] Rotations;
+    public readonly Vector3[] Positions;
 
     /// <summary>Begins with the rest pose.</summary>
     public Pose(Skeleton skeleton)
     {
-        Turns = Array.ConvertAll(skeleton.Rest, joint => joint.Rotation);
-        Places = Array.ConvertAll(skeleton.Rest, joint => joint.Position);
+        Rotations = Array.ConvertAll(skeleton.RestPose, joint => joint.Rotation);
+        Positions = Array.ConvertAll(skeleton.RestPose, joint => joint.Position);
     }
 
-    public void CopyFrom(Pose other)
+    public void CopyFrom(Pose source)
     {
-        other.Turns.CopyTo(Turns, 0);
-        other.Places.CopyTo(Places, 0);
+        source.Rotations.CopyTo(Rotations, 0);
+        source.Positions.CopyTo(Positions, 0);
     }
 
     /// <summary>Blends another pose into this one; at 1 nothing of the other is left.</summary>
-    public void BlendFrom(Pose other, float share)
+    public void BlendFrom(Pose source, float progress)
     {
-        for (var i = 0; i < Turns.Length; i++)
+        for (var i = 0; i < Rotations.Length; i++)
         {
-            Turns[i] = Quaternion.Lerp(other.Turns[i], Turns[i], share);
-            Places[i] = Vector3.Lerp(other.Places[i], Places[i], share);
+            Rotations[i] = Quaternion.Lerp(source.Rotations[i], Rotations[i], progress);
+            Positions[i] = Vector3.Lerp(source.Positions[i], Positions[i], progress);
         }
     }
 }

@@ -10,17 +10,17 @@ public sealed class Skeleton
 
     public required string[] Names { get; init; }
     public required int[] Parents { get; init; }
-    public required JointPose[] Rest { get; init; }
+    public required JointPose[] RestPose { get; init; }
     public required Matrix4x4[] InverseBinds { get; init; }
 
     /// <summary>The index of a joint, -1 when there is none of that name.</summary>
     public int Find(string joint) => Array.IndexOf(Names, joint);
 
     /// <summary>Whether a joint is the other one, or lies below it.</summary>
-    internal bool IsBelow(int joint, int other)
+    internal bool IsBelow(int joint, int ancestor)
     {
-        while (joint > other) joint = Parents[joint];
-        return joint == other;
+        while (joint > ancestor) joint = Parents[joint];
+        return joint == ancestor;
     }
 }
 

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>How a model shows a state: the clip, its length in frames, and the frames at which its blows and steps land.</summary>
-public sealed record StateRow(string State, string Clip, int Frames, bool Loops, int[] Contacts, float Pace)
+public sealed record StateRow(string State, string Clip, int FrameCount, bool Loops, int[] ContactFrames, float MoveSpeed)
 {
-    public float Length => Frames / JointClip.Rate;
+    public float Length => FrameCount / JointClip.FramesPerSecond;
 }

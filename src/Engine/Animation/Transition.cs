@@ -1,12 +1,12 @@
 namespace Engine;
 
 /// <summary>A transition to another state. It opens once a share of the clip has played and all conditions hold.</summary>
-internal sealed record Transition(MachineState To, Condition[] When, float After, float Fade)
+internal sealed record Transition(MachineState Target, Condition[] Conditions, float MinProgress, float Fade)
 {
-    public bool IsOpen(double played, float[] parameters)
+    public bool IsOpen(double progress, float[] parameters)
     {
-        if (played < After) return false;
-        foreach (var condition in When)
+        if (progress < MinProgress) return false;
+        foreach (var condition in Conditions)
         {
             if (!condition.Holds(parameters)) return false;
         }

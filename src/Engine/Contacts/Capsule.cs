@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>An upright capsule: the centres of its lower and upper hemispheres, and its radius.</summary>
-internal readonly record struct Capsule(Vector3 Low, Vector3 High, float Radius)
+internal readonly record struct Capsule(Vector3 LowerCenter, Vector3 UpperCenter, float Radius)
 {
-    public Capsule Moved(Vector3 by) => this with { Low = Low + by, High = High + by };
+    public Capsule MovedBy(Vector3 offset) => this with { LowerCenter = LowerCenter + offset, UpperCenter = UpperCenter + offset };
 
     /// <summary>
     /// The distance from the capsule's axis to the box, and the direction out of the box. If the axis is inside the box, the distance is
@@ -13,95 +13,95 @@ internal readonly record struct Capsule(Vector3 Low, Vector3 High, float Radius)
     /// </summary>
     public float Distance(ContactBox box, out Vector3 normal)
     {
-        var a = box.ToLocal(Low);
-        var along = box.ToLocalDirection(High - Low);
-        var at = Closest(a, along, box.Half);
-        var away = at - Vector3.Clamp(at, -box.Half, box.Half);
-        var distance = away.Length();
+        var lower = box.ToLocal(LowerCenter);
+        var axis = box.ToLocalDirection(UpperCenter - LowerCenter);
+        var closest = ClosestPoint(lower, axis, box.HalfSize);
+        var offset = closest - Vector3.Clamp(closest, -box.HalfSize, box.HalfSize);
+        var distance = offset.Length();
         if (distance > 1e-5f)
         {
-            normal = box.ToWorldDirection(away / distance);
+            normal = box.ToWorldDirection(offset / distance);
             return distance;
         }
-        var b = a + along;
-        var shortest = float.MaxValue;
-        var best = Vector3.UnitY;
+        var upper = lower + axis;
+        var shortestDistance = float.MaxValue;
+        var shortestDirection = Vector3.UnitY;
         for (var i = 0; i < 3; i++)
         {
-            var up = box.Half[i] - MathF.Min(a[i], b[i]);
-            var down = box.Half[i] + MathF.Max(a[i], b[i]);
-            if (up < shortest) (shortest, best) = (up, Axis(i));
-            if (down < shortest) (shortest, best) = (down, -Axis(i));
+            var positiveDistance = box.HalfSize[i] - MathF.Min(lower[i], upper[i]);
+            var negativeDistance = box.HalfSize[i] + MathF.Max(lower[i], upper[i]);
+            if (positiveDistance < shortestDistance) (shortestDistance, shortestDirection) = (positiveDistance, UnitAxis(i));
+            if (negativeDistance < shortestDistance) (shortestDistance, shortestDirection) = (negativeDistance, -UnitAxis(i));
         }
-        normal = box.ToWorldDirection(best);
-        return -shortest;
+        normal = box.ToWorldDirection(shortestDirection);
+        return -shortestDistance;
 
-        static Vector3 Axis(int i) => i == 0 ? Vector3.UnitX : i == 1 ? Vector3.UnitY : Vector3.UnitZ;
+        static Vector3 UnitAxis(int i) => i == 0 ? Vector3.UnitX : i == 1 ? Vector3.UnitY : Vector3.UnitZ;
     }
 
     public bool Touches(in Capsule other)
     {
-        var gap = MathF.Max(Low.Y - other.High.Y, other.Low.Y - High.Y);
-        return new Vector3(Low.X - other.Low.X, MathF.Max(gap, 0), Low.Z - other.Low.Z).Length() < Radius + other.Radius;
+        var gap = MathF.Max(LowerCenter.Y - other.UpperCenter.Y, other.LowerCenter.Y - UpperCenter.Y);
+        return new Vector3(LowerCenter.X - other.LowerCenter.X, MathF.Max(gap, 0), LowerCenter.Z - other.LowerCenter.Z).Length() < Radius + other.Radius;
     }
 
-    public bool Contains(Vector3 point) => Vector3.Distance(point, OnAxis(point.Y)) < Radius;
+    public bool Contains(Vector3 point) => Vector3.Distance(point, PointOnAxis(point.Y)) < Radius;
 
     /// <summary>The distance along the ray at which it meets the capsule; below 0 for a miss.</summary>
     public float Raycast(Vector3 origin, Vector3 direction, out Vector3 normal)
     {
         // First the cylinder, then the two hemispheres.
-        var best = -1f;
+        var nearest = -1f;
         normal = default;
         var square = Radius * Radius;
-        var from = new Vector2(origin.X - Low.X, origin.Z - Low.Z);
+        var from = new Vector2(origin.X - LowerCenter.X, origin.Z - LowerCenter.Z);
         var flat = new Vector2(direction.X, direction.Z);
         if (flat.LengthSquared() > 1e-12f && Enter(flat.LengthSquared(), Vector2.Dot(from, flat), from.LengthSquared() - square) is >= 0 and var t)
         {
             var y = origin.Y + direction.Y * t;
-            if (y >= Low.Y && y <= High.Y) best = t;
+            if (y >= LowerCenter.Y && y <= UpperCenter.Y) nearest = t;
         }
-        ReadOnlySpan<Vector3> ends = [Low, High];
+        ReadOnlySpan<Vector3> ends = [LowerCenter, UpperCenter];
         foreach (var end in ends)
         {
-            var off = origin - end;
-            var hit = Enter(direction.LengthSquared(), Vector3.Dot(off, direction), off.LengthSquared() - square);
-            if (hit >= 0 && (best < 0 || hit < best)) best = hit;
+            var offset = origin - end;
+            var distance = Enter(direction.LengthSquared(), Vector3.Dot(offset, direction), offset.LengthSquared() - square);
+            if (distance >= 0 && (nearest < 0 || distance < nearest)) nearest = distance;
         }
-        if (best < 0) return -1;
-        var at = origin + direction * best;
-        normal = Vector3.Normalize(at - OnAxis(at.Y));
-        return best;
+        if (nearest < 0) return -1;
+        var point = origin + direction * nearest;
+        normal = Vector3.Normalize(point - PointOnAxis(point.Y));
+        return nearest;
 
         static float Enter(float a, float b, float c)
         {
-            var root = b * b - a * c;
-            return root < 0 ? -1 : (-b - MathF.Sqrt(root)) / a;
+            var discriminant = b * b - a * c;
+            return discriminant < 0 ? -1 : (-b - MathF.Sqrt(discriminant)) / a;
         }
     }
 
-    private Vector3 OnAxis(float y) => Low with { Y = Math.Clamp(y, Low.Y, High.Y) };
+    private Vector3 PointOnAxis(float y) => LowerCenter with { Y = Math.Clamp(y, LowerCenter.Y, UpperCenter.Y) };
 
     /// <summary>
     /// The point of a line that is closest to a box around the origin. Found by bisection, because the distance has only one minimum.
     /// </summary>
-    private static Vector3 Closest(Vector3 from, Vector3 along, Vector3 half)
+    private static Vector3 ClosestPoint(Vector3 from, Vector3 axis, Vector3 halfSize)
     {
-        if (along.LengthSquared() < 1e-12f || Slope(0) >= 0) return from;
-        if (Slope(1) <= 0) return from + along;
+        if (axis.LengthSquared() < 1e-12f || Slope(0) >= 0) return from;
+        if (Slope(1) <= 0) return from + axis;
         var (low, high) = (0f, 1f);
         for (var i = 0; i < 16; i++)
         {
-            var middle = (low + high) / 2;
-            if (Slope(middle) < 0) low = middle;
-            else high = middle;
+            var midpoint = (low + high) / 2;
+            if (Slope(midpoint) < 0) low = midpoint;
+            else high = midpoint;
         }
-        return from + along * high;
+        return from + axis * high;
 
         float Slope(float t)
         {
-            var at = from + along * t;
-            return Vector3.Dot(at - Vector3.Clamp(at, -half, half), along);
+            var point = from + axis * t;
+            return Vector3.Dot(point - Vector3.Clamp(point, -halfSize, halfSize), axis);
         }
     }
 }

@@ -11,106 +11,106 @@ public class ContactBox : ContactBody
     /// <summary>For objects on a screen: depth doesn't count, and only flat boxes touch it.</summary>
     public bool flat;
 
-    private const float Endless = 1e6f;
+    private const float FlatHalfDepth = 1e6f;
 
-    internal Vector3 Middle;
-    internal Vector3 Half;
+    internal Vector3 WorldCenter;
+    internal Vector3 HalfSize;
     internal Vector3 AxisX;
     internal Vector3 AxisY;
     internal Vector3 AxisZ;
 
-    private (Vector3 Center, Vector3 Size, bool IsTrigger, bool IsFlat) read;
+    private (Vector3 Center, Vector3 Size, bool IsTrigger, bool IsFlat) readShape;
 
     internal override bool IsTrigger => isTrigger;
     internal override bool IsFlat => flat;
 
     private protected override bool HasNewShape()
-        => read.Size != size || read.Center != center || read.IsTrigger != isTrigger || read.IsFlat != flat;
+        => readShape.Size != size || readShape.Center != center || readShape.IsTrigger != isTrigger || readShape.IsFlat != flat;
 
-    private protected override void Read()
+    private protected override void ReadShape()
     {
-        read = (center, size, isTrigger, flat);
-        var turn = Transform.Rotation;
-        Middle = Transform.TransformPoint(center);
-        Half = Vector3.Abs(size * Transform.WorldScale) / 2;
-        AxisX = Vector3.Transform(Vector3.UnitX, turn);
-        AxisY = Vector3.Transform(Vector3.UnitY, turn);
-        AxisZ = Vector3.Transform(Vector3.UnitZ, turn);
-        if (flat) (Middle.Z, Half.Z) = (0, Endless);
-        var reach = Vector3.Abs(AxisX) * Half.X + Vector3.Abs(AxisY) * Half.Y + Vector3.Abs(AxisZ) * Half.Z;
-        Min = Middle - reach;
-        Max = Middle + reach;
+        readShape = (center, size, isTrigger, flat);
+        var rotation = Transform.Rotation;
+        WorldCenter = Transform.TransformPoint(center);
+        HalfSize = Vector3.Abs(size * Transform.WorldScale) / 2;
+        AxisX = Vector3.Transform(Vector3.UnitX, rotation);
+        AxisY = Vector3.Transform(Vector3.UnitY, rotation);
+        AxisZ = Vector3.Transform(Vector3.UnitZ, rotation);
+        if (flat) (WorldCenter.Z, HalfSize.Z) = (0, FlatHalfDepth);
+        var extent = Vector3.Abs(AxisX) * HalfSize.X + Vector3.Abs(AxisY) * HalfSize.Y + Vector3.Abs(AxisZ) * HalfSize.Z;
+        Min = WorldCenter - extent;
+        Max = WorldCenter + extent;
     }
 
     internal Vector3 Axis(int index) => index switch { 0 => AxisX, 1 => AxisY, _ => AxisZ };
 
     /// <summary>Converts a point of the world to the box's own axes, relative to its middle.</summary>
-    internal Vector3 ToLocal(Vector3 point) => ToLocalDirection(point - Middle);
+    internal Vector3 ToLocal(Vector3 point) => ToLocalDirection(point - WorldCenter);
     internal Vector3 ToLocalDirection(Vector3 direction)
         => new(Vector3.Dot(direction, AxisX), Vector3.Dot(direction, AxisY), Vector3.Dot(direction, AxisZ));
-    internal Vector3 ToWorldDirection(Vector3 own) => AxisX * own.X + AxisY * own.Y + AxisZ * own.Z;
+    internal Vector3 ToWorldDirection(Vector3 localDirection) => AxisX * localDirection.X + AxisY * localDirection.Y + AxisZ * localDirection.Z;
 
     internal override bool Contains(Vector3 point)
     {
-        var own = Vector3.Abs(ToLocal(point));
-        return own.X < Half.X && own.Y < Half.Y && own.Z < Half.Z;
+        var localPoint = Vector3.Abs(ToLocal(point));
+        return localPoint.X < HalfSize.X && localPoint.Y < HalfSize.Y && localPoint.Z < HalfSize.Z;
     }
 
     internal override bool Touches(ContactBody other)
-        => other is ContactBox box ? !IsApart(this, box) && !IsApart(box, this) && !IsApartByEdges(box) : other.Touches(this);
+        => other is ContactBox box ? !IsApartByFaces(this, box) && !IsApartByFaces(box, this) && !IsApartByEdges(box) : other.Touches(this);
 
     internal override float Raycast(Vector3 origin, Vector3 direction, out Vector3 normal)
     {
-        var from = ToLocal(origin);
+        var localOrigin = ToLocal(origin);
         var localDirection = ToLocalDirection(direction);
-        var near = float.NegativeInfinity;
-        var far = float.PositiveInfinity;
-        var side = 0;
+        var entryDistance = float.NegativeInfinity;
+        var exitDistance = float.PositiveInfinity;
+        var entryAxis = 0;
         normal = default;
         for (var i = 0; i < 3; i++)
         {
             if (MathF.Abs(localDirection[i]) < 1e-9f)
             {
-                if (MathF.Abs(from[i]) > Half[i]) return -1;
+                if (MathF.Abs(localOrigin[i]) > HalfSize[i]) return -1;
                 continue;
             }
-            var a = (-Half[i] - from[i]) / localDirection[i];
-            var b = (Half[i] - from[i]) / localDirection[i];
-            if (MathF.Min(a, b) > near) (near, side) = (MathF.Min(a, b), i);
-            far = MathF.Min(far, MathF.Max(a, b));
-            if (near > far) return -1;
+            var a = (-HalfSize[i] - localOrigin[i]) / localDirection[i];
+            var b = (HalfSize[i] - localOrigin[i]) / localDirection[i];
+            if (MathF.Min(a, b) > entryDistance) (entryDistance, entryAxis) = (MathF.Min(a, b), i);
+            exitDistance = MathF.Min(exitDistance, MathF.Max(a, b));
+            if (entryDistance > exitDistance) return -1;
         }
-        if (near < 0) return -1;
-        normal = Axis(side) * -MathF.Sign(localDirection[side]);
-        return near;
+        if (entryDistance < 0) return -1;
+        normal = Axis(entryAxis) * -MathF.Sign(localDirection[entryAxis]);
+        return entryDistance;
     }
 
-    private static bool IsApart(ContactBox a, ContactBox b)
+    private static bool IsApartByFaces(ContactBox a, ContactBox b)
     {
-        var between = b.Middle - a.Middle;
-        return Apart(a.AxisX, a.Half.X) || Apart(a.AxisY, a.Half.Y) || Apart(a.AxisZ, a.Half.Z);
+        var centerOffset = b.WorldCenter - a.WorldCenter;
+        return IsApartAlong(a.AxisX, a.HalfSize.X) || IsApartAlong(a.AxisY, a.HalfSize.Y) || IsApartAlong(a.AxisZ, a.HalfSize.Z);
 
-        bool Apart(Vector3 axis, float half) => MathF.Abs(Vector3.Dot(between, axis)) > half + b.ReachAlong(axis);
+        bool IsApartAlong(Vector3 axis, float halfSize) => MathF.Abs(Vector3.Dot(centerOffset, axis)) > halfSize + b.ExtentAlong(axis);
     }
 
     private bool IsApartByEdges(ContactBox other)
     {
-        var between = other.Middle - Middle;
-        ReadOnlySpan<Vector3> mine = [AxisX, AxisY, AxisZ];
-        ReadOnlySpan<Vector3> theirs = [other.AxisX, other.AxisY, other.AxisZ];
-        foreach (var a in mine)
+        var centerOffset = other.WorldCenter - WorldCenter;
+        ReadOnlySpan<Vector3> axes = [AxisX, AxisY, AxisZ];
+        ReadOnlySpan<Vector3> otherAxes = [other.AxisX, other.AxisY, other.AxisZ];
+        foreach (var a in axes)
         {
-            foreach (var b in theirs)
+            foreach (var b in otherAxes)
             {
                 var axis = Vector3.Cross(a, b);
                 if (axis.LengthSquared() < 1e-6f) continue;
-                if (MathF.Abs(Vector3.Dot(between, axis)) > ReachAlong(axis) + other.ReachAlong(axis)) return true;
+                if (MathF.Abs(Vector3.Dot(centerOffset, axis)) > ExtentAlong(axis) + other.ExtentAlong(axis)) return true;
             }
         }
         return false;
     }
 
-    private float ReachAlong(Vector3 axis)
-        => MathF.Abs(Vector3.Dot(AxisX, axis)) * Half.X + MathF.Abs(Vector3.Dot(AxisY, axis)) * Half.Y
-            + MathF.Abs(Vector3.Dot(AxisZ, axis)) * Half.Z;
+    private float ExtentAlong(Vector3 axis)
+        => MathF.Abs(Vector3.Dot(AxisX, axis)) * HalfSize.X + MathF.Abs(Vector3.Dot(AxisY, axis)) * HalfSize.Y
+            + MathF.Abs(Vector3.Dot(AxisZ, axis)) * HalfSize.Z;
 }

@@ -5,10 +5,10 @@ namespace Engine;
 /// <summary>The physics steps: find which bodies have entered, stay in or have left a trigger box.</summary>
 public static partial class Contacts
 {
-    private static readonly Dictionary<(int, int), Touch> Touching = [];
+    private static readonly Dictionary<(int, int), Touch> TouchesByPair = [];
     /// <summary>The touches that the last search no longer found, and those that it found.</summary>
-    private static readonly List<Touch> Ended = [], Lasting = [];
-    private static readonly Stack<Touch> Spare = new();
+    private static readonly List<Touch> EndedTouches = [], LastingTouches = [];
+    private static readonly Stack<Touch> UnusedTouches = new();
     private static float unsteppedTime;
     private static int searchCount;
     /// <summary>Whether a body has moved, come or gone since touches were last searched for.</summary>
@@ -18,21 +18,21 @@ public static partial class Contacts
     {
         public ContactBody A = null!;
         public ContactBody B = null!;
-        public int LifeA;
-        public int LifeB;
+        public int ActivationIdA;
+        public int ActivationIdB;
         public int LastSearch;
         /// <summary>Which of the two bodies has been told of the touch. Only those are told of its end.</summary>
-        public bool KnowsA;
-        public bool KnowsB;
+        public bool IsNotifiedA;
+        public bool IsNotifiedB;
 
-        public bool HasA => A.Life == LifeA;
-        public bool HasB => B.Life == LifeB;
+        public bool IsActiveA => A.ActivationId == ActivationIdA;
+        public bool IsActiveB => B.ActivationId == ActivationIdB;
     }
 
     /// <summary>Runs as many physics steps as the frame's game time covers.</summary>
     internal static void Step()
     {
-        if (hasGaps) SortedByZ.RemoveAll(static at => at.Life != at.Body.Life);
+        if (hasGaps) SortedIntervals.RemoveAll(static interval => interval.ActivationId != interval.Body.ActivationId);
         hasGaps = false;
         if (Time.Step == 0) return;
         unsteppedTime += Time.Step;
@@ -42,15 +42,15 @@ public static partial class Contacts
         while (unsteppedTime >= Time.PhysicsStep - 1e-6f)
         {
             unsteppedTime -= Time.PhysicsStep;
-            RunStep();
+            RunPhysicsStep();
         }
     }
 
-    private static void RunStep()
+    private static void RunPhysicsStep()
     {
-        foreach (ref readonly var at in CollectionsMarshal.AsSpan(SortedByZ))
+        foreach (ref readonly var interval in CollectionsMarshal.AsSpan(SortedIntervals))
         {
-            if (at.Life == at.Body.Life) at.Body.Refresh();
+            if (interval.ActivationId == interval.Body.ActivationId) interval.Body.Refresh();
         }
         // While nothing moves, as in most of the short steps of slow motion, the last result is still valid.
         if (HasChanged) FindTouches();
@@ -58,91 +58,91 @@ public static partial class Contacts
 
         // Handlers may hide or add bodies. Such changes are reported in the next step.
         // Report ends first: a body that was hidden and shown again within a frame leaves before it enters.
-        foreach (var touch in Ended)
+        foreach (var touch in EndedTouches)
         {
-            if (touch.KnowsA && touch.HasA) Notify(touch.A, touch.B.Object, Phase.Exit);
-            if (touch.KnowsB && touch.HasB) Notify(touch.B, touch.A.Object, Phase.Exit);
+            if (touch.IsNotifiedA && touch.IsActiveA) Notify(touch.A, touch.B.Object, Phase.Exit);
+            if (touch.IsNotifiedB && touch.IsActiveB) Notify(touch.B, touch.A.Object, Phase.Exit);
         }
-        foreach (var touch in Lasting)
+        foreach (var touch in LastingTouches)
         {
-            if (touch.HasA && touch.HasB) NotifyTouch(touch.A, touch.B, ref touch.KnowsA);
-            if (touch.HasA && touch.HasB) NotifyTouch(touch.B, touch.A, ref touch.KnowsB);
+            if (touch.IsActiveA && touch.IsActiveB) NotifyTouch(touch.A, touch.B, ref touch.IsNotifiedA);
+            if (touch.IsActiveA && touch.IsActiveB) NotifyTouch(touch.B, touch.A, ref touch.IsNotifiedB);
         }
-        foreach (var touch in Ended) Forget(touch);
-        Ended.Clear();
+        foreach (var touch in EndedTouches) RemoveTouch(touch);
+        EndedTouches.Clear();
     }
 
-    private static void Forget(Touch touch)
+    private static void RemoveTouch(Touch touch)
     {
-        Touching.Remove((touch.LifeA, touch.LifeB));
+        TouchesByPair.Remove((touch.ActivationIdA, touch.ActivationIdB));
         // A pooled touch must not keep destroyed bodies in memory.
         touch.A = touch.B = null!;
-        Spare.Push(touch);
+        UnusedTouches.Push(touch);
     }
 
     private static void FindTouches()
     {
         searchCount++;
-        PutInOrder();
-        var stretches = CollectionsMarshal.AsSpan(SortedByZ);
-        for (var i = 0; i < stretches.Length; i++)
+        SortAlongZ();
+        var intervals = CollectionsMarshal.AsSpan(SortedIntervals);
+        for (var i = 0; i < intervals.Length; i++)
         {
-            var (one, to) = (stretches[i].Body, stretches[i].To);
-            for (var j = i + 1; j < stretches.Length && stretches[j].From <= to; j++)
+            var (body, end) = (intervals[i].Body, intervals[i].MaxZ);
+            for (var j = i + 1; j < intervals.Length && intervals[j].MinZ <= end; j++)
             {
-                var other = stretches[j].Body;
-                var (a, b) = one.Life < other.Life ? (one, other) : (other, one);
+                var otherBody = intervals[j].Body;
+                var (a, b) = body.ActivationId < otherBody.ActivationId ? (body, otherBody) : (otherBody, body);
                 if (!a.MayTouch(b) || !(a.IsTrigger || b.IsTrigger) || a.IsFlat != b.IsFlat) continue;
-                if (a.Object == b.Object || !Layers.Collide(a.Object.Layer, b.Object.Layer) || !a.Touches(b)) continue;
+                if (a.Object == b.Object || !Layers.CanCollide(a.Object.Layer, b.Object.Layer) || !a.Touches(b)) continue;
                 FindOrAdd(a, b).LastSearch = searchCount;
             }
         }
-        Lasting.Clear();
-        foreach (var touch in Touching.Values) (touch.LastSearch == searchCount ? Lasting : Ended).Add(touch);
+        LastingTouches.Clear();
+        foreach (var touch in TouchesByPair.Values) (touch.LastSearch == searchCount ? LastingTouches : EndedTouches).Add(touch);
     }
 
     private static Touch FindOrAdd(ContactBody a, ContactBody b)
     {
-        if (Touching.TryGetValue((a.Life, b.Life), out var known)) return known;
-        var touch = Spare.Count > 0 ? Spare.Pop() : new Touch();
+        if (TouchesByPair.TryGetValue((a.ActivationId, b.ActivationId), out var existingTouch)) return existingTouch;
+        var touch = UnusedTouches.Count > 0 ? UnusedTouches.Pop() : new Touch();
         touch.A = a;
         touch.B = b;
-        touch.LifeA = a.Life;
-        touch.LifeB = b.Life;
-        touch.KnowsA = false;
-        touch.KnowsB = false;
-        Touching.Add((a.Life, b.Life), touch);
+        touch.ActivationIdA = a.ActivationId;
+        touch.ActivationIdB = b.ActivationId;
+        touch.IsNotifiedA = false;
+        touch.IsNotifiedB = false;
+        TouchesByPair.Add((a.ActivationId, b.ActivationId), touch);
         return touch;
     }
 
     /// <summary>Sorts the bodies along z. Their order hardly changes from step to step, so an insertion sort is quick.</summary>
-    private static void PutInOrder()
+    private static void SortAlongZ()
     {
-        SortedByZ.RemoveAll(static at => at.Life != at.Body.Life);
-        var stretches = CollectionsMarshal.AsSpan(SortedByZ);
-        for (var i = 0; i < stretches.Length; i++)
+        SortedIntervals.RemoveAll(static interval => interval.ActivationId != interval.Body.ActivationId);
+        var intervals = CollectionsMarshal.AsSpan(SortedIntervals);
+        for (var i = 0; i < intervals.Length; i++)
         {
-            var moving = stretches[i];
-            moving.From = moving.Body.Min.Z;
-            moving.To = moving.Body.Max.Z;
-            var at = i;
-            for (; at > 0 && stretches[at - 1].From > moving.From; at--) stretches[at] = stretches[at - 1];
-            stretches[at] = moving;
+            var interval = intervals[i];
+            interval.MinZ = interval.Body.Min.Z;
+            interval.MaxZ = interval.Body.Max.Z;
+            var index = i;
+            for (; index > 0 && intervals[index - 1].MinZ > interval.MinZ; index--) intervals[index] = intervals[index - 1];
+            intervals[index] = interval;
         }
-        foreach (var body in Moved) body.HasMoved = false;
-        Moved.Clear();
+        foreach (var body in MovedBodies) body.HasMoved = false;
+        MovedBodies.Clear();
     }
 
     private enum Phase { Enter, Stay, Exit }
 
-    private static void NotifyTouch(ContactBody body, ContactBody other, ref bool knows)
+    private static void NotifyTouch(ContactBody body, ContactBody other, ref bool isNotified)
     {
-        var phase = knows ? Phase.Stay : Phase.Enter;
-        knows = true;
+        var phase = isNotified ? Phase.Stay : Phase.Enter;
+        isNotified = true;
         Notify(body, other.Object, phase);
     }
 
-    private static void Notify(ContactBody body, SceneObject other, Phase phase)
+    private static void Notify(ContactBody body, SceneObject otherObject, Phase phase)
     {
         var components = body.Object.Components;
         for (var i = 0; i < components.Count; i++)
@@ -152,9 +152,9 @@ public static partial class Contacts
             if (!listener.Type.HandlesTriggers || listener.IsDestroyed || !listener.Object.ActiveInTree) continue;
             try
             {
-                if (phase == Phase.Enter) listener.OnTriggerEnter(other);
-                else if (phase == Phase.Stay) listener.OnTriggerStay(other);
-                else listener.OnTriggerExit(other);
+                if (phase == Phase.Enter) listener.OnTriggerEnter(otherObject);
+                else if (phase == Phase.Stay) listener.OnTriggerStay(otherObject);
+                else listener.OnTriggerExit(otherObject);
             }
             catch (Exception error)
             {

@@ -9,41 +9,41 @@ public static partial class Contacts
     /// <summary>A body and the range that it covered along z when the bodies were last sorted. Battles spread along z.</summary>
     private struct Interval
     {
-        public float From;
-        public float To;
-        public int Life;
+        public float MinZ;
+        public float MaxZ;
+        public int ActivationId;
         public ContactBody Body;
     }
 
-    private static readonly List<Interval> SortedByZ = [];
-    private static readonly List<ContactBody> Moved = [];
-    private static readonly List<ContactBody> OnRay = [];
-    private static int lives;
+    private static readonly List<Interval> SortedIntervals = [];
+    private static readonly List<ContactBody> MovedBodies = [];
+    private static readonly List<ContactBody> RayCandidates = [];
+    private static int lifeCount;
     private static bool hasGaps;
 
     internal static void Reset()
     {
-        SortedByZ.Clear();
-        Moved.Clear();
-        Touching.Clear();
-        Ended.Clear();
-        Lasting.Clear();
-        lives = 0;
+        SortedIntervals.Clear();
+        MovedBodies.Clear();
+        TouchesByPair.Clear();
+        EndedTouches.Clear();
+        LastingTouches.Clear();
+        lifeCount = 0;
         unsteppedTime = 0;
         HasChanged = true;
     }
 
     internal static void Add(ContactBody body)
     {
-        body.Life = ++lives;
-        SortedByZ.Add(new Interval { Life = body.Life, Body = body });
+        body.ActivationId = ++lifeCount;
+        SortedIntervals.Add(new Interval { ActivationId = body.ActivationId, Body = body });
         MarkMoved(body);
         HasChanged = true;
     }
 
     internal static void Remove(ContactBody body)
     {
-        body.Life = 0;
+        body.ActivationId = 0;
         HasChanged = hasGaps = true;
     }
 
@@ -56,35 +56,35 @@ public static partial class Contacts
     {
         if (body.HasMoved) return;
         body.HasMoved = true;
-        Moved.Add(body);
+        MovedBodies.Add(body);
     }
 
     /// <summary>Finds the bodies that may touch a range along z, at their current positions.</summary>
-    internal static void FindAlong(float from, float to, List<ContactBody> found)
+    internal static void FindAlongZ(float minZ, float maxZ, List<ContactBody> foundBodies)
     {
-        found.Clear();
-        foreach (ref readonly var at in CollectionsMarshal.AsSpan(SortedByZ))
+        foundBodies.Clear();
+        foreach (ref readonly var interval in CollectionsMarshal.AsSpan(SortedIntervals))
         {
-            if (at.To < from || at.From > to || at.Body.HasMoved || at.Life != at.Body.Life) continue;
-            found.Add(at.Body);
+            if (interval.MaxZ < minZ || interval.MinZ > maxZ || interval.Body.HasMoved || interval.ActivationId != interval.Body.ActivationId) continue;
+            foundBodies.Add(interval.Body);
         }
-        foreach (var body in Moved)
+        foreach (var body in MovedBodies)
         {
-            if (body.Life != 0) found.Add(body);
+            if (body.ActivationId != 0) foundBodies.Add(body);
         }
-        foreach (var body in found) body.Refresh();
+        foreach (var body in foundBodies) body.Refresh();
     }
 
     /// <summary>Finds the nearest body on a ray, at the current positions. Bodies that contain the start are ignored.</summary>
-    public static bool Ray(Vector3 origin, Vector3 direction, out RayHit hit, float length = float.PositiveInfinity, uint layers = uint.MaxValue)
+    public static bool Ray(Vector3 origin, Vector3 direction, out RayHit hit, float maxDistance = float.PositiveInfinity, uint layers = uint.MaxValue)
     {
         hit = default;
         if (direction.LengthSquared() < 1e-12f) return false;
         direction = Vector3.Normalize(direction);
-        var nearest = length;
-        var end = direction.Z == 0 ? origin.Z : origin.Z + direction.Z * length;
-        FindAlong(MathF.Min(origin.Z, end), MathF.Max(origin.Z, end), OnRay);
-        foreach (var body in OnRay)
+        var nearest = maxDistance;
+        var end = direction.Z == 0 ? origin.Z : origin.Z + direction.Z * maxDistance;
+        FindAlongZ(MathF.Min(origin.Z, end), MathF.Max(origin.Z, end), RayCandidates);
+        foreach (var body in RayCandidates)
         {
             if (body.IsFlat || (layers & 1u << body.Object.Layer) == 0) continue;
             var distance = body.Raycast(origin, direction, out var normal);
@@ -92,7 +92,7 @@ public static partial class Contacts
             nearest = distance;
             hit = new RayHit(body, origin + direction * distance, normal, distance);
         }
-        OnRay.Clear();
+        RayCandidates.Clear();
         return hit.Body != null;
     }
 }

@@ -20,29 +20,29 @@ public sealed class WalkController : ContactBody
     private const float MaxWedgeDepth = 0.01f;
     /// <summary>The y of the normal of the steepest ground on which it can stand, a slope of 45 degrees.</summary>
     private static readonly float MinGroundNormalY = MathF.Cos(45 * EulerAngles.DegToRad);
-    private static readonly List<ContactBox> Near = [];
+    private static readonly List<ContactBox> NearBoxes = [];
     private static readonly List<ContactBody> Candidates = [];
 
     /// <summary>The capsule in the world.</summary>
-    private Capsule body;
+    private Capsule capsule;
 
     /// <summary>Whether the last move ended on ground.</summary>
     public bool IsGrounded { get; private set; }
 
-    private (Vector3 Center, float Height, float Radius) read;
+    private (Vector3 Center, float Height, float Radius) readShape;
 
     internal override bool IsTrigger => false;
 
-    private protected override bool HasNewShape() => read.Center != center || read.Height != height || read.Radius != radius;
+    private protected override bool HasNewShape() => readShape.Center != center || readShape.Height != height || readShape.Radius != radius;
 
-    private protected override void Read()
+    private protected override void ReadShape()
     {
-        read = (center, height, radius);
+        readShape = (center, height, radius);
         var scale = Vector3.Abs(Transform.WorldScale);
-        var width = radius * MathF.Max(scale.X, scale.Z);
-        var middle = Transform.TransformPoint(center);
-        var rise = Vector3.UnitY * MathF.Max(height * scale.Y / 2 - width, 0);
-        Place(new Capsule(middle - rise, middle + rise, width));
+        var worldRadius = radius * MathF.Max(scale.X, scale.Z);
+        var worldCenter = Transform.TransformPoint(center);
+        var halfAxis = Vector3.UnitY * MathF.Max(height * scale.Y / 2 - worldRadius, 0);
+        SetCapsule(new Capsule(worldCenter - halfAxis, worldCenter + halfAxis, worldRadius));
     }
 
     /// <summary>
@@ -57,109 +57,109 @@ public sealed class WalkController : ContactBody
             return;
         }
         Refresh();
-        var from = body.Low;
-        FindNear(motion);
+        var start = capsule.LowerCenter;
+        FindNearBoxes(motion);
         IsGrounded = false;
         // Move in pieces of at most half the radius, so that it can't jump over thin boxes.
-        var stretches = Math.Max(1, (int)MathF.Ceiling(motion.Length() / MathF.Max(body.Radius / 2, 0.01f)));
-        var stretch = motion / stretches;
-        for (var i = 0; i < stretches; i++)
+        var pieceCount = Math.Max(1, (int)MathF.Ceiling(motion.Length() / MathF.Max(capsule.Radius / 2, 0.01f)));
+        var pieceMotion = motion / pieceCount;
+        for (var i = 0; i < pieceCount; i++)
         {
             // Under a low edge, boxes may push it into one another. Then only its vertical motion counts, or it stays where it is.
-            if (!TryShift(stretch, motion)) TryShift(stretch with { X = 0, Z = 0 }, motion);
+            if (!TryMovePiece(pieceMotion, motion)) TryMovePiece(pieceMotion with { X = 0, Z = 0 }, motion);
         }
         // A controller that can't fall because it is caught between two edges is grounded too. At the top of a jump the fall is still too
         // small to tell.
-        if (motion.Y <= 0) IsGrounded |= StandsOnGround() || motion.Y < -Clearance && body.Low.Y - from.Y > motion.Y / 10;
-        Near.Clear();
+        if (motion.Y <= 0) IsGrounded |= StandsOnGround() || motion.Y < -Clearance && capsule.LowerCenter.Y - start.Y > motion.Y / 10;
+        NearBoxes.Clear();
         Candidates.Clear();
-        if (body.Low != from) Transform.Position += body.Low - from;
+        if (capsule.LowerCenter != start) Transform.Position += capsule.LowerCenter - start;
     }
 
-    private void FindNear(Vector3 motion)
+    private void FindNearBoxes(Vector3 motion)
     {
-        var reach = new Vector3(skinWidth + StepHeight) + Vector3.Abs(motion);
-        var (min, max) = (Min - reach, Max + reach);
-        Contacts.FindAlong(min.Z, max.Z, Candidates);
+        var searchMargin = new Vector3(skinWidth + StepHeight) + Vector3.Abs(motion);
+        var (min, max) = (Min - searchMargin, Max + searchMargin);
+        Contacts.FindAlongZ(min.Z, max.Z, Candidates);
         foreach (var body in Candidates)
         {
             if (body is not ContactBox { isTrigger: false, flat: false } box || box.Object == Object) continue;
-            if (!Layers.Collide(Object.Layer, box.Object.Layer)) continue;
-            if (box.ReachesInto(min, max)) Near.Add(box);
+            if (!Layers.CanCollide(Object.Layer, box.Object.Layer)) continue;
+            if (box.OverlapsBounds(min, max)) NearBoxes.Add(box);
         }
     }
 
     /// <summary>
     /// Moves by one piece, and out of the boxes that it then overlaps. Stays in place and returns false if it would end up deeper in them.
     /// </summary>
-    private bool TryShift(Vector3 by, Vector3 motion)
+    private bool TryMovePiece(Vector3 offset, Vector3 motion)
     {
-        var before = body;
+        var previousCapsule = capsule;
         IsGrounded = false;
-        Shift(by);
-        for (var turn = 0; turn < 6; turn++)
+        MoveCapsule(offset);
+        for (var attempt = 0; attempt < 6; attempt++)
         {
-            if (!Resolve(motion)) return true;
+            if (!ResolveOverlap(motion)) return true;
         }
-        var depth = DeepestOverlap();
+        var depth = MaxOverlapDepth();
         if (depth < MaxWedgeDepth) return true;
-        var after = body;
-        Place(before);
-        if (DeepestOverlap() < depth) return false;
-        Place(after);
+        var movedCapsule = capsule;
+        SetCapsule(previousCapsule);
+        if (MaxOverlapDepth() < depth) return false;
+        SetCapsule(movedCapsule);
         return true;
     }
 
     /// <summary>How deep it is in a box; of several, the greatest depth.</summary>
-    private float DeepestOverlap()
+    private float MaxOverlapDepth()
     {
         var depth = 0f;
-        foreach (var box in Near) depth = MathF.Max(depth, body.Radius - body.Distance(box, out _));
+        foreach (var box in NearBoxes) depth = MathF.Max(depth, capsule.Radius - capsule.Distance(box, out _));
         return depth;
     }
 
     /// <summary>
     /// Pushes the capsule out of the ground, or else out of the box in which it is deepest. Returns whether it was in any.
     /// </summary>
-    private bool Resolve(Vector3 motion)
+    private bool ResolveOverlap(Vector3 motion)
     {
-        ContactBox? deepest = null;
+        ContactBox? deepestBox = null;
         var (depth, isGround) = (0f, false);
         Vector3 outwards = default;
-        foreach (var box in Near)
+        foreach (var box in NearBoxes)
         {
-            var inside = body.Radius - body.Distance(box, out var normal);
-            var carries = normal.Y >= MinGroundNormalY;
-            if (inside <= 1e-5f || (carries == isGround ? inside <= depth : isGround)) continue;
-            deepest = box;
-            depth = inside;
+            var boxDepth = capsule.Radius - capsule.Distance(box, out var normal);
+            var isWalkable = normal.Y >= MinGroundNormalY;
+            if (boxDepth <= 1e-5f || (isWalkable == isGround ? boxDepth <= depth : isGround)) continue;
+            deepestBox = box;
+            depth = boxDepth;
             outwards = normal;
-            isGround = carries;
+            isGround = isWalkable;
         }
-        if (deepest == null) return false;
-        if (depth > body.Radius)
+        if (deepestBox == null) return false;
+        if (depth > capsule.Radius)
         {
-            EscapeFrom(deepest);
+            EscapeFrom(deepestBox);
             return true;
         }
 
         if (isGround)
         {
             // Straight up, so that it doesn't creep down a slope on which it stands.
-            Shift(Vector3.UnitY * (depth / outwards.Y + Clearance));
+            MoveCapsule(Vector3.UnitY * (depth / outwards.Y + Clearance));
             if (motion.Y <= 0) IsGrounded = true;
             return true;
         }
         if (outwards.Y < -0.5f)
         {
             // A box above it must not push it into the ground on which it stands.
-            if (!IsGrounded) Shift(outwards * (depth + Clearance));
+            if (!IsGrounded) MoveCapsule(outwards * (depth + Clearance));
             return true;
         }
-        if (ClimbsOnto(deepest, motion)) return true;
-        var level = new Vector3(outwards.X, 0, outwards.Z);
-        if (level.LengthSquared() < 1e-6f) Shift(outwards * (depth + Clearance));
-        else Shift(Vector3.Normalize(level) * (depth / level.Length() + Clearance));
+        if (TryClimbOnto(deepestBox, motion)) return true;
+        var horizontal = new Vector3(outwards.X, 0, outwards.Z);
+        if (horizontal.LengthSquared() < 1e-6f) MoveCapsule(outwards * (depth + Clearance));
+        else MoveCapsule(Vector3.Normalize(horizontal) * (depth / horizontal.Length() + Clearance));
         return true;
     }
 
@@ -168,44 +168,44 @@ public sealed class WalkController : ContactBody
     /// </summary>
     private void EscapeFrom(ContactBox box)
     {
-        var (start, tall) = (body, Max.Y - Min.Y);
-        var (a, b) = (box.ToLocal(start.Low), box.ToLocal(start.High));
-        Near.Clear();
-        FindNear(new Vector3(2 * box.Half.Length()));
-        Vector3? shortestOfAll = null;
+        var (startCapsule, capsuleHeight) = (capsule, Max.Y - Min.Y);
+        var (lower, upper) = (box.ToLocal(startCapsule.LowerCenter), box.ToLocal(startCapsule.UpperCenter));
+        NearBoxes.Clear();
+        FindNearBoxes(new Vector3(2 * box.HalfSize.Length()));
+        Vector3? shortestOffset = null;
         Span<bool> isTried = stackalloc bool[6];
-        for (var tries = 0; tries < 6; tries++)
+        for (var attempt = 0; attempt < 6; attempt++)
         {
-            var (best, shortest) = (0, float.MaxValue);
+            var (bestSide, shortestDistance) = (0, float.MaxValue);
             for (var i = 0; i < 6; i++)
             {
-                var length = box.Half[i / 2] + (i % 2 == 0 ? -MathF.Min(a[i / 2], b[i / 2]) : MathF.Max(a[i / 2], b[i / 2]));
-                if (!isTried[i] && length < shortest) (best, shortest) = (i, length);
+                var distance = box.HalfSize[i / 2] + (i % 2 == 0 ? -MathF.Min(lower[i / 2], upper[i / 2]) : MathF.Max(lower[i / 2], upper[i / 2]));
+                if (!isTried[i] && distance < shortestDistance) (bestSide, shortestDistance) = (i, distance);
             }
-            isTried[best] = true;
-            var outwards = box.Axis(best / 2) * (best % 2 == 0 ? 1 : -1);
-            var by = outwards * (shortest + start.Radius + Clearance);
+            isTried[bestSide] = true;
+            var outwards = box.Axis(bestSide / 2) * (bestSide % 2 == 0 ? 1 : -1);
+            var offset = outwards * (shortestDistance + startCapsule.Radius + Clearance);
             // A way down that is longer than the capsule is tall may lead through a floor.
-            if (by.Y < -tall) continue;
-            shortestOfAll ??= by;
-            if (by.Length() > 4 * tall) break;
-            Place(start.Moved(by));
+            if (offset.Y < -capsuleHeight) continue;
+            shortestOffset ??= offset;
+            if (offset.Length() > 4 * capsuleHeight) break;
+            SetCapsule(startCapsule.MovedBy(offset));
             // A slight overlap is fine: the next call of Resolve removes it.
-            if (DeepestOverlap() < start.Radius / 2) return;
+            if (MaxOverlapDepth() < startCapsule.Radius / 2) return;
         }
-        Place(start.Moved(shortestOfAll!.Value));
+        SetCapsule(startCapsule.MovedBy(shortestOffset!.Value));
     }
 
-    private bool ClimbsOnto(ContactBox box, Vector3 motion)
+    private bool TryClimbOnto(ContactBox box, Vector3 motion)
     {
-        var feet = body.Low.Y - body.Radius;
-        var rise = box.Max.Y - feet + Clearance;
-        if (motion.Y > 0 || rise <= 0 || rise > StepHeight) return false;
-        Shift(Vector3.UnitY * rise);
-        foreach (var other in Near)
+        var feetHeight = capsule.LowerCenter.Y - capsule.Radius;
+        var climbHeight = box.Max.Y - feetHeight + Clearance;
+        if (motion.Y > 0 || climbHeight <= 0 || climbHeight > StepHeight) return false;
+        MoveCapsule(Vector3.UnitY * climbHeight);
+        foreach (var otherBox in NearBoxes)
         {
-            if (other == box || body.Distance(other, out _) >= body.Radius) continue;
-            Shift(Vector3.UnitY * -rise);
+            if (otherBox == box || capsule.Distance(otherBox, out _) >= capsule.Radius) continue;
+            MoveCapsule(Vector3.UnitY * -climbHeight);
             return false;
         }
         IsGrounded = true;
@@ -214,30 +214,30 @@ public sealed class WalkController : ContactBody
 
     private bool StandsOnGround()
     {
-        foreach (var box in Near)
+        foreach (var box in NearBoxes)
         {
-            if (body.Distance(box, out var normal) <= body.Radius + skinWidth && normal.Y >= MinGroundNormalY) return true;
+            if (capsule.Distance(box, out var normal) <= capsule.Radius + skinWidth && normal.Y >= MinGroundNormalY) return true;
         }
         return false;
     }
 
-    private void Shift(Vector3 by) => Place(body.Moved(by));
+    private void MoveCapsule(Vector3 offset) => SetCapsule(capsule.MovedBy(offset));
 
-    private void Place(in Capsule at)
+    private void SetCapsule(in Capsule newCapsule)
     {
-        body = at;
-        Min = at.Low - new Vector3(at.Radius);
-        Max = at.High + new Vector3(at.Radius);
+        capsule = newCapsule;
+        Min = newCapsule.LowerCenter - new Vector3(newCapsule.Radius);
+        Max = newCapsule.UpperCenter + new Vector3(newCapsule.Radius);
     }
 
     internal override bool Touches(ContactBody other) => other switch
     {
-        ContactBox box => body.Distance(box, out _) < body.Radius,
-        WalkController walker => body.Touches(walker.body),
+        ContactBox box => capsule.Distance(box, out _) < capsule.Radius,
+        WalkController walker => capsule.Touches(walker.capsule),
         _ => false,
     };
 
-    internal override bool Contains(Vector3 point) => body.Contains(point);
+    internal override bool Contains(Vector3 point) => capsule.Contains(point);
 
-    internal override float Raycast(Vector3 origin, Vector3 direction, out Vector3 normal) => body.Raycast(origin, direction, out normal);
+    internal override float Raycast(Vector3 origin, Vector3 direction, out Vector3 normal) => capsule.Raycast(origin, direction, out normal);
 }

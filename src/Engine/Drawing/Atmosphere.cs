@@ -11,9 +11,9 @@ public sealed record Atmosphere
     /// <summary>What a colour is multiplied with in the shade.</summary>
     public Vector3 ShadeTint { get; init; } = new(0.42f, 0.44f, 0.62f);
     /// <summary>The colour of the horizon and of the fog.</summary>
-    public Vector3 FogColour { get; init; } = new(0.62f, 0.70f, 0.80f);
+    public Vector3 FogColor { get; init; } = new(0.62f, 0.70f, 0.80f);
     /// <summary>The colour of the sky overhead.</summary>
-    public Vector3 SkyColour { get; init; } = new(0.25f, 0.34f, 0.50f);
+    public Vector3 SkyColor { get; init; } = new(0.25f, 0.34f, 0.50f);
     /// <summary>The colour of the bright rim on the sky side of figures.</summary>
     public Vector3 RimTint { get; init; } = new(0.95f, 0.98f, 1);
     /// <summary>Where the fog begins and where it is full, in units from the camera.</summary>
@@ -29,7 +29,7 @@ public sealed record Atmosphere
     public float CloudStrength { get; init; }
     /// <summary>The height of the clouds. It also selects their pattern, so that places can be recognised by their sky.</summary>
     public float CloudHeight { get; init; } = 1;
-    public Vector3 Accent { get; init; }
+    public Vector3 AccentColor { get; init; }
     /// <summary>What floats in the air: snow, dust, leaves, embers, bubbles, sparks, rain, or nothing.</summary>
     public string Motes { get; init; } = "";
     public Vector3 MoteTint { get; init; } = Vector3.One;

@@ -10,19 +10,19 @@ public sealed partial class Camera
     /// <summary>The dot product of two rotations that are 15 degrees apart. A larger turn in one step counts as a jump.</summary>
     private const float MinRotationDot = 0.9914f;
 
-    private CameraPose now;
-    private CameraPose before;
+    private CameraPose currentPose;
+    private CameraPose previousPose;
     private float lastStepDistance;
-    private bool isKnown;
+    private bool hasRecordedPose;
     private bool isMoving;
 
     /// <summary>The camera's position, rotation and field of view in the drawn frame.</summary>
-    public CameraPose Drawn
+    public CameraPose DrawnPose
     {
         get
         {
-            var last = new CameraPose(Transform.Position, Transform.Rotation, fieldOfView);
-            return isMoving && DrawWorld.Share < 1 ? CameraPose.Lerp(before, last, DrawWorld.Share) : last;
+            var pose = new CameraPose(Transform.Position, Transform.Rotation, fieldOfView);
+            return isMoving && DrawWorld.StepProgress < 1 ? CameraPose.Lerp(previousPose, pose, DrawWorld.StepProgress) : pose;
         }
     }
 
@@ -33,12 +33,12 @@ public sealed partial class Camera
 
     internal void RecordStep()
     {
-        (before, now) = (now, new CameraPose(Transform.Position, Transform.Rotation, fieldOfView));
+        (previousPose, currentPose) = (currentPose, new CameraPose(Transform.Position, Transform.Rotation, fieldOfView));
         // A camera that has just been shown comes from nowhere, so its next step may be a jump.
-        var length = isKnown ? Vector3.Distance(before.Position, now.Position) : 0;
-        isMoving = isKnown && before != now && length <= MaxStepDistance + lastStepDistance * 3
-            && MathF.Abs(Quaternion.Dot(before.Rotation, now.Rotation)) >= MinRotationDot;
-        lastStepDistance = length;
-        isKnown = true;
+        var distance = hasRecordedPose ? Vector3.Distance(previousPose.Position, currentPose.Position) : 0;
+        isMoving = hasRecordedPose && previousPose != currentPose && distance <= MaxStepDistance + lastStepDistance * 3
+            && MathF.Abs(Quaternion.Dot(previousPose.Rotation, currentPose.Rotation)) >= MinRotationDot;
+        lastStepDistance = distance;
+        hasRecordedPose = true;
     }
 }

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public sealed partial class Camera : Component
 {
-    private static readonly List<Camera> Shown = [];
+    private static readonly List<Camera> Cameras = [];
 
     /// <summary>Lower ones draw first.</summary>
     public int order;
@@ -30,11 +30,11 @@ public sealed partial class Camera : Component
         get
         {
             // An insertion sort: there are few cameras, and they are nearly always in order already.
-            for (var i = 1; i < Shown.Count; i++)
+            for (var i = 1; i < Cameras.Count; i++)
             {
-                for (var k = i; k > 0 && Shown[k].order < Shown[k - 1].order; k--) (Shown[k], Shown[k - 1]) = (Shown[k - 1], Shown[k]);
+                for (var k = i; k > 0 && Cameras[k].order < Cameras[k - 1].order; k--) (Cameras[k], Cameras[k - 1]) = (Cameras[k - 1], Cameras[k]);
             }
-            return Shown;
+            return Cameras;
         }
     }
 
@@ -43,10 +43,10 @@ public sealed partial class Camera : Component
     {
         get
         {
-            var live = Live;
-            for (var i = 0; i < live.Count; i++)
+            var cameras = Live;
+            for (var i = 0; i < cameras.Count; i++)
             {
-                if (live[i].Object.Tag == "MainCamera") return live[i];
+                if (cameras[i].Object.Tag == "MainCamera") return cameras[i];
             }
             return null;
         }
@@ -57,21 +57,21 @@ public sealed partial class Camera : Component
     /// <summary>The matrix from the world to the camera: x right, y up, z ahead.</summary>
     public Matrix4x4 View => new CameraPose(Transform.Position, Transform.Rotation, fieldOfView).View;
 
-    internal static void Reset() => Shown.Clear();
+    internal static void Reset() => Cameras.Clear();
 
-    protected internal override void Join()
+    protected internal override void JoinEngine()
     {
-        isKnown = isMoving = false;
-        Shown.Add(this);
+        hasRecordedPose = isMoving = false;
+        Cameras.Add(this);
     }
 
-    protected internal override void Leave() => Shown.Remove(this);
+    protected internal override void LeaveEngine() => Cameras.Remove(this);
 
     public Vector3 WorldToScreen(Vector3 point)
     {
-        var seen = Vector3.Transform(point, View);
-        var share = ToViewport(seen);
-        return new Vector3((viewport.X + share.X * viewport.Z) * Display.Width, (viewport.Y + share.Y * viewport.W) * Display.Height, seen.Z);
+        var viewPoint = Vector3.Transform(point, View);
+        var ratio = ToViewport(viewPoint);
+        return new Vector3((viewport.X + ratio.X * viewport.Z) * Display.Width, (viewport.Y + ratio.Y * viewport.W) * Display.Height, viewPoint.Z);
     }
 
     /// <summary>The point that lies under a screen point, at the distance given in its z.</summary>
@@ -79,14 +79,14 @@ public sealed partial class Camera : Component
     {
         var x = ((point.X / Display.Width - viewport.X) / viewport.Z * 2 - 1) * Aspect;
         var y = (point.Y / Display.Height - viewport.Y) / viewport.W * 2 - 1;
-        var half = orthographic ? orthographicSize : MathF.Tan(fieldOfView * EulerAngles.DegToRad / 2) * point.Z;
-        return Transform.Position + Vector3.Transform(new Vector3(x * half, y * half, point.Z), Transform.Rotation);
+        var halfHeight = orthographic ? orthographicSize : MathF.Tan(fieldOfView * EulerAngles.DegToRad / 2) * point.Z;
+        return Transform.Position + Vector3.Transform(new Vector3(x * halfHeight, y * halfHeight, point.Z), Transform.Rotation);
     }
 
     /// <summary>The position in the viewport, 0 to 1 from the lower left. Points behind the camera come out mirrored.</summary>
-    private Vector2 ToViewport(Vector3 seen)
+    private Vector2 ToViewport(Vector3 point)
     {
-        var half = orthographic ? orthographicSize : MathF.Tan(fieldOfView * EulerAngles.DegToRad / 2) * (seen.Z == 0 ? 1e-6f : seen.Z);
-        return new Vector2(seen.X / (half * Aspect), seen.Y / half) / 2 + new Vector2(0.5f);
+        var halfHeight = orthographic ? orthographicSize : MathF.Tan(fieldOfView * EulerAngles.DegToRad / 2) * (point.Z == 0 ? 1e-6f : point.Z);
+        return new Vector2(point.X / (halfHeight * Aspect), point.Y / halfHeight) / 2 + new Vector2(0.5f);
     }
 }

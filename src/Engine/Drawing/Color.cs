@@ -27,8 +27,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
             color = new Color((bits >> 24) / 255f, (bits >> 16 & 0xFF) / 255f, (bits >> 8 & 0xFF) / 255f, (bits & 0xFF) / 255f);
             return true;
         }
-        if (!Names.TryGetValue(text, out var named)) return false;
-        color = named;
+        if (!Names.TryGetValue(text, out var namedColor)) return false;
+        color = namedColor;
         return true;
     }
 

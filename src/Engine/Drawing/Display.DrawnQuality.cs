@@ -32,7 +32,7 @@ public static partial class Display
     /// <summary>How many levels below <see cref="Quality"/> the world is drawn.</summary>
     private static int QualityReduction
     {
-        get => int.TryParse(Preferences.Get(ReductionKey), CultureInfo.InvariantCulture, out var saved) ? saved : 0;
+        get => int.TryParse(Preferences.Get(ReductionKey), CultureInfo.InvariantCulture, out var savedReduction) ? savedReduction : 0;
         set => Preferences.Set(ReductionKey, value.ToString(CultureInfo.InvariantCulture));
     }
 

@@ -36,11 +36,11 @@ public static partial class Display
     /// Asks the window to cross-fade from what is seen now to what comes next, in so many seconds. The window takes the request with its
     /// next frame.
     /// </summary>
-    public static float? Dissolve { get; set; }
+    public static float? DissolveSeconds { get; set; }
 
     internal static void Reset()
     {
-        Dissolve = null;
+        DissolveSeconds = null;
         Resize(1280, 720);
         FullScreen = false;
         KeepsScreenOn = false;

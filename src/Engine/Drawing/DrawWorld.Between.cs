@@ -6,12 +6,12 @@ namespace Engine;
 public static partial class DrawWorld
 {
     /// <summary>Where the drawn frame lies between the last two steps; 1 is the last step itself.</summary>
-    public static float Share { get; set; } = 1;
+    public static float StepProgress { get; set; } = 1;
     /// <summary>Set by a window that draws more often than the world steps.</summary>
     public static bool Interpolates { get; set; }
 
     /// <summary>The game's time in the drawn frame.</summary>
-    public static float Now => Time.Now - Time.Step * (1 - Share);
+    public static float Now => Time.Now - Time.Step * (1 - StepProgress);
 
     /// <summary>The step that ended last, on the way to which the drawn frame lies. Any change from then on belongs to the next one.</summary>
     internal static int LastStep { get; private set; }

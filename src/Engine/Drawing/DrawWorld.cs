@@ -27,21 +27,21 @@ public static partial class DrawWorld
         Atmosphere = Atmosphere.Studio;
         Fog = true;
         LightMaps = [];
-        Share = 1;
+        StepProgress = 1;
     }
 
     internal static void Add(Renderer renderer)
     {
-        renderer.ListSlot = LiveRenderers.Count;
+        renderer.ListIndex = LiveRenderers.Count;
         LiveRenderers.Add(renderer);
     }
 
     internal static void Remove(Renderer renderer)
     {
         // Fill the gap with the last renderer: the order of the list has no meaning.
-        var last = LiveRenderers[^1];
-        LiveRenderers[renderer.ListSlot] = last;
-        last.ListSlot = renderer.ListSlot;
+        var lastRenderer = LiveRenderers[^1];
+        LiveRenderers[renderer.ListIndex] = lastRenderer;
+        lastRenderer.ListIndex = renderer.ListIndex;
         LiveRenderers.RemoveAt(LiveRenderers.Count - 1);
     }
 }

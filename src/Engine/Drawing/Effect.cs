@@ -40,14 +40,14 @@ public sealed class Effect : Renderer
     public int seed;
 
     /// <summary>For trails only: the recent positions of the object, and those of the blade's tip.</summary>
-    private EffectPath? path, edge;
-    private PlayingEffect? playing;
-    private Figure? wearer;
+    private EffectPath? path, bladePath;
+    private PlayingEffect? playingEffect;
+    private Figure? figure;
     private Figure? body;
-    private (string Effect, string Colour) made;
+    private (string Effect, string Colour) playingKey;
     private float stopAge = float.PositiveInfinity;
     private int currentSeed;
-    private float ground;
+    private float groundHeight;
     /// <summary>By how many frames the last step has increased <see cref="Age"/>.</summary>
     private float lastAgeIncrease;
 
@@ -57,25 +57,25 @@ public sealed class Effect : Renderer
     /// <summary>Frames (30 a second) since the effect was shown, minus the delay.</summary>
     public float Age { get; private set; }
     /// <summary>The age in the drawn frame.</summary>
-    internal float DrawnAge => Age - lastAgeIncrease * (1 - DrawWorld.Share);
+    internal float DrawnAge => Age - lastAgeIncrease * (1 - DrawWorld.StepProgress);
     /// <summary>Whether the effect makes its figure flash white at the start.</summary>
     internal bool Flashes { get; private set; }
 
     /// <summary>Whether any part of the effect is still visible or yet to come.</summary>
-    public bool IsAlive => Recipe is { } recipe && Age <= (recipe.Loops ? stopAge : 0) + recipe.Time;
+    public bool IsAlive => Recipe is { } recipe && Age <= (recipe.Loops ? stopAge : 0) + recipe.DurationFrames;
 
     /// <summary>Starts the effect from the beginning.</summary>
     public void Play()
     {
         currentSeed = seed != 0 ? seed : ++playCount;
-        Age = -startDelay.At(0, currentSeed * 0.618034f % 1) * EffectQuads.FramesPerSecond;
+        Age = -startDelay.Evaluate(0, currentSeed * 0.618034f % 1) * EffectQuads.FramesPerSecond;
         // It begins at once, with the white flash of a struck monster. A burst that waited until the drawn frame reaches this step would leave a gap
         // behind a dying monster, which has already vanished.
         lastAgeIncrease = 0;
         stopAge = float.PositiveInfinity;
         path?.Clear();
-        edge?.Clear();
-        if (Recipe is { HasGround: true }) ground = FindGround();
+        bladePath?.Clear();
+        if (Recipe is { HasGround: true }) groundHeight = FindGroundHeight();
     }
 
     /// <summary>Ends a looping effect: no new particles appear, existing ones finish.</summary>
@@ -104,12 +104,12 @@ public sealed class Effect : Renderer
     {
         get
         {
-            var end = Recipe is not { } recipe ? 0 : recipe.Loops ? stopAge + 6 : recipe.Time;
+            var end = Recipe is not { } recipe ? 0 : recipe.Loops ? stopAge + 6 : recipe.DurationFrames;
             return Math.Clamp(MathF.Min((DrawnAge + 1) / 3, (end - DrawnAge) / 6), 0, 1);
         }
     }
 
-    private Vector4[] Palette => EffectLibrary.Current.Palette(colour == "" ? Recipe!.Colour : colour);
+    private Vector4[] Palette => EffectLibrary.Current.Palette(colour == "" ? Recipe!.Color : colour);
 
     internal Color Tone(int tone)
     {
@@ -117,21 +117,21 @@ public sealed class Effect : Renderer
         return new Color(c.X, c.Y, c.Z);
     }
 
-    protected internal override void Join()
+    protected internal override void JoinEngine()
     {
         Play();
-        body = aroundBody ? tintedFigure ?? JointMount.OfSameBody(Transform) : null;
+        body = aroundBody ? tintedFigure ?? JointMount.FigureOfSameBody(Transform) : null;
         // An effect that is mounted on a joint belongs to the figure with that joint.
-        wearer = tintedFigure ?? GetInParents<Figure>(true) ?? body ?? (Get<JointMount>() != null ? JointMount.OfSameBody(Transform) : null);
-        wearer?.AttachedEffects.Add(this);
-        Flashes = Recipe is { Flash: > 0 } && wearer?.TakeFlash() == true;
-        base.Join();
+        figure = tintedFigure ?? GetInParents<Figure>(true) ?? body ?? (Get<JointMount>() != null ? JointMount.FigureOfSameBody(Transform) : null);
+        figure?.AttachedEffects.Add(this);
+        Flashes = Recipe is { FlashFrames: > 0 } && figure?.TryStartFlash() == true;
+        base.JoinEngine();
     }
 
-    protected internal override void Leave()
+    protected internal override void LeaveEngine()
     {
-        wearer?.AttachedEffects.Remove(this);
-        base.Leave();
+        figure?.AttachedEffects.Remove(this);
+        base.LeaveEngine();
     }
 
     private float Step => unscaled ? Time.UnscaledStep : Time.Step;
@@ -142,64 +142,64 @@ public sealed class Effect : Renderer
         Simulate(Step);
     }
 
-    private float FindGround()
+    private float FindGroundHeight()
     {
         // Start a little higher, because the feet may stand slightly below the ground.
-        var from = Transform.Position + new Vector3(0, 0.3f, 0);
-        return Contacts.Ray(from, -Vector3.UnitY, out var hit, layers: Layers.Mask(GroundLayer)) ? hit.Point.Y : 0;
+        var rayStart = Transform.Position + new Vector3(0, 0.3f, 0);
+        return Contacts.Ray(rayStart, -Vector3.UnitY, out var hit, layers: Layers.Mask(GroundLayer)) ? hit.Point.Y : 0;
     }
 
     private void RecordPath()
     {
         if (Recipe is not { HasTrail: true }) return;
         (path ??= new EffectPath()).Add(Transform.Position);
-        if (blade != Vector3.Zero) (edge ??= new EffectPath()).Add(Transform.TransformPoint(blade));
+        if (blade != Vector3.Zero) (bladePath ??= new EffectPath()).Add(Transform.TransformPoint(blade));
     }
 
     /// <summary>
-    /// The effect as it is to be drawn, or null when nothing of it is visible. <paramref name="seen"/> is the matrix from the world to the
+    /// The effect as it is to be drawn, or null when nothing of it is visible. <paramref name="toView"/> is the matrix from the world to the
     /// space in which x is right, y up and z towards the camera.
     /// </summary>
-    public PlayingEffect? AsSeen(in Matrix4x4 seen, bool onScreen)
+    public PlayingEffect? GetPlayingEffect(in Matrix4x4 toView, bool isOnScreen)
     {
         var age = DrawnAge;
         if (age < 0 || !IsAlive) return null;
-        if (playing == null || made != (effect, colour))
+        if (playingEffect == null || playingKey != (effect, colour))
         {
-            made = (effect, colour);
-            playing = new PlayingEffect(Recipe!, Palette);
+            playingKey = (effect, colour);
+            playingEffect = new PlayingEffect(Recipe!, Palette);
         }
         // Effects on a figure use the figure's units, even when it stands on a screen.
-        onScreen &= wearer == null;
-        Aim(playing, seen, onScreen);
-        playing.Seed = currentSeed;
-        playing.Age = age;
-        playing.Stopped = stopAge;
-        playing.Ground = ground;
-        playing.Size = size * (IsMoving ? Drawn.Y.Length() : MathF.Abs(Transform.WorldScale.Y)) * (onScreen ? LayoutPixelsPerUnit : 1);
-        playing.Speed = startSpeed;
-        playing.Grain = startSize;
-        playing.Fall = gravity;
-        playing.Tint = material is { Color: var tint } ? new Vector4(tint.R, tint.G, tint.B, tint.A) : Vector4.One;
-        if (playing.Recipe.HasTrail)
+        isOnScreen &= figure == null;
+        Aim(playingEffect, toView, isOnScreen);
+        playingEffect.Seed = currentSeed;
+        playingEffect.Age = age;
+        playingEffect.StopAge = stopAge;
+        playingEffect.GroundHeight = groundHeight;
+        playingEffect.Size = size * (IsMoving ? DrawnToWorld.Y.Length() : MathF.Abs(Transform.WorldScale.Y)) * (isOnScreen ? LayoutPixelsPerUnit : 1);
+        playingEffect.SpeedFactor = startSpeed;
+        playingEffect.SizeFactor = startSize;
+        playingEffect.FallFactor = gravity;
+        playingEffect.Tint = material is { Color: var tint } ? new Vector4(tint.R, tint.G, tint.B, tint.A) : Vector4.One;
+        if (playingEffect.Recipe.HasTrail)
         {
-            var toCome = 1 - DrawWorld.Share;
-            playing.Path = path?.AsSeen(seen, toCome) ?? [];
-            playing.Edge = edge?.AsSeen(seen, toCome) ?? [];
+            var stepsBehind = 1 - DrawWorld.StepProgress;
+            playingEffect.Path = path?.GetSmoothPath(toView, stepsBehind) ?? [];
+            playingEffect.BladePath = bladePath?.GetSmoothPath(toView, stepsBehind) ?? [];
         }
-        return playing;
+        return playingEffect;
     }
 
-    private void Aim(PlayingEffect playing, in Matrix4x4 seen, bool onScreen)
+    private void Aim(PlayingEffect playing, in Matrix4x4 toView, bool isOnScreen)
     {
-        var turn = Transform.DrawnRotation;
-        var ahead = Vector3.TransformNormal(Vector3.Transform(onScreen ? Vector3.UnitX : Vector3.UnitZ, turn), seen);
-        var up = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitY, turn), seen);
+        var rotation = Transform.DrawnRotation;
+        var forward = Vector3.TransformNormal(Vector3.Transform(isOnScreen ? Vector3.UnitX : Vector3.UnitZ, rotation), toView);
+        var up = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitY, rotation), toView);
         var scale = Transform.WorldScale;
-        if ((onScreen ? scale.X : scale.Z) < 0) ahead = -ahead;
-        playing.Left = ahead.X * up.Y - ahead.Y * up.X < 0;
-        playing.Turn = MathF.Atan2(ahead.Y, playing.Left ? -ahead.X : ahead.X) / EulerAngles.DegToRad;
-        playing.At = Vector3.Transform(Drawn.Translation - new Vector3(body.Exists() ? body.behind : 0, 0, 0), seen);
-        playing.To = target.Exists() ? Vector3.Transform(target.Transform.Drawn.Translation, seen) : playing.At + Vector3.UnitX * (playing.Left ? -4 : 4);
+        if ((isOnScreen ? scale.X : scale.Z) < 0) forward = -forward;
+        playing.IsMirrored = forward.X * up.Y - forward.Y * up.X < 0;
+        playing.Angle = MathF.Atan2(forward.Y, playing.IsMirrored ? -forward.X : forward.X) / EulerAngles.DegToRad;
+        playing.Position = Vector3.Transform(DrawnToWorld.Translation - new Vector3(body.Exists() ? body.behind : 0, 0, 0), toView);
+        playing.TargetPosition = target.Exists() ? Vector3.Transform(target.Transform.DrawnToWorld.Translation, toView) : playing.Position + Vector3.UnitX * (playing.IsMirrored ? -4 : 4);
     }
 }

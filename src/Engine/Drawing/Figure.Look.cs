@@ -43,10 +43,10 @@ public sealed partial class Figure
     {
         var stance = Matrix4x4.CreateRotationY(towardsCamera * EulerAngles.DegToRad);
         if (towardsCamera != 0 && Transform.Forward.Z < 0) stance *= Matrix4x4.CreateScale(-1, 1, 1);
-        var back = Vector3.Transform(new Vector3(-behind, 0, 0), Quaternion.Inverse(rotation));
+        var backOffset = Vector3.Transform(new Vector3(-behind, 0, 0), Quaternion.Inverse(rotation));
         // Undo the object's mirroring, which would put the figure in front of the lane.
-        if (Transform.WorldScale.X < 0) back.X = -back.X;
-        return stance * Matrix4x4.CreateTranslation(back);
+        if (Transform.WorldScale.X < 0) backOffset.X = -backOffset.X;
+        return stance * Matrix4x4.CreateTranslation(backOffset);
     }
 
     internal readonly List<Effect> AttachedEffects = [];
@@ -55,32 +55,32 @@ public sealed partial class Figure
     /// The least number of seconds between two flashes of a figure. More flashes would hurt the eyes and hide its movements.
     /// </summary>
     private const float MinFlashInterval = 0.4f;
-    private float flashedAt = float.NegativeInfinity;
+    private float lastFlashTime = float.NegativeInfinity;
 
     /// <summary>Whether the figure may flash now. All effects that ask in the same step may flash together.</summary>
-    public bool TakeFlash()
+    public bool TryStartFlash()
     {
-        if (!turnsWhite || Time.UnscaledNow > flashedAt && Time.UnscaledNow < flashedAt + MinFlashInterval) return false;
-        flashedAt = Time.UnscaledNow;
+        if (!turnsWhite || Time.UnscaledNow > lastFlashTime && Time.UnscaledNow < lastFlashTime + MinFlashInterval) return false;
+        lastFlashTime = Time.UnscaledNow;
         return true;
     }
 
     /// <summary>The coat, halo and flash to draw: the figure's own, unless effects on it override them.</summary>
-    public (Color Coat, Color Halo, float Flash) Shown
+    public (Color Coat, Color Halo, float Flash) DrawnLook
     {
         get
         {
-            var seen = (Coat: coat, Halo: halo, Flash: flash);
+            var look = (Coat: coat, Halo: halo, Flash: flash);
             foreach (var effect in AttachedEffects)
             {
                 if (!effect.IsAlive || effect.DrawnAge < 0 || effect.Recipe is not { } recipe) continue;
-                if (effect.Flashes && effect.DrawnAge < recipe.Flash) seen.Flash = 1;
-                if (recipe.Coat >= 0) seen.Coat = effect.Tone(recipe.Coat).WithAlpha(recipe.Thick * effect.FigureStrength);
-                if (recipe.Halo < 0) continue;
-                var breath = 0.85f + 0.15f * MathF.Sin(effect.DrawnAge);
-                seen.Halo = effect.Tone(recipe.Halo).WithAlpha(effect.FigureStrength * breath);
+                if (effect.Flashes && effect.DrawnAge < recipe.FlashFrames) look.Flash = 1;
+                if (recipe.CoatTone >= 0) look.Coat = effect.Tone(recipe.CoatTone).WithAlpha(recipe.CoatOpacity * effect.FigureStrength);
+                if (recipe.HaloTone < 0) continue;
+                var pulse = 0.85f + 0.15f * MathF.Sin(effect.DrawnAge);
+                look.Halo = effect.Tone(recipe.HaloTone).WithAlpha(effect.FigureStrength * pulse);
             }
-            return seen;
+            return look;
         }
     }
 
@@ -89,7 +89,7 @@ public sealed partial class Figure
     {
         if (Joints.Length == 0) return;
         var pose = new Pose(model!.Skeleton!);
-        clip.Read(seconds, pose.Turns, pose.Places);
+        clip.Read(seconds, pose.Rotations, pose.Positions);
         Show(pose);
     }
 
@@ -102,8 +102,8 @@ public sealed partial class Figure
             if (model == null || model.Meshes.Count == 0) return new Sphere(Transform.Position, 0);
             var mesh = model.Meshes[0];
             // Leaps and lunges reach beyond the bounds of the rest pose; twice its radius covers them all.
-            var (middle, radius) = SphereAround(mesh.Min, mesh.Max);
-            return new Sphere(middle, radius * 2);
+            var (center, radius) = SphereAround(mesh.Min, mesh.Max);
+            return new Sphere(center, radius * 2);
         }
     }
 }

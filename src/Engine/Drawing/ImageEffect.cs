@@ -7,17 +7,17 @@ namespace Engine;
 /// </summary>
 public class ImageEffect : Component
 {
-    private static readonly List<ImageEffect> Shown = [];
+    private static readonly List<ImageEffect> Effects = [];
 
     public string effect = "";
 
     /// <summary>The values for the effect's shader, by name.</summary>
     public Material Values { get; } = new();
 
-    public static IReadOnlyList<ImageEffect> Live => Shown;
+    public static IReadOnlyList<ImageEffect> Live => Effects;
 
-    internal static void Reset() => Shown.Clear();
+    internal static void Reset() => Effects.Clear();
 
-    protected internal override void Join() => Shown.Add(this);
-    protected internal override void Leave() => Shown.Remove(this);
+    protected internal override void JoinEngine() => Effects.Add(this);
+    protected internal override void LeaveEngine() => Effects.Remove(this);
 }

@@ -12,7 +12,7 @@ internal sealed class Interpolation
     /// <summary>How far the object had moved in the step before.</summary>
     public float PreviousStepDistance;
 
-    /// <summary>The drawn frame for which <see cref="Drawn"/> was computed: its step and its share.</summary>
-    public (int Step, float Share) DrawnAt = (-1, 0);
-    public Matrix4x4 Drawn;
+    /// <summary>The drawn frame for which <see cref="DrawnToWorld"/> was computed: its step and its share.</summary>
+    public (int Step, float Share) DrawnFrame = (-1, 0);
+    public Matrix4x4 DrawnToWorld;
 }

@@ -16,5 +16,5 @@ public class LineRenderer : Renderer
     public virtual int PointCount => points.Length;
 
     /// <summary>A point in the world.</summary>
-    public virtual Vector3 PointAt(int index) => inWorld ? points[index] : Vector3.Transform(points[index], Drawn);
+    public virtual Vector3 PointAt(int index) => inWorld ? points[index] : Vector3.Transform(points[index], DrawnToWorld);
 }

@@ -12,7 +12,7 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Which of the scene's light maps lies over it; -1 for none.</summary>
     public int lightMap = -1;
     /// <summary>Scale (x, y) and offset (z, w) of the light map on this renderer.</summary>
-    public Vector4 lightMapPlace = new(1, 1, 0, 0);
+    public Vector4 lightMapScaleOffset = new(1, 1, 0, 0);
 
     /// <summary>A mesh made by code; it takes the model's place.</summary>
     public Mesh? Mesh { get; set; }
@@ -25,17 +25,17 @@ public sealed class MeshRenderer : Renderer
 
     /// <summary>Whether both show the same material and light.</summary>
     public bool LooksLike(MeshRenderer other)
-        => material == other.material && lightMap == other.lightMap && lightMapPlace == other.lightMapPlace;
+        => material == other.material && lightMap == other.lightMap && lightMapScaleOffset == other.lightMapScaleOffset;
 
     private Sphere bounds;
     /// <summary>What <see cref="bounds"/> was computed for.</summary>
-    private (object? Meshes, int Part, int Version) bounded;
+    private (object? Meshes, int Part, int Version) boundsSource;
 
-    public override Sphere Bounds => bounded == ((object?)Mesh ?? model, part, Transform.Version) ? bounds : Measure();
+    public override Sphere Bounds => boundsSource == ((object?)Mesh ?? model, part, Transform.Version) ? bounds : ComputeBounds();
 
-    private Sphere Measure()
+    private Sphere ComputeBounds()
     {
-        bounded = ((object?)Mesh ?? model, part, Transform.Version);
+        boundsSource = ((object?)Mesh ?? model, part, Transform.Version);
         if (MeshCount == 0) return bounds = new Sphere(Transform.Position, 0);
         var (min, max) = (MeshAt(0).Min, MeshAt(0).Max);
         for (var i = 1; i < MeshCount; i++) (min, max) = (Vector3.Min(min, MeshAt(i).Min), Vector3.Max(max, MeshAt(i).Max));

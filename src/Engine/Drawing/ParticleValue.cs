@@ -16,27 +16,27 @@ public sealed class ParticleValue
 
     public static implicit operator ParticleValue(float value) => new() { constant = value, constantMin = value };
 
-    public ParticleValue Times(float factor) => Changed(multiplier * factor, 0);
+    public ParticleValue Times(float factor) => With(multiplier * factor, 0);
 
     /// <summary>Adds to constants; curves stay as they are.</summary>
-    public ParticleValue Plus(float more) => mode is ParticleValueMode.Constant or ParticleValueMode.TwoConstants ? Changed(multiplier, more) : this;
+    public ParticleValue Plus(float value) => mode is ParticleValueMode.Constant or ParticleValueMode.TwoConstants ? With(multiplier, value) : this;
 
     /// <summary>The value at a share of the run, for a particle whose random number is <paramref name="roll"/> (0 to 1).</summary>
-    public float At(float share, float roll)
+    public float Evaluate(float progress, float roll)
     {
         switch (mode)
         {
             case ParticleValueMode.Constant: return constant * multiplier;
             case ParticleValueMode.TwoConstants: return (constantMin + (constant - constantMin) * roll) * multiplier;
         }
-        var high = curve?.Evaluate(share) ?? 1;
-        var low = mode == ParticleValueMode.TwoCurves ? curveMin?.Evaluate(share) ?? high : high;
+        var high = curve?.Evaluate(progress) ?? 1;
+        var low = mode == ParticleValueMode.TwoCurves ? curveMin?.Evaluate(progress) ?? high : high;
         return (low + (high - low) * roll) * multiplier;
     }
 
-    private ParticleValue Changed(float factor, float more) => new()
+    private ParticleValue With(float factor, float value) => new()
     {
-        mode = mode, constant = constant + more, constantMin = constantMin + more, curve = curve, curveMin = curveMin, multiplier = factor,
+        mode = mode, constant = constant + value, constantMin = constantMin + value, curve = curve, curveMin = curveMin, multiplier = factor,
     };
 
     public static bool TryParse(string text, out ParticleValue value)

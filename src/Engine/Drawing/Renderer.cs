@@ -13,17 +13,17 @@ public abstract class Renderer : Component
     /// <summary>Shared by all renderers that use it. Null is the default look of this kind of renderer.</summary>
     public Material? material;
 
-    internal int ListSlot;
-    private Material? own;
+    internal int ListIndex;
+    private Material? ownMaterial;
 
     /// <summary>This renderer's own copy of its material, made at the first use.</summary>
     public Material OwnMaterial
     {
         get
         {
-            if (own != null && own == material) return own;
-            material = own = material?.Copy() ?? new Material { Shader = DefaultShader };
-            return own;
+            if (ownMaterial != null && ownMaterial == material) return ownMaterial;
+            material = ownMaterial = material?.Copy() ?? new Material { Shader = DefaultShader };
+            return ownMaterial;
         }
     }
 
@@ -44,9 +44,9 @@ public abstract class Renderer : Component
     public bool IsMoving => Transform.IsMoving;
 
     /// <summary>The matrix from the object to the world in the drawn frame, interpolated between two steps.</summary>
-    public Matrix4x4 Drawn => Transform.Drawn;
+    public Matrix4x4 DrawnToWorld => Transform.DrawnToWorld;
 
-    protected internal override void Join() => DrawWorld.Add(this);
+    protected internal override void JoinEngine() => DrawWorld.Add(this);
 
-    protected internal override void Leave() => DrawWorld.Remove(this);
+    protected internal override void LeaveEngine() => DrawWorld.Remove(this);
 }

@@ -12,36 +12,36 @@ public sealed class TrailRenderer : LineRenderer
     /// <summary>The distance in units after which a new point is added.</summary>
     public float minDistance = 0.05f;
 
-    private readonly (Vector3 Position, float Born)[] path = new (Vector3, float)[MaxPoints];
-    private int first;
+    private readonly (Vector3 Position, float CreationTime)[] path = new (Vector3, float)[MaxPoints];
+    private int oldestIndex;
     private int count;
 
     // The newest point is the object itself.
-    public override int PointCount => count == 0 ? 0 : Passed + 1;
+    public override int PointCount => count == 0 ? 0 : PassedCount + 1;
 
-    public override Vector3 PointAt(int index) => index == 0 ? Drawn.Translation : path[Slot(Passed - index)].Position;
+    public override Vector3 PointAt(int index) => index == 0 ? DrawnToWorld.Translation : path[BufferIndex(PassedCount - index)].Position;
 
     /// <summary>The points that the object has passed in the drawn frame. It may still be on its way to the newest one.</summary>
-    private int Passed => IsMoving && path[Slot(count - 1)].Born == Time.Now ? count - 1 : count;
+    private int PassedCount => IsMoving && path[BufferIndex(count - 1)].CreationTime == Time.Now ? count - 1 : count;
 
     public void Clear() => count = 0;
 
-    protected internal override void Join()
+    protected internal override void JoinEngine()
     {
         Clear();
-        base.Join();
+        base.JoinEngine();
     }
 
     protected internal override void Update()
     {
-        while (count > 0 && Time.Now - path[first].Born > time) RemoveOldest();
+        while (count > 0 && Time.Now - path[oldestIndex].CreationTime > time) RemoveOldest();
         var position = Transform.Position;
-        if (count > 0 && Vector3.DistanceSquared(path[Slot(count - 1)].Position, position) < minDistance * minDistance) return;
+        if (count > 0 && Vector3.DistanceSquared(path[BufferIndex(count - 1)].Position, position) < minDistance * minDistance) return;
         if (count == MaxPoints) RemoveOldest();
-        path[Slot(count++)] = (position, Time.Now);
+        path[BufferIndex(count++)] = (position, Time.Now);
     }
 
-    private void RemoveOldest() => (first, count) = (Slot(1), count - 1);
+    private void RemoveOldest() => (oldestIndex, count) = (BufferIndex(1), count - 1);
 
-    private int Slot(int index) => (first + index) % MaxPoints;
+    private int BufferIndex(int index) => (oldestIndex + index) % MaxPoints;
 }

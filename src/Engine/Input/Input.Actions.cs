@@ -10,16 +10,16 @@ public static partial class Input
 
     public static IReadOnlyList<Key> KeysOf(string action) => Actions.GetValueOrDefault(action, []);
 
-    public static bool Pressed(string action) => Any(action, WentDown);
+    public static bool Pressed(string action) => IsAnyKeySet(action, WentDown);
 
-    public static bool Held(string action) => Any(action, IsDown) || Any(action, WentDown);
+    public static bool Held(string action) => IsAnyKeySet(action, IsDown) || IsAnyKeySet(action, WentDown);
 
-    public static bool Released(string action) => Any(action, WentUp);
+    public static bool Released(string action) => IsAnyKeySet(action, WentUp);
 
     /// <summary>Consumes a key press, so that later checks in this step don't see it.</summary>
-    internal static void Use(Key key) => WentDown[(int)key] = false;
+    internal static void ConsumePress(Key key) => WentDown[(int)key] = false;
 
-    private static bool Any(string action, bool[] states)
+    private static bool IsAnyKeySet(string action, bool[] states)
     {
         if (WantsText || !Actions.TryGetValue(action, out var keys)) return false;
         foreach (var key in keys)

@@ -8,5 +8,5 @@ public static partial class Input
     public static bool WantsText => InputField.Current != null;
 
     /// <summary>Where the typed text appears, in pixels from the lower left.</summary>
-    public static Vector2 TextPlace => InputField.Current?.CaretPixel ?? default;
+    public static Vector2 CaretPixel => InputField.Current?.CaretPixel ?? default;
 }

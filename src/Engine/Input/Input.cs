@@ -10,21 +10,21 @@ namespace Engine;
 public static partial class Input
 {
     private static readonly int KeyCount = Enum.GetValues<Key>().Length;
-    private static readonly Queue<InputEvent> Waiting = new();
-    private static readonly List<InputEvent> Step = [];
+    private static readonly Queue<InputEvent> PendingEvents = new();
+    private static readonly List<InputEvent> StepEvents = [];
     private static readonly bool[] IsDown = new bool[KeyCount];
     private static readonly bool[] WentDown = new bool[KeyCount];
     private static readonly bool[] WentUp = new bool[KeyCount];
 
     /// <summary>In pixels from the lower left.</summary>
-    public static Vector2 Mouse { get; private set; }
+    public static Vector2 MousePosition { get; private set; }
     /// <summary>Turns of the wheel in this step, upward positive.</summary>
     public static float Wheel { get; private set; }
     /// <summary>What was typed in this step.</summary>
-    public static string Typed { get; private set; } = "";
+    public static string TypedText { get; private set; } = "";
 
     /// <summary>All that happened in this step, in its order.</summary>
-    internal static ReadOnlySpan<InputEvent> Events => CollectionsMarshal.AsSpan(Step);
+    internal static ReadOnlySpan<InputEvent> Events => CollectionsMarshal.AsSpan(StepEvents);
 
     /// <summary>Went down in this step.</summary>
     public static bool Pressed(Key key) => WentDown[(int)key];
@@ -33,12 +33,12 @@ public static partial class Input
     /// <summary>Went up in this step.</summary>
     public static bool Released(Key key) => WentUp[(int)key];
 
-    public static void FeedMouse(Vector2 pixel) => Waiting.Enqueue(new InputEvent(InputKind.Mouse, Place: pixel));
-    public static void FeedWheel(float notches) => Waiting.Enqueue(new InputEvent(InputKind.Wheel, Place: new Vector2(0, notches)));
+    public static void FeedMouse(Vector2 pixel) => PendingEvents.Enqueue(new InputEvent(InputKind.Mouse, Value: pixel));
+    public static void FeedWheel(float notches) => PendingEvents.Enqueue(new InputEvent(InputKind.Wheel, Value: new Vector2(0, notches)));
     /// <summary>0 left, 1 right, 2 middle.</summary>
     public static void FeedButton(int button, bool isDown) => FeedKey(Key.MouseLeft + button, isDown);
-    public static void FeedKey(Key key, bool isDown) => Waiting.Enqueue(new InputEvent(isDown ? InputKind.Press : InputKind.Release, key));
-    public static void FeedText(string typed) => Waiting.Enqueue(new InputEvent(InputKind.Text, Text: typed));
+    public static void FeedKey(Key key, bool isDown) => PendingEvents.Enqueue(new InputEvent(isDown ? InputKind.Press : InputKind.Release, key));
+    public static void FeedText(string typed) => PendingEvents.Enqueue(new InputEvent(InputKind.Text, Text: typed));
 
     /// <summary>Releases all keys when the window loses the focus, because their real releases won't be reported.</summary>
     internal static void ReleaseAllKeys()
@@ -50,41 +50,41 @@ public static partial class Input
 
     internal static void Reset()
     {
-        Waiting.Clear();
-        Step.Clear();
+        PendingEvents.Clear();
+        StepEvents.Clear();
         Array.Clear(IsDown);
         Array.Clear(WentDown);
         Array.Clear(WentUp);
-        Mouse = default;
+        MousePosition = default;
         Wheel = 0;
-        Typed = "";
+        TypedText = "";
         Actions.Clear();
     }
 
     internal static void Advance()
     {
-        Step.Clear();
+        StepEvents.Clear();
         Array.Clear(WentDown);
         Array.Clear(WentUp);
         Wheel = 0;
-        Typed = "";
-        while (Waiting.TryPeek(out var next) && Take(next)) Waiting.Dequeue();
+        TypedText = "";
+        while (PendingEvents.TryPeek(out var inputEvent) && TryApply(inputEvent)) PendingEvents.Dequeue();
     }
 
     /// <summary>Applies an event to this step. Returns false if it has to wait for the next one.</summary>
-    private static bool Take(InputEvent next)
+    private static bool TryApply(InputEvent inputEvent)
     {
-        var key = (int)next.Key;
-        switch (next.Kind)
+        var key = (int)inputEvent.Key;
+        switch (inputEvent.Kind)
         {
             case InputKind.Mouse:
-                Mouse = next.Place;
+                MousePosition = inputEvent.Value;
                 // A fast mouse reports many positions per step. Keep only the last one, so that a drag gets the whole distance at once.
-                if (Step.Count > 0 && Step[^1].Kind == InputKind.Mouse) Step.RemoveAt(Step.Count - 1);
+                if (StepEvents.Count > 0 && StepEvents[^1].Kind == InputKind.Mouse) StepEvents.RemoveAt(StepEvents.Count - 1);
                 break;
-            case InputKind.Wheel: Wheel += next.Place.Y; break;
-            case InputKind.Text: Typed += next.Text; break;
-            case InputKind.Press when IsDown[key]: next = next with { Kind = InputKind.Repeat }; break;
+            case InputKind.Wheel: Wheel += inputEvent.Value.Y; break;
+            case InputKind.Text: TypedText += inputEvent.Text; break;
+            case InputKind.Press when IsDown[key]: inputEvent = inputEvent with { Kind = InputKind.Repeat }; break;
             case InputKind.Press:
                 if (WentDown[key]) return false;
                 IsDown[key] = WentDown[key] = true;
@@ -95,7 +95,7 @@ public static partial class Input
                 (IsDown[key], WentUp[key]) = (false, true);
                 break;
         }
-        Step.Add(next);
+        StepEvents.Add(inputEvent);
         return true;
     }
 }

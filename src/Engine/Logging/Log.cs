@@ -6,14 +6,14 @@ public enum LogLevel { Info, Warning, Error }
 public static class Log
 {
     /// <summary>Raised for every line. A handler that logs is not called again for its own line.</summary>
-    public static event Action<LogLevel, string>? Line;
-    public static bool Quiet { get; set; }
+    public static event Action<LogLevel, string>? LineWritten;
+    public static bool IsQuiet { get; set; }
     /// <summary>Whether information is printed too, not only what went wrong.</summary>
     public static bool PrintsInfo { get; set; }
 
-    [ThreadStatic] private static bool telling;
+    [ThreadStatic] private static bool isNotifying;
 
-    internal static void Reset() => (Line, PrintsInfo) = (null, false);
+    internal static void Reset() => (LineWritten, PrintsInfo) = (null, false);
 
     public static void Info(string text) => Write(LogLevel.Info, text);
     public static void Warn(string text) => Write(LogLevel.Warning, text);
@@ -21,12 +21,12 @@ public static class Log
 
     public static void Write(LogLevel level, string text)
     {
-        if (!Quiet && (PrintsInfo || level != LogLevel.Info)) Print(level == LogLevel.Error ? Console.Error : Console.Out, text);
-        if (telling || Line == null) return;
-        telling = true;
+        if (!IsQuiet && (PrintsInfo || level != LogLevel.Info)) Print(level == LogLevel.Error ? Console.Error : Console.Out, text);
+        if (isNotifying || LineWritten == null) return;
+        isNotifying = true;
         try
         {
-            Line(level, text);
+            LineWritten(level, text);
         }
         catch (Exception error)
         {
@@ -35,7 +35,7 @@ public static class Log
         }
         finally
         {
-            telling = false;
+            isNotifying = false;
         }
     }
 

@@ -33,9 +33,9 @@ public sealed class Curve
         var rise = b.Value - a.Value;
         if (a.SlopeAfter == null && b.SlopeBefore == null) return a.Value + rise * t;
         // How far the slope at each end deviates from the straight line.
-        var leave = (a.SlopeAfter ?? rise / span) * span - rise;
-        var arrive = (b.SlopeBefore ?? rise / span) * span - rise;
-        return a.Value + rise * t + t * (1 - t) * (leave * (1 - t) - arrive * t);
+        var startDeviation = (a.SlopeAfter ?? rise / span) * span - rise;
+        var endDeviation = (b.SlopeBefore ?? rise / span) * span - rise;
+        return a.Value + rise * t + t * (1 - t) * (startDeviation * (1 - t) - endDeviation * t);
     }
 
     public static bool TryParse(string text, out Curve curve)
@@ -43,16 +43,16 @@ public sealed class Curve
         curve = Linear;
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var keys = new CurveKey[words.Length];
-        Span<float> n = stackalloc float[4];
+        Span<float> numbers = stackalloc float[4];
         for (var i = 0; i < words.Length; i++)
         {
             var parts = words[i].Split(':');
             if (parts.Length is < 2 or > 4) return false;
             for (var p = 0; p < parts.Length; p++)
             {
-                if (!FieldText.TryParseNumber(parts[p], out n[p])) return false;
+                if (!FieldText.TryParseNumber(parts[p], out numbers[p])) return false;
             }
-            keys[i] = new CurveKey(n[0], n[1], parts.Length > 2 ? n[2] : null, parts.Length > 2 ? n[parts.Length - 1] : null);
+            keys[i] = new CurveKey(numbers[0], numbers[1], parts.Length > 2 ? numbers[2] : null, parts.Length > 2 ? numbers[parts.Length - 1] : null);
             if (i > 0 && keys[i].Time <= keys[i - 1].Time) return false;
         }
         if (keys.Length == 0) return false;

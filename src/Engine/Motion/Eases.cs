@@ -3,7 +3,7 @@ namespace Engine;
 public static class Eases
 {
     /// <summary>The share of the way that is done after a share of the time.</summary>
-    public static float At(this Ease ease, float t)
+    public static float Evaluate(this Ease ease, float t)
     {
         switch (ease)
         {
@@ -49,8 +49,8 @@ public static class Eases
         const float width = 2.75f;
         const float height = width * width;
         if (t < 1 / width) return height * t * t;
-        var (middle, low) = t < 2 / width ? (1.5f, 0.75f) : t < 2.5f / width ? (2.25f, 0.9375f) : (2.625f, 0.984375f);
-        t -= middle / width;
+        var (center, low) = t < 2 / width ? (1.5f, 0.75f) : t < 2.5f / width ? (2.25f, 0.9375f) : (2.625f, 0.984375f);
+        t -= center / width;
         return height * t * t + low;
     }
 }

@@ -3,25 +3,25 @@ namespace Engine;
 /// <summary>Tweens that run one after another, or side by side. It ends silently when the target of one of them is destroyed.</summary>
 public sealed class Sequence : Tween
 {
-    private readonly List<(Tween Part, float Start)> parts = [];
+    private readonly List<(Tween Part, float Start)> tweens = [];
     private float lastStart;
-    private float at = -1;
+    private float lastTime = -1;
 
     internal Sequence(object? target) : base(target, 0) => Eased(Ease.Linear);
 
     /// <summary>Adds a tween that begins when all before it are done.</summary>
-    public Sequence Then(Tween part)
+    public Sequence Then(Tween tween)
     {
         lastStart = RoundSeconds;
-        return Along(part);
+        return Along(tween);
     }
 
     /// <summary>Adds a tween that begins together with the one before it.</summary>
-    public Sequence Along(Tween part)
+    public Sequence Along(Tween tween)
     {
-        part.OnAddedToSequence();
-        parts.Add((part, lastStart));
-        RoundSeconds = MathF.Max(RoundSeconds, lastStart + (float)part.Length);
+        tween.OnAddedToSequence();
+        tweens.Add((tween, lastStart));
+        RoundSeconds = MathF.Max(RoundSeconds, lastStart + (float)tween.Length);
         return this;
     }
 
@@ -30,9 +30,9 @@ public sealed class Sequence : Tween
         get
         {
             if (base.IsTargetDestroyed) return true;
-            foreach (var (part, _) in parts)
+            foreach (var (tween, _) in tweens)
             {
-                if (part.IsTargetDestroyed) return true;
+                if (tween.IsTargetDestroyed) return true;
             }
             return false;
         }
@@ -40,30 +40,30 @@ public sealed class Sequence : Tween
 
     private protected override float Begin() => RoundSeconds;
 
-    private protected override void Show(float share, int waysBefore)
+    private protected override void Apply(float progress, int previousRounds)
     {
-        var (from, to) = (at, share * RoundSeconds);
-        at = to;
+        var (from, to) = (lastTime, progress * RoundSeconds);
+        lastTime = to;
         if (to < from)
         {
-            for (var i = parts.Count - 1; i >= 0; i--)
+            for (var i = tweens.Count - 1; i >= 0; i--)
             {
-                var (part, start) = parts[i];
-                if (start < from) part.MoveTo(Math.Max(to - start, 0), true);
+                var (tween, start) = tweens[i];
+                if (start < from) tween.MoveTo(Math.Max(to - start, 0), true);
             }
             return;
         }
-        for (var i = 0; i < parts.Count; i++)
+        for (var i = 0; i < tweens.Count; i++)
         {
-            var (part, start) = parts[i];
+            var (tween, start) = tweens[i];
             // Don't apply parts again that were done before, because other code may have changed their values since.
-            if (to >= start && from < start + part.Length && !part.IsTargetDestroyed) part.MoveTo(to - start, false);
+            if (to >= start && from < start + tween.Length && !tween.IsTargetDestroyed) tween.MoveTo(to - start, false);
         }
     }
 
     private protected override void Rewind()
     {
-        Show(0, 0);
-        at = -1;
+        Apply(0, 0);
+        lastTime = -1;
     }
 }

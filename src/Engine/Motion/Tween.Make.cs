@@ -18,25 +18,25 @@ public abstract partial class Tween
         => Change(target, () => target.LocalPosition, v => target.LocalPosition = v, axis, to, seconds);
 
     /// <summary>Moves by an offset, from the local position at which the object is when the tween begins.</summary>
-    public static Tween MoveBy(Transform target, Vector3 by, float seconds)
-        => new ValueTween(target, () => Of(target.LocalPosition), v => target.LocalPosition = v.AsVector3(), Of(by), seconds) { IsAdded = true };
+    public static Tween MoveBy(Transform target, Vector3 offset, float seconds)
+        => new ValueTween(target, () => Pack(target.LocalPosition), v => target.LocalPosition = v.AsVector3(), Pack(offset), seconds) { IsRelative = true };
 
     /// <summary>The anchored position; z is the local depth.</summary>
-    public static Tween Anchored(UIRect target, Vector3 to, float seconds)
-        => Change(target, () => PlaceOf(target), v => Put(target, v), to, seconds);
+    public static Tween AnchoredPosition(UIRect target, Vector3 to, float seconds)
+        => Change(target, () => PositionOf(target), v => SetPosition(target, v), to, seconds);
 
-    public static Tween Anchored(UIRect target, Axis axis, float to, float seconds)
-        => Change(target, () => PlaceOf(target), v => Put(target, v), axis, to, seconds);
+    public static Tween AnchoredPosition(UIRect target, Axis axis, float to, float seconds)
+        => Change(target, () => PositionOf(target), v => SetPosition(target, v), axis, to, seconds);
 
-    public static Tween Anchored(UIRect target, Vector2 to, float seconds)
+    public static Tween AnchoredPosition(UIRect target, Vector2 to, float seconds)
         => Change(target, () => new Vector3(target.AnchoredPosition, 0), v => target.AnchoredPosition = new Vector2(v.X, v.Y), new Vector3(to, 0), seconds);
 
     /// <summary>Rotates to angles in the world, or by them with <see cref="RotationMode.Added"/>.</summary>
     public static Tween Rotation(Transform target, Vector3 degrees, float seconds, RotationMode mode = RotationMode.Short)
-        => new TurnTween(target, degrees, seconds, mode, true);
+        => new RotationTween(target, degrees, seconds, mode, true);
 
     public static Tween LocalRotation(Transform target, Vector3 degrees, float seconds, RotationMode mode = RotationMode.Short)
-        => new TurnTween(target, degrees, seconds, mode, false);
+        => new RotationTween(target, degrees, seconds, mode, false);
 
     public static Tween Scale(Transform target, Vector3 to, float seconds)
         => Change(target, () => target.LocalScale, v => target.LocalScale = v, to, seconds);
@@ -61,13 +61,13 @@ public abstract partial class Tween
         => Value(() => target.GetColor(name), v => target.SetColor(name, v), to, seconds, target);
 
     public static Tween Value(Func<float> get, Action<float> set, float to, float seconds, object? target = null)
-        => new ValueTween(target, () => Of(get()), v => set(v.X), Of(to), seconds);
+        => new ValueTween(target, () => Pack(get()), v => set(v.X), Pack(to), seconds);
 
     public static Tween Value(Func<Vector3> get, Action<Vector3> set, Vector3 to, float seconds, object? target = null)
         => Change(target, get, set, to, seconds);
 
     public static Tween Value(Func<Color> get, Action<Color> set, Color to, float seconds, object? target = null)
-        => new ValueTween(target, () => Of(get()), v => set(new Color(v.X, v.Y, v.Z, v.W)), Of(to), seconds);
+        => new ValueTween(target, () => Pack(get()), v => set(new Color(v.X, v.Y, v.Z, v.W)), Pack(to), seconds);
 
     /// <summary>
     /// Moves through points of the world on a smooth curve, at even speed. <paramref name="onPoint"/> gets the index of each point reached;
@@ -80,30 +80,30 @@ public abstract partial class Tween
     public static Sequence Sequence(object? target = null) => new(target);
 
     private static ValueTween Change(object? target, Func<Vector3> get, Action<Vector3> set, Vector3 to, float seconds)
-        => new(target, () => Of(get()), v => set(v.AsVector3()), Of(to), seconds);
+        => new(target, () => Pack(get()), v => set(v.AsVector3()), Pack(to), seconds);
 
     /// <summary>Changes only one axis, so that other code can move the others.</summary>
     private static ValueTween Change(object? target, Func<Vector3> get, Action<Vector3> set, Axis axis, float to, float seconds)
     {
-        return new ValueTween(target, () => Of(get()[(int)axis]), SetPart, Of(to), seconds);
+        return new ValueTween(target, () => Pack(get()[(int)axis]), SetAxis, Pack(to), seconds);
 
-        void SetPart(Vector4 part)
+        void SetAxis(Vector4 value)
         {
-            var whole = get();
-            whole[(int)axis] = part.X;
-            set(whole);
+            var vector = get();
+            vector[(int)axis] = value.X;
+            set(vector);
         }
     }
 
-    private static Vector4 Of(float value) => new(value, 0, 0, 0);
-    private static Vector4 Of(Vector3 value) => new(value, 0);
-    private static Vector4 Of(Color value) => new(value.R, value.G, value.B, value.A);
+    private static Vector4 Pack(float value) => new(value, 0, 0, 0);
+    private static Vector4 Pack(Vector3 value) => new(value, 0);
+    private static Vector4 Pack(Color value) => new(value.R, value.G, value.B, value.A);
 
-    private static Vector3 PlaceOf(UIRect rect) => new(rect.AnchoredPosition, rect.LocalPosition.Z);
+    private static Vector3 PositionOf(UIRect rect) => new(rect.AnchoredPosition, rect.LocalPosition.Z);
 
-    private static void Put(UIRect rect, Vector3 place)
+    private static void SetPosition(UIRect rect, Vector3 position)
     {
-        rect.AnchoredPosition = new Vector2(place.X, place.Y);
-        rect.LocalPosition = rect.LocalPosition with { Z = place.Z };
+        rect.AnchoredPosition = new Vector2(position.X, position.Y);
+        rect.LocalPosition = rect.LocalPosition with { Z = position.Z };
     }
 }

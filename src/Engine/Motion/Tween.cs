@@ -9,9 +9,9 @@ public abstract partial class Tween : IOperation
     private readonly SceneObject? owner;
     private readonly Component? component;
     private float seconds;
-    private bool isSpeed;
+    private bool isSpeedBased;
     private float delay;
-    private int rounds = 1;
+    private int roundCount = 1;
     private LoopKind loopKind;
     private Ease ease;
     private Curve? curve;
@@ -20,11 +20,11 @@ public abstract partial class Tween : IOperation
 
     /// <summary>Seconds since the start, the delay included.</summary>
     private double time;
-    private int playedSince;
+    private int playStartFrame;
     private bool hasBegun;
     private bool isAtEnd;
     /// <summary>The round that was shown last.</summary>
-    private int round;
+    private int shownRound;
 
     /// <summary>The object that is changed: a transform, a component, a material; null for plain values.</summary>
     public object? Target { get; }
@@ -49,23 +49,23 @@ public abstract partial class Tween : IOperation
     }
 
     /// <summary>Eases by a curve, which should lead from 0 to 1.</summary>
-    public Tween Eased(Curve own)
+    public Tween Eased(Curve easingCurve)
     {
-        curve = own;
+        curve = easingCurve;
         return Eased(Ease.Custom);
     }
 
     /// <summary>Waits so many seconds before the first round.</summary>
-    public Tween Delayed(float wait)
+    public Tween Delayed(float waitSeconds)
     {
-        delay = wait;
+        delay = waitSeconds;
         return this;
     }
 
     /// <summary>Sets how often the tween runs in all; -1 is without end.</summary>
     public Tween Looped(int times = -1, LoopKind kind = LoopKind.Restart)
     {
-        rounds = times;
+        roundCount = times;
         loopKind = kind;
         return this;
     }
@@ -80,7 +80,7 @@ public abstract partial class Tween : IOperation
     /// <summary>Takes the seconds given at creation as a speed in units per second.</summary>
     public Tween AtSpeed()
     {
-        isSpeed = true;
+        isSpeedBased = true;
         return this;
     }
 
@@ -96,7 +96,7 @@ public abstract partial class Tween : IOperation
     {
         IsDone = false;
         IsPlaying = true;
-        playedSince = Time.Frame;
+        playStartFrame = Time.Frame;
         Tweens.Add(this);
     }
 
@@ -106,8 +106,8 @@ public abstract partial class Tween : IOperation
         if (hasBegun)
         {
             Rewind();
-            round = 0;
-            Show(0);
+            shownRound = 0;
+            ApplyElapsed(0);
         }
         time = 0;
         isAtEnd = false;
@@ -117,7 +117,7 @@ public abstract partial class Tween : IOperation
     /// <summary>Jumps to the end and stops. Does nothing to a tween without end.</summary>
     public void Complete()
     {
-        if (IsTargetDestroyed || rounds < 0) return;
+        if (IsTargetDestroyed || roundCount < 0) return;
         BeginOnce();
         MoveTo(Length, false);
         Stop();
@@ -134,10 +134,10 @@ public abstract partial class Tween : IOperation
     public static void KillAll(object target, bool complete = false) => Tweens.KillAll(target, complete);
 
     internal virtual bool IsTargetDestroyed => owner is { IsDestroyed: true } || component is { IsDestroyed: true };
-    internal bool IsOn(object target) => Target == target || target is SceneObject && owner == target;
+    internal bool HasTarget(object target) => Target == target || target is SceneObject && owner == target;
 
-    internal double Length => rounds < 0 ? double.PositiveInfinity : delay + AllRounds;
-    private double AllRounds => (double)seconds * Math.Max(rounds, 1);
+    internal double Length => roundCount < 0 ? double.PositiveInfinity : delay + AllRoundsSeconds;
+    private double AllRoundsSeconds => (double)seconds * Math.Max(roundCount, 1);
 
     /// <summary>The length of one round. That of a sequence grows with its parts.</summary>
     private protected float RoundSeconds { get => seconds; set => seconds = value; }
@@ -146,7 +146,7 @@ public abstract partial class Tween : IOperation
     private protected abstract float Begin();
 
     /// <summary>Applies a share of the change, from 0 to 1 or slightly outside, after so many whole changes before.</summary>
-    private protected abstract void Show(float share, int waysBefore);
+    private protected abstract void Apply(float progress, int previousRounds);
 
     /// <summary>Called when the tween returns to its start: callbacks on the way will be made again.</summary>
     private protected virtual void Rewind() { }
@@ -155,7 +155,7 @@ public abstract partial class Tween : IOperation
     internal void OnAddedToSequence()
     {
         Stop();
-        if (isSpeed) BeginOnce();
+        if (isSpeedBased) BeginOnce();
     }
 
     /// <summary>Advances the tween by one frame.</summary>
@@ -167,16 +167,16 @@ public abstract partial class Tween : IOperation
             return;
         }
         // No time passes in the frame in which the tween starts.
-        var step = playedSince == Time.Frame ? 0 : isUnscaled ? Time.UnscaledStep : Time.Step;
+        var step = playStartFrame == Time.Frame ? 0 : isUnscaled ? Time.UnscaledStep : Time.Step;
         if (step == 0 && hasBegun) return;
         MoveTo(time + step, false);
         if (isAtEnd) Stop();
     }
 
     /// <summary>Applies the value at a moment, and makes the callbacks that are due.</summary>
-    internal void MoveTo(double moment, bool backwards)
+    internal void MoveTo(double moment, bool isBackwards)
     {
-        if (moment < delay && !(backwards && hasBegun))
+        if (moment < delay && !(isBackwards && hasBegun))
         {
             time = Math.Max(moment, 0);
             return;
@@ -187,13 +187,13 @@ public abstract partial class Tween : IOperation
             BeginOnce();
             time = Math.Clamp(moment, delay, Length);
             isAtEnd = time >= Length - Routines.Tolerance;
-            Show(isAtEnd ? AllRounds : time - delay);
+            ApplyElapsed(isAtEnd ? AllRoundsSeconds : time - delay);
         }
         catch (Exception error)
         {
             LogError(error);
         }
-        if (wasAtEnd || !isAtEnd || backwards) return;
+        if (wasAtEnd || !isAtEnd || isBackwards) return;
         // A callback on the way may have stopped the tween.
         if (IsDone != wasDone || IsTargetDestroyed) return;
         try
@@ -211,31 +211,31 @@ public abstract partial class Tween : IOperation
         if (hasBegun) return;
         hasBegun = true;
         var distance = Begin();
-        if (isSpeed) seconds = seconds > 0 ? distance / seconds : 0;
+        if (isSpeedBased) seconds = seconds > 0 ? distance / seconds : 0;
     }
 
-    private void Show(double passed)
+    private void ApplyElapsed(double elapsed)
     {
-        var (now, share) = (Math.Max(rounds, 1) - 1, 1f);
+        var (currentRound, progress) = (Math.Max(roundCount, 1) - 1, 1f);
         if (seconds > 0)
         {
-            now = (int)Math.Min(passed / seconds, rounds < 0 ? int.MaxValue : now);
-            share = (float)(passed / seconds - now);
+            currentRound = (int)Math.Min(elapsed / seconds, roundCount < 0 ? int.MaxValue : currentRound);
+            progress = (float)(elapsed / seconds - currentRound);
         }
-        if (now != round)
+        if (currentRound != shownRound)
         {
             // Apply the exact end of each round, even if no frame falls on it.
-            ShowRound(now > round ? 1 : 0);
-            if (now > round && loopKind != LoopKind.BackAndForth) Rewind();
-            round = now;
+            ApplyRound(currentRound > shownRound ? 1 : 0);
+            if (currentRound > shownRound && loopKind != LoopKind.BackAndForth) Rewind();
+            shownRound = currentRound;
         }
-        ShowRound(share);
+        ApplyRound(progress);
     }
 
-    private void ShowRound(float share)
+    private void ApplyRound(float progress)
     {
-        if (loopKind == LoopKind.BackAndForth && round % 2 != 0) share = 1 - share;
-        Show(ease == Ease.Custom && curve != null ? curve.Evaluate(share) : ease.At(share), loopKind == LoopKind.Incremental ? round : 0);
+        if (loopKind == LoopKind.BackAndForth && shownRound % 2 != 0) progress = 1 - progress;
+        Apply(ease == Ease.Custom && curve != null ? curve.Evaluate(progress) : ease.Evaluate(progress), loopKind == LoopKind.Incremental ? shownRound : 0);
     }
 
     private void Stop()

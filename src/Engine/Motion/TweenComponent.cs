@@ -19,7 +19,7 @@ public sealed class TweenComponent : Component
     private Action? onDone;
 
     /// <summary>The animation as a tween, created when it is first asked for.</summary>
-    public Tween Tween => sequence ??= Make();
+    public Tween Tween => sequence ??= CreateSequence();
 
     /// <summary>Plays forwards from the current position.</summary>
     public void Play() => Tween.Play();
@@ -39,12 +39,12 @@ public sealed class TweenComponent : Component
         if (playOnShow) Restart();
     }
 
-    private Sequence Make()
+    private Sequence CreateSequence()
     {
-        var made = Tween.Sequence((target ?? Object).Transform);
-        foreach (var one in step) one.AddTo(made, target ?? Object);
-        made.Looped(loops, loopKind).Unscaled(unscaled).OnDone(() => onDone?.Invoke());
-        made.Kill();
-        return made;
+        var newSequence = Tween.Sequence((target ?? Object).Transform);
+        foreach (var tweenStep in step) tweenStep.AddTo(newSequence, target ?? Object);
+        newSequence.Looped(loops, loopKind).Unscaled(unscaled).OnDone(() => onDone?.Invoke());
+        newSequence.Kill();
+        return newSequence;
     }
 }

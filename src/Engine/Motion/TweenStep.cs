@@ -24,8 +24,8 @@ public sealed class TweenStep
     internal void AddTo(Sequence sequence, SceneObject target)
     {
         var (transform, isFirst) = (target.Transform, !along);
-        if (place is { } to) Add(Tween.LocalPosition(transform, to, seconds));
-        if (move is { } by) Add(Tween.MoveBy(transform, by, seconds));
+        if (place is { } position) Add(Tween.LocalPosition(transform, position, seconds));
+        if (move is { } offset) Add(Tween.MoveBy(transform, offset, seconds));
         if (scale is { } size) Add(Tween.Scale(transform, size, seconds));
         if (turn is { } degrees) Add(Tween.LocalRotation(transform, degrees, seconds, RotationMode.Added));
         if (alpha == null && color == null) return;

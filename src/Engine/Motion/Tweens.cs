@@ -20,7 +20,7 @@ public static partial class Tweens
         var count = Running.Count;
         for (var i = 0; i < count; i++)
         {
-            if (!Running[i].IsDone && Running[i].IsOn(target)) Running[i].Kill(complete);
+            if (!Running[i].IsDone && Running[i].HasTarget(target)) Running[i].Kill(complete);
         }
     }
 

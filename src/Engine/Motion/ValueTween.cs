@@ -3,20 +3,20 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Changes up to four numbers.</summary>
-internal sealed class ValueTween(object? target, Func<Vector4> get, Action<Vector4> set, Vector4 to, float seconds) : Tween(target, seconds)
+internal sealed class ValueTween(object? target, Func<Vector4> get, Action<Vector4> set, Vector4 endValue, float seconds) : Tween(target, seconds)
 {
-    private Vector4 from;
+    private Vector4 startValue;
 
     /// <summary>Whether the given value is added to the one found at the start, instead of replacing it.</summary>
-    public bool IsAdded { get; init; }
+    public bool IsRelative { get; init; }
 
     private protected override float Begin()
     {
-        from = get();
-        if (IsAdded) to += from;
-        return (to - from).Length();
+        startValue = get();
+        if (IsRelative) endValue += startValue;
+        return (endValue - startValue).Length();
     }
 
-    private protected override void Show(float share, int waysBefore)
-        => set(share == 1 && waysBefore == 0 ? to : from + (to - from) * (share + waysBefore));
+    private protected override void Apply(float progress, int previousRounds)
+        => set(progress == 1 && previousRounds == 0 ? endValue : startValue + (endValue - startValue) * (progress + previousRounds));
 }

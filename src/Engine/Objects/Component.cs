@@ -13,13 +13,13 @@ public abstract class Component
 
     internal readonly ComponentType Type;
     internal bool IsCreated;
-    internal bool IsLive;
+    internal bool HasJoinedEngine;
     internal bool IsStarted;
     internal bool IsDestroyed;
-    internal bool StartQueued;
+    internal bool IsStartQueued;
     internal int FrameSlot = -1;
     internal Routine? FirstRoutine;
-    internal int PendingCalls;
+    internal int PendingCallCount;
     internal List<Action>? HideActions;
 
     protected Component() => Type = ComponentType.Of(GetType());
@@ -68,9 +68,9 @@ public abstract class Component
     /// Registers the component with the engine's lists (drawing, contacts and the like) when it is enabled. Separate from OnEnabled, so
     /// that a subclass may override the hooks without calling the base.
     /// </summary>
-    protected internal virtual void Join() { }
-    /// <summary>The counterpart of <see cref="Join"/>.</summary>
-    protected internal virtual void Leave() { }
+    protected internal virtual void JoinEngine() { }
+    /// <summary>The counterpart of <see cref="JoinEngine"/>.</summary>
+    protected internal virtual void LeaveEngine() { }
     /// <summary>
     /// Called when the object is hidden, even if the component is disabled: resets what restarts each time the object is shown.
     /// </summary>
@@ -85,27 +85,27 @@ public abstract class Component
     /// </summary>
     public Routine? StartRoutine(IEnumerator steps) => Routines.Start(this, steps, null);
     /// <summary>Starts the routine method of that name; a second start runs a second copy.</summary>
-    public Routine? StartRoutine(string method, object? argument = null) => Routines.StartByName(this, method, argument);
+    public Routine? StartRoutine(string methodName, object? argument = null) => Routines.StartByName(this, methodName, argument);
     public void StopRoutine(Routine? routine) => Routines.Stop(routine);
     /// <summary>Ends every running copy that was started by this name.</summary>
-    public void StopRoutine(string method) => Routines.StopByName(this, method);
+    public void StopRoutine(string methodName) => Routines.StopByName(this, methodName);
     /// <summary>Starts the routine method of that name, and ends the copy that may still be running.</summary>
-    public void RestartRoutine(string method, object? argument = null)
+    public void RestartRoutine(string methodName, object? argument = null)
     {
-        StopRoutine(method);
-        StartRoutine(method, argument);
+        StopRoutine(methodName);
+        StartRoutine(methodName, argument);
     }
 
     public void StopAllRoutines() => Routines.StopAll(this);
 
     /// <summary>
-    /// Calls a method without arguments after so many seconds of game time, then again every <paramref name="repeat"/> seconds if above 0.
+    /// Calls a method without arguments after so many seconds of game time, then again every <paramref name="repeatSeconds"/> seconds if above 0.
     /// </summary>
-    public void CallLater(string method, float seconds, float repeat = 0) => Routines.CallLater(this, method, seconds, repeat);
-    public void CancelCalls(string? method = null) => Routines.CancelCalls(this, method);
+    public void CallLater(string methodName, float seconds, float repeatSeconds = 0) => Routines.CallLater(this, methodName, seconds, repeatSeconds);
+    public void CancelCalls(string? methodName = null) => Routines.CancelCalls(this, methodName);
 
     /// <summary>Registers an action that runs once, after OnDisabled, when the component is next hidden, disabled or destroyed.</summary>
-    public void UntilHidden(Action end) => (HideActions ??= []).Add(end);
+    public void RunWhenHidden(Action action) => (HideActions ??= []).Add(action);
 
     public override string ToString() => $"{GetType().Name} on {owner?.Name ?? "nothing"}";
 }

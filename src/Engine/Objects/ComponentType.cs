@@ -6,43 +6,43 @@ namespace Engine;
 /// <summary>Reflection data of a component class, cached once per class.</summary>
 public sealed class ComponentType
 {
-    private static readonly ConcurrentDictionary<Type, ComponentType> Known = new();
-    private static readonly Dictionary<string, Type> ByName = [];
+    private static readonly ConcurrentDictionary<Type, ComponentType> CachedTypes = new();
+    private static readonly Dictionary<string, Type> ComponentsByName = [];
     private static readonly Dictionary<string, Type> BehavioursByName = [];
-    private static readonly HashSet<Assembly> Assemblies = [];
+    private static readonly HashSet<Assembly> RegisteredAssemblies = [];
 
     private readonly ConcurrentDictionary<(string Name, bool HasArgument), MethodInfo?> methods = new();
 
     public Type Type { get; }
     /// <summary>Whether the class overrides Update, so that the frame loop can skip all others.</summary>
     public bool HasUpdate { get; }
-    internal bool HasStarted { get; }
+    internal bool HasOnStarted { get; }
     internal bool HandlesTriggers { get; }
 
     private ComponentType(Type type)
     {
         Type = type;
         HasUpdate = Overrides(nameof(Component.Update));
-        HasStarted = Overrides(nameof(Component.OnStarted));
+        HasOnStarted = Overrides(nameof(Component.OnStarted));
         HandlesTriggers = Overrides(nameof(Component.OnTriggerEnter)) || Overrides(nameof(Component.OnTriggerStay))
             || Overrides(nameof(Component.OnTriggerExit));
     }
 
-    public static ComponentType Of(Type type) => Known.GetOrAdd(type, static t => new ComponentType(t));
+    public static ComponentType Of(Type type) => CachedTypes.GetOrAdd(type, static t => new ComponentType(t));
 
     /// <summary>Makes the component classes of an assembly known by name to templates and <see cref="Find"/>.</summary>
     public static void Register(Assembly assembly)
     {
-        lock (ByName)
+        lock (ComponentsByName)
         {
             // The engine's own components are always registered.
-            if (Assemblies.Count == 0 && assembly != typeof(Component).Assembly) Register(typeof(Component).Assembly);
-            if (!Assemblies.Add(assembly)) return;
+            if (RegisteredAssemblies.Count == 0 && assembly != typeof(Component).Assembly) Register(typeof(Component).Assembly);
+            if (!RegisteredAssemblies.Add(assembly)) return;
             foreach (var type in assembly.GetTypes())
             {
                 if (type.IsAbstract || type.ContainsGenericParameters) continue;
-                var names = type.IsSubclassOf(typeof(Component)) ? ByName : type.IsSubclassOf(typeof(StateBehaviour)) ? BehavioursByName : null;
-                if (names?.TryAdd(type.Name, type) == false) Log.Error($"two classes are named {type.Name}");
+                var typesByName = type.IsSubclassOf(typeof(Component)) ? ComponentsByName : type.IsSubclassOf(typeof(StateBehaviour)) ? BehavioursByName : null;
+                if (typesByName?.TryAdd(type.Name, type) == false) Log.Error($"two classes are named {type.Name}");
             }
         }
     }
@@ -50,47 +50,47 @@ public sealed class ComponentType
     /// <summary>The component class of that simple name, or null.</summary>
     public static Type? Find(string name)
     {
-        lock (ByName)
+        lock (ComponentsByName)
         {
-            if (Assemblies.Count == 0) Register(typeof(Component).Assembly);
-            return ByName.GetValueOrDefault(name);
+            if (RegisteredAssemblies.Count == 0) Register(typeof(Component).Assembly);
+            return ComponentsByName.GetValueOrDefault(name);
         }
     }
 
     /// <summary>The <see cref="StateBehaviour"/> class of that simple name, or null.</summary>
     public static Type? FindBehaviour(string name)
     {
-        lock (ByName) return BehavioursByName.GetValueOrDefault(name);
+        lock (ComponentsByName) return BehavioursByName.GetValueOrDefault(name);
     }
 
     public static IReadOnlyCollection<Type> All
     {
-        get { lock (ByName) return ByName.Values.ToArray(); }
+        get { lock (ComponentsByName) return ComponentsByName.Values.ToArray(); }
     }
 
     /// <summary>
     /// Finds the method for a call by name: any visibility, at most one parameter. The most derived class wins; of several overloads there,
     /// the one that fits the call.
     /// </summary>
-    public MethodInfo? Method(string name, bool hasArgument) => methods.GetOrAdd((name, hasArgument), static (wanted, type) =>
+    public MethodInfo? FindMethod(string name, bool hasArgument) => methods.GetOrAdd((name, hasArgument), static (key, type) =>
     {
-        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-        for (var at = type; at != null && at != typeof(Component); at = at.BaseType)
+        const BindingFlags flags = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        for (var declaringType = type; declaringType != null && declaringType != typeof(Component); declaringType = declaringType.BaseType)
         {
-            MethodInfo? found = null;
-            foreach (var method in at.GetMethods(own))
+            MethodInfo? bestMethod = null;
+            foreach (var method in declaringType.GetMethods(flags))
             {
-                if (method.Name != wanted.Name || method.IsGenericMethodDefinition || method.GetParameters().Length > 1) continue;
-                if (found == null || method.GetParameters().Length == (wanted.HasArgument ? 1 : 0)) found = method;
+                if (method.Name != key.Name || method.IsGenericMethodDefinition || method.GetParameters().Length > 1) continue;
+                if (bestMethod == null || method.GetParameters().Length == (key.HasArgument ? 1 : 0)) bestMethod = method;
             }
-            if (found != null) return found;
+            if (bestMethod != null) return bestMethod;
         }
         return null;
     }, Type);
 
     private bool Overrides(string hook)
     {
-        const BindingFlags any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
-        return Type.GetMethod(hook, any, hook.StartsWith("OnTrigger") ? [typeof(SceneObject)] : [])?.DeclaringType != typeof(Component);
+        const BindingFlags flags = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+        return Type.GetMethod(hook, flags, hook.StartsWith("OnTrigger") ? [typeof(SceneObject)] : [])?.DeclaringType != typeof(Component);
     }
 }

@@ -7,7 +7,7 @@ public static class EulerAngles
 {
     public const float DegToRad = MathF.PI / 180;
 
-    public static Quaternion Rotation(Vector3 degrees)
+    public static Quaternion ToQuaternion(Vector3 degrees)
         => Quaternion.CreateFromYawPitchRoll(degrees.Y * DegToRad, degrees.X * DegToRad, degrees.Z * DegToRad);
 
     /// <summary>The angles of a rotation, each from 0 up to 360.</summary>
@@ -25,9 +25,9 @@ public static class EulerAngles
             yaw = MathF.Atan2(2 * (q.W * q.Y + q.X * q.Z), 1 - 2 * (q.X * q.X + q.Y * q.Y));
             roll = MathF.Atan2(2 * (q.W * q.Z + q.X * q.Y), 1 - 2 * (q.X * q.X + q.Z * q.Z));
         }
-        return new Vector3(Turn(MathF.Asin(sinPitch)), Turn(yaw), Turn(roll));
+        return new Vector3(ToPositiveDegrees(MathF.Asin(sinPitch)), ToPositiveDegrees(yaw), ToPositiveDegrees(roll));
 
-        static float Turn(float radians)
+        static float ToPositiveDegrees(float radians)
         {
             var degrees = radians / DegToRad;
             return degrees < -0.00001f ? degrees + 360 : MathF.Max(degrees, 0);
@@ -35,7 +35,7 @@ public static class EulerAngles
     }
 
     /// <summary>The rotation that points +z along a direction, with +y as close to <paramref name="up"/> as possible.</summary>
-    public static Quaternion Look(Vector3 direction, Vector3 up)
+    public static Quaternion RotationToward(Vector3 direction, Vector3 up)
     {
         if (direction.LengthSquared() < 1e-12f) return Quaternion.Identity;
         var z = Vector3.Normalize(direction);

@@ -5,63 +5,63 @@ namespace Engine;
 /// <summary>Calls Update on all live components, in the order in which they were activated.</summary>
 internal static class FrameLoop
 {
-    private static Component?[] running = new Component?[1024];
+    private static Component?[] slots = new Component?[1024];
     private static int count;
-    private static int holes;
-    private static int next;
+    private static int emptySlotCount;
+    private static int nextSlot;
     /// <summary>The component that was removed during its own Update: names it if that Update throws.</summary>
-    private static Component? current;
-    private static readonly Queue<Component> Starting = new();
+    private static Component? removedDuringUpdate;
+    private static readonly Queue<Component> StartQueue = new();
 
     internal static void Reset()
     {
-        Array.Clear(running, 0, count);
+        Array.Clear(slots, 0, count);
         count = 0;
-        holes = 0;
-        current = null;
-        Starting.Clear();
+        emptySlotCount = 0;
+        removedDuringUpdate = null;
+        StartQueue.Clear();
     }
 
     internal static void Add(Component component)
     {
         if (!component.IsStarted || component.Type.HasUpdate)
         {
-            if (component.StartQueued) return;
-            component.StartQueued = true;
-            Starting.Enqueue(component);
+            if (component.IsStartQueued) return;
+            component.IsStartQueued = true;
+            StartQueue.Enqueue(component);
         }
     }
 
     internal static void Remove(Component component)
     {
         if (component.FrameSlot < 0) return;
-        if (component.FrameSlot == next - 1) current = component;
-        running[component.FrameSlot] = null;
+        if (component.FrameSlot == nextSlot - 1) removedDuringUpdate = component;
+        slots[component.FrameSlot] = null;
         component.FrameSlot = -1;
-        holes++;
+        emptySlotCount++;
     }
 
     /// <summary>Calls OnStarted on all components activated since the last call, including those activated while it runs.</summary>
-    internal static void RunStarts()
+    internal static void RunOnStarted()
     {
-        while (Starting.TryDequeue(out var component))
+        while (StartQueue.TryDequeue(out var component))
         {
-            component.StartQueued = false;
-            if (!component.IsLive) continue;
+            component.IsStartQueued = false;
+            if (!component.HasJoinedEngine) continue;
             if (!component.IsStarted)
             {
                 component.IsStarted = true;
-                if (component.Type.HasStarted) Lifecycle.Guard(component, static c => c.OnStarted());
+                if (component.Type.HasOnStarted) Lifecycle.RunHook(component, static c => c.OnStarted());
             }
-            if (component.IsLive && component.Type.HasUpdate && component.FrameSlot < 0) Append(component);
+            if (component.HasJoinedEngine && component.Type.HasUpdate && component.FrameSlot < 0) Append(component);
         }
     }
 
     internal static void RunFrame()
     {
-        if (holes > 32 && holes > count / 4) Compact();
-        next = 0;
-        while (next < count)
+        if (emptySlotCount > 32 && emptySlotCount > count / 4) Compact();
+        nextSlot = 0;
+        while (nextSlot < count)
         {
             try
             {
@@ -69,7 +69,7 @@ internal static class FrameLoop
             }
             catch (Exception error)
             {
-                Log.Error($"{running[next - 1] ?? current}: {error}");
+                Log.Error($"{slots[nextSlot - 1] ?? removedDuringUpdate}: {error}");
             }
         }
     }
@@ -81,19 +81,19 @@ internal static class FrameLoop
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void UpdateRemaining()
     {
-        var components = running.AsSpan(0, count);
-        for (var i = next; i < components.Length; i++)
+        var components = slots.AsSpan(0, count);
+        for (var i = nextSlot; i < components.Length; i++)
         {
-            next = i + 1;
+            nextSlot = i + 1;
             components[i]?.Update();
         }
     }
 
     private static void Append(Component component)
     {
-        if (count == running.Length) Array.Resize(ref running, count * 2);
+        if (count == slots.Length) Array.Resize(ref slots, count * 2);
         component.FrameSlot = count;
-        running[count++] = component;
+        slots[count++] = component;
     }
 
     private static void Compact()
@@ -101,13 +101,13 @@ internal static class FrameLoop
         var to = 0;
         for (var from = 0; from < count; from++)
         {
-            var component = running[from];
+            var component = slots[from];
             if (component == null) continue;
             component.FrameSlot = to;
-            running[to++] = component;
+            slots[to++] = component;
         }
-        Array.Clear(running, to, count - to);
+        Array.Clear(slots, to, count - to);
         count = to;
-        holes = 0;
+        emptySlotCount = 0;
     }
 }

@@ -23,33 +23,33 @@ public static class Layers
     internal static void ReadList()
     {
         if (!Content.Has("Layers")) return;
-        var choosy = new List<string[]>();
-        var number = 0;
+        var selectiveLayers = new List<string[]>();
+        var lineNumber = 0;
         foreach (var line in Content.Text("Layers")!.Split('\n', StringSplitOptions.TrimEntries))
         {
-            number++;
+            lineNumber++;
             if (line == "" || line.StartsWith("//")) continue;
             var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (words.Length < 2 || !byte.TryParse(words[0], out var layer) || layer >= Count)
             {
-                Log.Error($"Layers({number}): \"{line}\" is no layer");
+                Log.Error($"Layers({lineNumber}): \"{line}\" is no layer");
                 continue;
             }
             if (Names[layer] is not (null or "Default") || Find(words[1]) >= 0)
             {
-                Log.Error($"Layers({number}): \"{line}\" takes the number or the name of another layer");
+                Log.Error($"Layers({lineNumber}): \"{line}\" takes the number or the name of another layer");
                 continue;
             }
-            Name(layer, words[1]);
-            if (words.Length > 2) choosy.Add(words);
+            SetName(layer, words[1]);
+            if (words.Length > 2) selectiveLayers.Add(words);
         }
-        foreach (var words in choosy)
+        foreach (var words in selectiveLayers)
         {
-            for (var other = 0; other < Count; other++) SetCollision(Find(words[1]), other, words.AsSpan(2).Contains(Names[other]));
+            for (var otherLayer = 0; otherLayer < Count; otherLayer++) SetCollision(Find(words[1]), otherLayer, words.AsSpan(2).Contains(Names[otherLayer]));
         }
     }
 
-    public static void Name(int layer, string name) => Names[layer] = name;
+    public static void SetName(int layer, string name) => Names[layer] = name;
 
     /// <summary>The number of a layer, -1 when no layer has that name.</summary>
     public static int Find(string name) => Array.IndexOf(Names, name);
@@ -66,11 +66,11 @@ public static class Layers
         return mask;
     }
 
-    public static void SetCollision(int a, int b, bool meet)
+    public static void SetCollision(int a, int b, bool canCollide)
     {
-        CollisionMasks[a] = meet ? CollisionMasks[a] | 1u << b : CollisionMasks[a] & ~(1u << b);
-        CollisionMasks[b] = meet ? CollisionMasks[b] | 1u << a : CollisionMasks[b] & ~(1u << a);
+        CollisionMasks[a] = canCollide ? CollisionMasks[a] | 1u << b : CollisionMasks[a] & ~(1u << b);
+        CollisionMasks[b] = canCollide ? CollisionMasks[b] | 1u << a : CollisionMasks[b] & ~(1u << a);
     }
 
-    public static bool Collide(int a, int b) => (CollisionMasks[a] & 1u << b) != 0;
+    public static bool CanCollide(int a, int b) => (CollisionMasks[a] & 1u << b) != 0;
 }

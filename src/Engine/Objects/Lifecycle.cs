@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 internal static class Lifecycle
 {
-    private static readonly Stack<List<SceneObject>> Spare = new();
+    private static readonly Stack<List<SceneObject>> SpareLists = new();
     private static readonly List<SceneObject> DestroyedObjects = [];
     private static readonly List<Component> DestroyedComponents = [];
 
@@ -21,113 +21,113 @@ internal static class Lifecycle
     /// </summary>
     internal static void RefreshTree(SceneObject root)
     {
-        var parentActive = root.Transform.Parent?.Object.ActiveInTree ?? root.Scene != null;
-        var active = parentActive && root.ActiveSelf && !root.IsDestroyed && !root.IsTemplate;
-        if (active == root.ActiveInTree) return;
+        var isParentActive = root.Transform.Parent?.Object.ActiveInTree ?? root.Scene != null;
+        var isActive = isParentActive && root.ActiveSelf && !root.IsDestroyed && !root.IsTemplate;
+        if (isActive == root.ActiveInTree) return;
 
-        var changed = Spare.Count > 0 ? Spare.Pop() : [];
-        if (active)
+        var changedObjects = SpareLists.Count > 0 ? SpareLists.Pop() : [];
+        if (isActive)
         {
             // Mark all objects active before the first hook runs, so that hooks can find every object of the tree.
-            MarkActive(root, changed);
-            foreach (var obj in changed) WakeObject(obj);
+            MarkActive(root, changedObjects);
+            foreach (var obj in changedObjects) ActivateObject(obj);
         }
         else
         {
-            MarkInactive(root, changed);
-            foreach (var obj in changed) RestObject(obj);
+            MarkInactive(root, changedObjects);
+            foreach (var obj in changedObjects) DeactivateObject(obj);
         }
-        changed.Clear();
-        Spare.Push(changed);
+        changedObjects.Clear();
+        SpareLists.Push(changedObjects);
     }
 
     /// <summary>Activates a new scene. All its objects are marked active before the first hook runs, so that hooks can find them.</summary>
-    internal static void WakeTrees(List<SceneObject> roots)
+    internal static void ActivateTrees(List<SceneObject> roots)
     {
-        var woken = new List<SceneObject>();
+        var activatedObjects = new List<SceneObject>();
         foreach (var root in roots)
         {
-            if (root.ActiveSelf) MarkActive(root, woken);
+            if (root.ActiveSelf) MarkActive(root, activatedObjects);
         }
-        foreach (var obj in woken) WakeObject(obj);
+        foreach (var obj in activatedObjects) ActivateObject(obj);
     }
 
-    private static void MarkActive(SceneObject obj, List<SceneObject> changed)
+    private static void MarkActive(SceneObject obj, List<SceneObject> changedObjects)
     {
         obj.ActiveInTree = true;
         obj.Transform.RestartInterpolation();
-        changed.Add(obj);
+        changedObjects.Add(obj);
         foreach (var child in obj.Transform.ChildList)
         {
-            if (child.Object is { ActiveSelf: true, ActiveInTree: false, IsDestroyed: false }) MarkActive(child.Object, changed);
+            if (child.Object is { ActiveSelf: true, ActiveInTree: false, IsDestroyed: false }) MarkActive(child.Object, changedObjects);
         }
     }
 
-    private static void MarkInactive(SceneObject obj, List<SceneObject> changed)
+    private static void MarkInactive(SceneObject obj, List<SceneObject> changedObjects)
     {
         obj.ActiveInTree = false;
-        changed.Add(obj);
+        changedObjects.Add(obj);
         foreach (var child in obj.Transform.ChildList)
         {
-            if (child.Object.ActiveInTree) MarkInactive(child.Object, changed);
+            if (child.Object.ActiveInTree) MarkInactive(child.Object, changedObjects);
         }
     }
 
-    private static void WakeObject(SceneObject obj)
+    private static void ActivateObject(SceneObject obj)
     {
         // By index: a hook may add components, and those are woken by the call that adds them.
-        for (var i = 0; i < obj.Components.Count; i++) Wake(obj.Components[i]);
+        for (var i = 0; i < obj.Components.Count; i++) Activate(obj.Components[i]);
     }
 
-    private static void RestObject(SceneObject obj)
+    private static void DeactivateObject(SceneObject obj)
     {
         for (var i = 0; i < obj.Components.Count; i++)
         {
             // A hook may have shown the object again.
             if (obj.ActiveInTree) return;
             var component = obj.Components[i];
-            Rest(component);
+            Deactivate(component);
             if (obj.ActiveInTree) return;
             Routines.EndAll(component);
             component.Rewind();
         }
     }
 
-    internal static void Wake(Component component)
+    internal static void Activate(Component component)
     {
         var obj = component.Object;
         if (!obj.ActiveInTree || component.IsDestroyed) return;
         if (!component.IsCreated)
         {
             component.IsCreated = true;
-            Guard(component, static c => c.OnCreated());
+            RunHook(component, static c => c.OnCreated());
         }
-        if (component.IsLive || !component.Enabled || component.IsDestroyed || !obj.ActiveInTree) return;
-        component.IsLive = true;
-        Guard(component, static c => c.Join());
+        if (component.HasJoinedEngine || !component.Enabled || component.IsDestroyed || !obj.ActiveInTree) return;
+        component.HasJoinedEngine = true;
+        RunHook(component, static c => c.JoinEngine());
         FrameLoop.Add(component);
-        Guard(component, static c => c.OnEnabled());
+        RunHook(component, static c => c.OnEnabled());
     }
 
-    internal static void Rest(Component component)
+    internal static void Deactivate(Component component)
     {
-        if (!component.IsLive) return;
-        component.IsLive = false;
+        if (!component.HasJoinedEngine) return;
+        component.HasJoinedEngine = false;
         FrameLoop.Remove(component);
         // Leave comes before OnDisabled, which may enable the component again at once.
-        Guard(component, static c => c.Leave());
+        RunHook(component, static c => c.LeaveEngine());
         // Taken before OnDisabled: if that enables the component again, actions registered from then on wait for the next disabling.
-        var endings = component.HideActions;
+        var hideActions = component.HideActions;
         component.HideActions = null;
-        Guard(component, static c => c.OnDisabled());
-        if (endings == null) return;
-        foreach (var end in endings) Guard(component, _ => end());
+        RunHook(component, static c => c.OnDisabled());
+        if (hideActions == null) return;
+        foreach (var action in hideActions) RunHook(component, _ => action());
     }
 
     internal static void RefreshComponent(Component component)
     {
-        if (component.Enabled) Wake(component);
-        else Rest(component);
+        if (component.Enabled) Activate(component);
+        else Deactivate(component);
     }
 
     internal static void Destroy(SceneObject obj)
@@ -139,7 +139,7 @@ internal static class Lifecycle
             return;
         }
         MarkDestroyed(obj);
-        obj.Transform.LeaveSiblings();
+        obj.Transform.DetachFromParent();
         if (obj.ActiveInTree) RefreshTree(obj);
         DestroyedObjects.Add(obj);
     }
@@ -148,7 +148,7 @@ internal static class Lifecycle
     {
         if (component.IsDestroyed) return;
         component.IsDestroyed = true;
-        Rest(component);
+        Deactivate(component);
         Routines.EndAll(component);
         DestroyedComponents.Add(component);
     }
@@ -182,11 +182,11 @@ internal static class Lifecycle
 
     private static void RunOnDestroyed(Component component)
     {
-        if (component.IsCreated) Guard(component, static c => c.OnDestroyed());
+        if (component.IsCreated) RunHook(component, static c => c.OnDestroyed());
         component.IsCreated = false;
     }
 
-    internal static void Guard(Component component, Action<Component> hook)
+    internal static void RunHook(Component component, Action<Component> hook)
     {
         try
         {

@@ -10,7 +10,7 @@ public sealed class Scene
 
     internal Scene(string name) => Name = name;
 
-    internal void Adopt(SceneObject root)
+    internal void AddRoot(SceneObject root)
     {
         if (root.SceneOfRoot == this) return;
         root.SceneOfRoot?.RootList.Remove(root);
@@ -18,13 +18,13 @@ public sealed class Scene
         RootList.Add(root);
     }
 
-    internal void Release(SceneObject root)
+    internal void RemoveRoot(SceneObject root)
     {
         RootList.Remove(root);
         root.SceneOfRoot = null;
     }
 
-    internal void Move(SceneObject root, int index)
+    internal void MoveRoot(SceneObject root, int index)
     {
         RootList.Remove(root);
         RootList.Insert(Math.Clamp(index, 0, RootList.Count), root);

@@ -12,47 +12,47 @@ public sealed partial class SceneObject
     {
         foreach (var component in Components)
         {
-            if (component is T wanted && component.IsDestroyed == IsDestroyed) return wanted;
+            if (component is T match && component.IsDestroyed == IsDestroyed) return match;
         }
         return null;
     }
 
     public IEnumerable<T> GetAll<T>() where T : class
     {
-        var found = new List<T>();
-        Collect(this, found, true, false);
-        return found;
+        var results = new List<T>();
+        Collect(this, results, true, false);
+        return results;
     }
 
     /// <summary>Searches this object first, then its descendants in tree order.</summary>
     public T? GetInChildren<T>(bool withHidden = false) where T : class
     {
         if (!withHidden && !ActiveInTree) return null;
-        if (Get<T>() is { } own) return own;
+        if (Get<T>() is { } component) return component;
         foreach (var child in Transform.ChildList)
         {
             if (!withHidden && !child.Object.ActiveInTree) continue;
-            if (child.Object.GetInChildren<T>(withHidden) is { } found) return found;
+            if (child.Object.GetInChildren<T>(withHidden) is { } childMatch) return childMatch;
         }
         return null;
     }
 
     public List<T> GetAllInChildren<T>(bool withHidden = false) where T : class
     {
-        var found = new List<T>();
-        GetAllInChildren(found, withHidden);
-        return found;
+        var results = new List<T>();
+        GetAllInChildren(results, withHidden);
+        return results;
     }
 
     /// <summary>Adds to a list that the caller keeps, so that a search in a hot path allocates nothing.</summary>
-    public void GetAllInChildren<T>(List<T> found, bool withHidden = false) where T : class => Collect(this, found, withHidden, true);
+    public void GetAllInChildren<T>(List<T> results, bool withHidden = false) where T : class => Collect(this, results, withHidden, true);
 
     /// <summary>Searches this object first, then its ancestors.</summary>
     public T? GetInParents<T>(bool withHidden = false) where T : class
     {
-        for (var at = Transform; at != null; at = at.Parent)
+        for (var current = Transform; current != null; current = current.Parent)
         {
-            if ((withHidden || at.Object.ActiveInTree) && at.Object.Get<T>() is { } found) return found;
+            if ((withHidden || current.Object.ActiveInTree) && current.Object.Get<T>() is { } match) return match;
         }
         return null;
     }
@@ -64,19 +64,19 @@ public sealed partial class SceneObject
     /// Calls a method by name on all components of a shown object, with one argument or none. Returns whether any component has the method;
     /// with <paramref name="required"/> an error is logged if none has.
     /// </summary>
-    public bool Send(string method, object? argument = null, bool required = false)
+    public bool Send(string methodName, object? argument = null, bool required = false)
     {
-        var answered = false;
+        var isHandled = false;
         // A called method may hide the object.
         for (var i = 0; i < Components.Count && ActiveInTree; i++)
         {
             var component = Components[i];
-            if (component.IsDestroyed || component.Type.Method(method, argument != null) is not { } found) continue;
-            answered = true;
-            Call(component, found, argument);
+            if (component.IsDestroyed || component.Type.FindMethod(methodName, argument != null) is not { } method) continue;
+            isHandled = true;
+            Call(component, method, argument);
         }
-        if (!answered && required) Log.Error($"nobody on {Name} answers \"{method}\"");
-        return answered;
+        if (!isHandled && required) Log.Error($"nobody on {Name} answers \"{methodName}\"");
+        return isHandled;
     }
 
     /// <summary>Calls a method found by name; errors are logged with the component's name.</summary>
@@ -97,14 +97,14 @@ public sealed partial class SceneObject
         return null;
     }
 
-    private static void Collect<T>(SceneObject obj, List<T> found, bool withHidden, bool deep) where T : class
+    private static void Collect<T>(SceneObject obj, List<T> results, bool withHidden, bool includeChildren) where T : class
     {
         if (!withHidden && !obj.ActiveInTree) return;
         foreach (var component in obj.Components)
         {
-            if (component is T wanted && component.IsDestroyed == obj.IsDestroyed) found.Add(wanted);
+            if (component is T match && component.IsDestroyed == obj.IsDestroyed) results.Add(match);
         }
-        if (!deep) return;
-        foreach (var child in obj.Transform.ChildList) Collect(child.Object, found, withHidden, true);
+        if (!includeChildren) return;
+        foreach (var child in obj.Transform.ChildList) Collect(child.Object, results, withHidden, true);
     }
 }

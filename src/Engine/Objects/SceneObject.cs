@@ -28,7 +28,7 @@ public sealed partial class SceneObject
         : this(name, isRect, true)
     {
         if (parent != null) Transform.SetParent(parent, false);
-        else World.ActiveScene.Adopt(this);
+        else World.ActiveScene.AddRoot(this);
         Lifecycle.RefreshTree(this);
     }
 
@@ -40,13 +40,13 @@ public sealed partial class SceneObject
     }
 
     /// <summary>An object outside all scenes: templates are built from these, and copies before they enter the world.</summary>
-    internal static SceneObject Detached(string name, bool isRect, bool active) => new(name, isRect, active);
+    internal static SceneObject CreateDetached(string name, bool isRect, bool active) => new(name, isRect, active);
 
     /// <summary>Brings a detached object into the world: below a parent, or into the active scene.</summary>
     internal void EnterWorld(Transform? parent)
     {
         if (parent != null) Transform.SetParent(parent, false);
-        else World.ActiveScene.Adopt(this);
+        else World.ActiveScene.AddRoot(this);
         Lifecycle.RefreshTree(this);
     }
 
@@ -54,7 +54,7 @@ public sealed partial class SceneObject
     {
         if (activeSelf == active) return;
         activeSelf = active;
-        Transform.Parent?.ChildrenChanged();
+        Transform.Parent?.OnChildrenChanged();
         if (!IsTemplate) Lifecycle.RefreshTree(this);
     }
 
@@ -77,33 +77,33 @@ public sealed partial class SceneObject
     /// <summary>Moves the object's root into the scene that no load destroys.</summary>
     public void SurviveSceneLoads()
     {
-        if (!IsDestroyed) World.PersistentScene.Adopt(Transform.Root.Object);
+        if (!IsDestroyed) World.PersistentScene.AddRoot(Transform.Root.Object);
     }
 
     public T Add<T>() where T : Component, new()
     {
         var component = new T();
-        Join(component);
+        AttachAndActivate(component);
         return component;
     }
 
     public Component Add(Type type)
     {
         var component = (Component)Activator.CreateInstance(type)!;
-        Join(component);
+        AttachAndActivate(component);
         return component;
     }
 
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
-    private void Join(Component component)
+    private void AttachAndActivate(Component component)
     {
-        AttachQuietly(component);
+        AttachWithoutHooks(component);
         component.IsDestroyed = IsDestroyed;
-        Lifecycle.Wake(component);
+        Lifecycle.Activate(component);
     }
 
-    internal void AttachQuietly(Component component)
+    internal void AttachWithoutHooks(Component component)
     {
         component.AttachTo(this);
         Components.Add(component);

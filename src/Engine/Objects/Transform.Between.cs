@@ -26,18 +26,18 @@ public partial class Transform
     private int lastRestartStep = -1;
 
     /// <summary>Whether the drawn frame shows the object on its way between two steps.</summary>
-    public bool IsMoving => lastMovedStep == DrawWorld.LastStep && DrawWorld.Share < 1;
+    public bool IsMoving => lastMovedStep == DrawWorld.LastStep && DrawWorld.StepProgress < 1;
 
     /// <summary>The matrix from the object to the world in the drawn frame.</summary>
-    public Matrix4x4 Drawn
+    public Matrix4x4 DrawnToWorld
     {
         get
         {
             if (!IsMoving) return ToWorld;
             if (interpolation == null) return Interpolate();
-            var frame = (DrawWorld.LastStep, DrawWorld.Share);
-            if (interpolation.DrawnAt != frame) (interpolation.DrawnAt, interpolation.Drawn) = (frame, Interpolate());
-            return interpolation.Drawn;
+            var frame = (DrawWorld.LastStep, DrawWorld.StepProgress);
+            if (interpolation.DrawnFrame != frame) (interpolation.DrawnFrame, interpolation.DrawnToWorld) = (frame, Interpolate());
+            return interpolation.DrawnToWorld;
         }
     }
 
@@ -46,15 +46,15 @@ public partial class Transform
     {
         get
         {
-            var last = Rotation;
-            if (!IsMoving) return last;
-            var (matrix, scale) = (Drawn, WorldScale);
-            (matrix.X, matrix.Y, matrix.Z) = (Axis(matrix.X, scale.X), Axis(matrix.Y, scale.Y), Axis(matrix.Z, scale.Z));
-            var between = Quaternion.CreateFromRotationMatrix(matrix);
+            var rotation = Rotation;
+            if (!IsMoving) return rotation;
+            var (matrix, scale) = (DrawnToWorld, WorldScale);
+            (matrix.X, matrix.Y, matrix.Z) = (NormalizeAxis(matrix.X, scale.X), NormalizeAxis(matrix.Y, scale.Y), NormalizeAxis(matrix.Z, scale.Z));
+            var interpolatedRotation = Quaternion.CreateFromRotationMatrix(matrix);
             // Keep the exact value of a rotation that doesn't change: a fighter who faces the camera is mirrored or not by its last digits.
-            return MathF.Abs(Quaternion.Dot(between, last)) > 0.999999f ? last : between;
+            return MathF.Abs(Quaternion.Dot(interpolatedRotation, rotation)) > 0.999999f ? rotation : interpolatedRotation;
 
-            static Vector4 Axis(Vector4 row, float scale) => row / MathF.CopySign(MathF.Max(row.Length(), 1e-9f), scale);
+            static Vector4 NormalizeAxis(Vector4 row, float scale) => row / MathF.CopySign(MathF.Max(row.Length(), 1e-9f), scale);
         }
     }
 
@@ -62,7 +62,7 @@ public partial class Transform
     internal void RestartInterpolation() => lastRestartStep = DrawWorld.NextStep;
 
     /// <summary>Called before the place changes: remembers the one after the last step.</summary>
-    private protected void RememberPlace()
+    private protected void RecordPose()
     {
         if (!DrawWorld.Interpolates || interpolation?.Step == DrawWorld.NextStep || !Object.ActiveInTree) return;
         interpolation ??= new Interpolation();
@@ -75,30 +75,30 @@ public partial class Transform
 
     private Matrix4x4 Interpolate()
     {
-        if (Mount?.Drawn is { } onJoint) return onJoint;
-        var local = interpolation?.Step == DrawWorld.LastStep && lastRestartStep != DrawWorld.LastStep && !HasJumped(interpolation)
-            ? Between(interpolation, DrawWorld.Share)
-            : ToParent(localPosition, localRotation, localScale);
-        return parent == null ? local : local * parent.Drawn;
+        if (Mount?.DrawnToWorld is { } jointMatrix) return jointMatrix;
+        var localMatrix = interpolation?.Step == DrawWorld.LastStep && lastRestartStep != DrawWorld.LastStep && !HasJumped(interpolation)
+            ? InterpolateFrom(interpolation, DrawWorld.StepProgress)
+            : CreateLocalMatrix(localPosition, localRotation, localScale);
+        return parent == null ? localMatrix : localMatrix * parent.DrawnToWorld;
     }
 
-    private Matrix4x4 Between(Interpolation before, float share)
+    private Matrix4x4 InterpolateFrom(Interpolation previous, float progress)
     {
-        var turns = MathF.Abs(Quaternion.Dot(before.Rotation, localRotation)) >= MinRotationDot;
+        var canInterpolateRotation = MathF.Abs(Quaternion.Dot(previous.Rotation, localRotation)) >= MinRotationDot;
         // An object that is being mirrored would be squeezed to a line on its way.
-        var grows = Vector3.Min(before.Scale * localScale, Vector3.Zero) == Vector3.Zero;
-        return ToParent(
-            Vector3.Lerp(before.Position, localPosition, share),
-            turns ? Quaternion.Lerp(before.Rotation, localRotation, share) : localRotation,
-            grows ? Vector3.Lerp(before.Scale, localScale, share) : localScale);
+        var canInterpolateScale = Vector3.Min(previous.Scale * localScale, Vector3.Zero) == Vector3.Zero;
+        return CreateLocalMatrix(
+            Vector3.Lerp(previous.Position, localPosition, progress),
+            canInterpolateRotation ? Quaternion.Lerp(previous.Rotation, localRotation, progress) : localRotation,
+            canInterpolateScale ? Vector3.Lerp(previous.Scale, localScale, progress) : localScale);
     }
 
     /// <summary>An object that moves much further than in the step before has jumped to another place.</summary>
-    private bool HasJumped(Interpolation before)
+    private bool HasJumped(Interpolation previous)
     {
-        var step = localPosition - before.Position;
-        var length = step.Length();
-        var inWorld = parent == null ? length : Vector3.TransformNormal(step, parent.ToWorld).Length();
-        return inWorld * (length - before.PreviousStepDistance * 3) > (IsInUI ? MaxScreenStepDistance : MaxWorldStepDistance) * length;
+        var movement = localPosition - previous.Position;
+        var distance = movement.Length();
+        var worldDistance = parent == null ? distance : Vector3.TransformNormal(movement, parent.ToWorld).Length();
+        return worldDistance * (distance - previous.PreviousStepDistance * 3) > (IsInUI ? MaxScreenStepDistance : MaxWorldStepDistance) * distance;
     }
 }

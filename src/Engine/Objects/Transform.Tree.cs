@@ -29,60 +29,60 @@ public partial class Transform
             if (Object.IsDestroyed) return;
             if (parent == null)
             {
-                Object.SceneOfRoot?.Move(Object, value);
+                Object.SceneOfRoot?.MoveRoot(Object, value);
                 return;
             }
             parent.ChildList.Remove(this);
             parent.ChildList.Insert(Math.Clamp(value, 0, parent.ChildList.Count), this);
-            parent.ChildrenChanged();
+            parent.OnChildrenChanged();
         }
     }
 
     public void SetAsFirstSibling() => SiblingIndex = 0;
     public void SetAsLastSibling() => SiblingIndex = int.MaxValue;
 
-    public void SetParent(Transform? newParent, bool keepWorld = true)
+    public void SetParent(Transform? newParent, bool keepWorldTransform = true)
     {
         if (Object.IsDestroyed || newParent == parent && (newParent != null || Object.SceneOfRoot != null)) return;
-        for (var at = newParent; at != null; at = at.parent)
+        for (var ancestor = newParent; ancestor != null; ancestor = ancestor.parent)
         {
-            if (at == this) throw new InvalidOperationException($"{Object.Name} can't be put below itself");
+            if (ancestor == this) throw new InvalidOperationException($"{Object.Name} can't be put below itself");
         }
-        var (position, rotation, scale) = keepWorld ? (Position, Rotation, WorldScale) : default;
-        LeaveSiblings();
+        var (position, rotation, scale) = keepWorldTransform ? (Position, Rotation, WorldScale) : default;
+        DetachFromParent();
         parent = newParent;
         RestartInterpolation();
         if (newParent != null)
         {
             newParent.ChildList.Add(this);
-            newParent.ChildrenChanged();
+            newParent.OnChildrenChanged();
         }
         else if (!Object.IsTemplate)
         {
-            World.ActiveScene.Adopt(Object);
+            World.ActiveScene.AddRoot(Object);
         }
-        FindScreen();
-        ParentSet();
+        UpdateIsInUI();
+        OnParentChanged();
         MarkStale();
-        if (keepWorld)
+        if (keepWorldTransform)
         {
-            var outer = newParent?.WorldScale ?? Vector3.One;
+            var parentScale = newParent?.WorldScale ?? Vector3.One;
             Position = position;
             Rotation = rotation;
-            LocalScale = new Vector3(Part(scale.X, outer.X), Part(scale.Y, outer.Y), Part(scale.Z, outer.Z));
+            LocalScale = new Vector3(ToLocalScale(scale.X, parentScale.X), ToLocalScale(scale.Y, parentScale.Y), ToLocalScale(scale.Z, parentScale.Z));
         }
         // An object that is put below a destroyed one is destroyed too.
         if (newParent is { Object.IsDestroyed: true }) Object.Destroy();
         else if (!Object.IsTemplate) Lifecycle.RefreshTree(Object);
 
-        static float Part(float whole, float outer) => outer == 0 ? whole : whole / outer;
+        static float ToLocalScale(float worldScale, float parentScale) => parentScale == 0 ? worldScale : worldScale / parentScale;
     }
 
     public bool IsBelow(Transform ancestor)
     {
-        for (var at = this; at != null; at = at.parent)
+        for (var current = this; current != null; current = current.parent)
         {
-            if (at == ancestor) return true;
+            if (current == ancestor) return true;
         }
         return false;
     }
@@ -96,43 +96,43 @@ public partial class Transform
         {
             if (!name.SequenceEqual(child.Object.Name)) continue;
             if (slash < 0) return child;
-            if (child.Find(path[(slash + 1)..]) is { } found) return found;
+            if (child.Find(path[(slash + 1)..]) is { } descendant) return descendant;
         }
         return null;
     }
 
-    internal void LeaveSiblings()
+    internal void DetachFromParent()
     {
         if (parent != null)
         {
             parent.ChildList.Remove(this);
-            parent.ChildrenChanged();
+            parent.OnChildrenChanged();
         }
-        Object.SceneOfRoot?.Release(Object);
+        Object.SceneOfRoot?.RemoveRoot(Object);
     }
 
     /// <summary>
     /// For copies: takes over the local position, rotation and scale of the original, and joins a parent that hasn't entered the world yet.
     /// </summary>
-    internal virtual void TakePlace(Transform from, Transform? newParent)
+    internal virtual void CopyPlacement(Transform original, Transform? newParent)
     {
-        localPosition = from.localPosition;
-        localRotation = from.localRotation;
-        localScale = from.localScale;
+        localPosition = original.localPosition;
+        localRotation = original.localRotation;
+        localScale = original.localScale;
         parent = newParent;
         newParent?.ChildList.Add(this);
-        FindScreen();
+        UpdateIsInUI();
     }
 
-    private void FindScreen()
+    private void UpdateIsInUI()
     {
-        var isOnScreen = this is UIRect || parent is { IsInUI: true };
-        if (isOnScreen == IsInUI) return;
-        IsInUI = isOnScreen;
-        foreach (var child in ChildList) child.FindScreen();
+        var isInUI = this is UIRect || parent is { IsInUI: true };
+        if (isInUI == IsInUI) return;
+        IsInUI = isInUI;
+        foreach (var child in ChildList) child.UpdateIsInUI();
     }
 
-    private protected virtual void ParentSet() { }
+    private protected virtual void OnParentChanged() { }
     /// <summary>Called when a child was added, removed, reordered, shown or hidden, so that layouts are updated.</summary>
-    internal virtual void ChildrenChanged() => parent?.ChildrenChanged();
+    internal virtual void OnChildrenChanged() => parent?.OnChildrenChanged();
 }

@@ -14,7 +14,7 @@ public partial class Transform
     private Quaternion localRotation = Quaternion.Identity;
     private Vector3 localScale = Vector3.One;
     private Matrix4x4 toWorld = Matrix4x4.Identity;
-    private bool stale = true;
+    private bool isStale = true;
 
     public SceneObject Object { get; }
 
@@ -32,9 +32,9 @@ public partial class Transform
         set
         {
             if (localPosition == value || IsRefused(value.X + value.Y + value.Z, "place")) return;
-            RememberPlace();
+            RecordPose();
             localPosition = value;
-            PositionSet();
+            OnPositionChanged();
             MarkStale();
         }
     }
@@ -45,7 +45,7 @@ public partial class Transform
         set
         {
             if (IsRefused(value.X + value.Y + value.Z + value.W, "turn")) return;
-            RememberPlace();
+            RecordPose();
             localRotation = value;
             MarkStale();
         }
@@ -57,7 +57,7 @@ public partial class Transform
         set
         {
             if (localScale == value) return;
-            RememberPlace();
+            RecordPose();
             localScale = value;
             MarkStale();
         }
@@ -66,7 +66,7 @@ public partial class Transform
     public Vector3 LocalAngles
     {
         get => EulerAngles.Of(localRotation);
-        set => LocalRotation = EulerAngles.Rotation(value);
+        set => LocalRotation = EulerAngles.ToQuaternion(value);
     }
 
     public Vector3 Position
@@ -80,9 +80,9 @@ public partial class Transform
         get
         {
             if (parent == null) return localRotation;
-            var turn = localRotation;
-            for (var at = parent; at != null; at = at.parent) turn = at.localRotation * Mirrored(turn, at.localScale);
-            return Quaternion.Normalize(turn);
+            var rotation = localRotation;
+            for (var ancestor = parent; ancestor != null; ancestor = ancestor.parent) rotation = ancestor.localRotation * Mirrored(rotation, ancestor.localScale);
+            return Quaternion.Normalize(rotation);
         }
         set => LocalRotation = parent == null ? value
             : Mirrored(Quaternion.Normalize(Quaternion.Inverse(parent.Rotation) * value), parent.WorldScale);
@@ -91,7 +91,7 @@ public partial class Transform
     public Vector3 Angles
     {
         get => EulerAngles.Of(Rotation);
-        set => Rotation = EulerAngles.Rotation(value);
+        set => Rotation = EulerAngles.ToQuaternion(value);
     }
 
     /// <summary>The scale in the world, without the skew that rotated parents of uneven scale would add.</summary>
@@ -100,7 +100,7 @@ public partial class Transform
     public Vector3 Forward
     {
         get => Vector3.Transform(Vector3.UnitZ, Rotation);
-        set => Rotation = EulerAngles.Look(value, Vector3.UnitY);
+        set => Rotation = EulerAngles.RotationToward(value, Vector3.UnitY);
     }
 
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
@@ -110,77 +110,77 @@ public partial class Transform
     {
         get
         {
-            if (stale) Refresh();
+            if (isStale) UpdateToWorld();
             return ref toWorld;
         }
     }
 
-    public Vector3 TransformPoint(Vector3 local) => Vector3.Transform(local, ToWorld);
-    public Vector3 TransformDirection(Vector3 local) => Vector3.Transform(local, Rotation);
-    public Vector3 InverseTransformDirection(Vector3 world) => Vector3.Transform(world, Quaternion.Inverse(Rotation));
+    public Vector3 TransformPoint(Vector3 localPoint) => Vector3.Transform(localPoint, ToWorld);
+    public Vector3 TransformDirection(Vector3 localDirection) => Vector3.Transform(localDirection, Rotation);
+    public Vector3 InverseTransformDirection(Vector3 worldDirection) => Vector3.Transform(worldDirection, Quaternion.Inverse(Rotation));
 
     /// <summary>A point of the world in this object's own space. A scale of 0 on an axis gives 0 there.</summary>
-    public Vector3 InverseTransformPoint(Vector3 world)
+    public Vector3 InverseTransformPoint(Vector3 worldPoint)
     {
-        if (Matrix4x4.Invert(ToWorld, out var inverse)) return Vector3.Transform(world, inverse);
-        var local = Vector3.Transform(world - Position, Quaternion.Inverse(Rotation));
+        if (Matrix4x4.Invert(ToWorld, out var inverse)) return Vector3.Transform(worldPoint, inverse);
+        var localPoint = Vector3.Transform(worldPoint - Position, Quaternion.Inverse(Rotation));
         var scale = WorldScale;
-        return new Vector3(Divide(local.X, scale.X), Divide(local.Y, scale.Y), Divide(local.Z, scale.Z));
+        return new Vector3(Divide(localPoint.X, scale.X), Divide(localPoint.Y, scale.Y), Divide(localPoint.Z, scale.Z));
 
-        static float Divide(float value, float by) => by == 0 ? 0 : value / by;
+        static float Divide(float value, float divisor) => divisor == 0 ? 0 : value / divisor;
     }
 
-    public void Translate(Vector3 by, bool inOwnAxes = true) => Position += inOwnAxes ? TransformDirection(by) : by;
+    public void Translate(Vector3 offset, bool inLocalAxes = true) => Position += inLocalAxes ? TransformDirection(offset) : offset;
 
-    public void Rotate(Vector3 degrees, bool aboutOwnAxes = true)
+    public void Rotate(Vector3 degrees, bool aboutLocalAxes = true)
     {
-        var turn = EulerAngles.Rotation(degrees);
-        if (aboutOwnAxes) LocalRotation = Quaternion.Normalize(localRotation * turn);
-        else Rotation = Quaternion.Normalize(turn * Rotation);
+        var rotation = EulerAngles.ToQuaternion(degrees);
+        if (aboutLocalAxes) LocalRotation = Quaternion.Normalize(localRotation * rotation);
+        else Rotation = Quaternion.Normalize(rotation * Rotation);
     }
 
     public void LookAt(Vector3 point, Vector3? up = null)
     {
-        if (point != Position) Rotation = EulerAngles.Look(point - Position, up ?? Vector3.UnitY);
+        if (point != Position) Rotation = EulerAngles.RotationToward(point - Position, up ?? Vector3.UnitY);
     }
 
     private protected void MarkStale()
     {
         Version++;
-        if (stale && lastMovedStep == DrawWorld.NextStep) return;
+        if (isStale && lastMovedStep == DrawWorld.NextStep) return;
         lastMovedStep = DrawWorld.NextStep;
-        if (!stale && Bodies != null) Contacts.MarkMoved(Bodies);
-        stale = true;
+        if (!isStale && Bodies != null) Contacts.MarkMoved(Bodies);
+        isStale = true;
         foreach (var child in ChildList) child.MarkStale();
     }
 
-    private protected virtual void PositionSet() { }
+    private protected virtual void OnPositionChanged() { }
 
     /// <summary>Refuses NaN and infinity: one wrong division must not make an object vanish for good.</summary>
-    private bool IsRefused(float sum, string what)
+    private bool IsRefused(float sum, string valueName)
     {
         if (float.IsFinite(sum)) return false;
-        Log.Error($"{Object.Name}: a {what} that is no number is refused");
+        Log.Error($"{Object.Name}: a {valueName} that is no number is refused");
         return true;
     }
 
     /// <summary>A rotation as it appears below a parent of that scale: negative axes mirror it.</summary>
-    private static Quaternion Mirrored(Quaternion turn, Vector3 scale)
+    private static Quaternion Mirrored(Quaternion rotation, Vector3 scale)
     {
-        if (scale.X < 0) (turn.Y, turn.Z) = (-turn.Y, -turn.Z);
-        if (scale.Y < 0) (turn.X, turn.Z) = (-turn.X, -turn.Z);
-        if (scale.Z < 0) (turn.X, turn.Y) = (-turn.X, -turn.Y);
-        return turn;
+        if (scale.X < 0) (rotation.Y, rotation.Z) = (-rotation.Y, -rotation.Z);
+        if (scale.Y < 0) (rotation.X, rotation.Z) = (-rotation.X, -rotation.Z);
+        if (scale.Z < 0) (rotation.X, rotation.Y) = (-rotation.X, -rotation.Y);
+        return rotation;
     }
 
-    private void Refresh()
+    private void UpdateToWorld()
     {
-        var local = ToParent(localPosition, localRotation, localScale);
-        toWorld = parent == null ? local : local * parent.ToWorld;
-        stale = false;
+        var localMatrix = CreateLocalMatrix(localPosition, localRotation, localScale);
+        toWorld = parent == null ? localMatrix : localMatrix * parent.ToWorld;
+        isStale = false;
     }
 
-    private static Matrix4x4 ToParent(Vector3 position, Quaternion rotation, Vector3 scale)
+    private static Matrix4x4 CreateLocalMatrix(Vector3 position, Quaternion rotation, Vector3 scale)
     {
         var matrix = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation);
         matrix.Translation = position;

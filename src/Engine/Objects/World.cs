@@ -9,7 +9,7 @@ public static class World
     private static readonly Action[] StepPhases =
     [
         Time.Advance,
-        FrameLoop.RunStarts,
+        FrameLoop.RunOnStarted,
         MainThread.RunCallbacks,
         Input.Advance,
         UISystem.RunPointer,
@@ -76,11 +76,11 @@ public static class World
     /// <summary>One step of the logic, 1/30 s of game time at full speed.</summary>
     public static void Step()
     {
-        foreach (var part in StepPhases)
+        foreach (var phase in StepPhases)
         {
             try
             {
-                part();
+                phase();
             }
             catch (Exception error)
             {
@@ -97,7 +97,7 @@ public static class World
         {
             foreach (var root in LoadedScenes[s].RootList)
             {
-                if (FirstIn<T>(root) is { } found) return found;
+                if (FindFirst<T>(root) is { } component) return component;
             }
         }
         return null;
@@ -105,12 +105,12 @@ public static class World
 
     public static List<T> All<T>() where T : class
     {
-        var found = new List<T>();
+        var results = new List<T>();
         foreach (var scene in LoadedScenes)
         {
-            foreach (var root in scene.RootList) root.GetAllInChildren(found);
+            foreach (var root in scene.RootList) root.GetAllInChildren(results);
         }
-        return found;
+        return results;
     }
 
     /// <summary>An active object by name ("SpawnManager"), or by path from a root ("Managers/SpawnManager").</summary>
@@ -121,8 +121,8 @@ public static class World
             foreach (var root in scene.RootList)
             {
                 if (!root.ActiveInTree) continue;
-                var found = path.Contains('/') ? ByPath(root, path) : ByName(root, path);
-                if (found != null) return found;
+                var match = path.Contains('/') ? FindByPath(root, path) : FindByName(root, path);
+                if (match != null) return match;
             }
         }
         return null;
@@ -134,7 +134,7 @@ public static class World
     /// <summary>Called once by the main loop, after the last step.</summary>
     public static void RunQuit()
     {
-        foreach (var component in All<Component>()) Lifecycle.Guard(component, static c => c.OnQuit());
+        foreach (var component in All<Component>()) Lifecycle.RunHook(component, static c => c.OnQuit());
         Preferences.Flush();
     }
 
@@ -145,8 +145,8 @@ public static class World
         if (!hasFocus) Input.ReleaseAllKeys();
         foreach (var component in All<Component>())
         {
-            if (hasFocus) Lifecycle.Guard(component, static c => c.OnFocus(true));
-            else Lifecycle.Guard(component, static c => c.OnFocus(false));
+            if (hasFocus) Lifecycle.RunHook(component, static c => c.OnFocus(true));
+            else Lifecycle.RunHook(component, static c => c.OnFocus(false));
         }
     }
 
@@ -170,38 +170,38 @@ public static class World
         LoadedScenes.Remove(scene);
     }
 
-    private static T? FirstIn<T>(SceneObject obj) where T : class
+    private static T? FindFirst<T>(SceneObject obj) where T : class
     {
         if (!obj.ActiveInTree) return null;
         foreach (var component in obj.Components)
         {
-            if (component is T wanted && component is { IsDestroyed: false, Enabled: true }) return wanted;
+            if (component is T match && component is { IsDestroyed: false, Enabled: true }) return match;
         }
         foreach (var child in obj.Transform.ChildList)
         {
-            if (FirstIn<T>(child.Object) is { } found) return found;
+            if (FindFirst<T>(child.Object) is { } childMatch) return childMatch;
         }
         return null;
     }
 
-    private static SceneObject? ByName(SceneObject obj, string name)
+    private static SceneObject? FindByName(SceneObject obj, string name)
     {
         if (obj.Name == name) return obj;
         foreach (var child in obj.Transform.ChildList)
         {
-            if (child.Object.ActiveInTree && ByName(child.Object, name) is { } found) return found;
+            if (child.Object.ActiveInTree && FindByName(child.Object, name) is { } match) return match;
         }
         return null;
     }
 
-    private static SceneObject? ByPath(SceneObject obj, ReadOnlySpan<char> path)
+    private static SceneObject? FindByPath(SceneObject obj, ReadOnlySpan<char> path)
     {
         var slash = path.IndexOf('/');
         if (!obj.ActiveInTree || !path[..(slash < 0 ? path.Length : slash)].SequenceEqual(obj.Name)) return null;
         if (slash < 0) return obj;
         foreach (var child in obj.Transform.ChildList)
         {
-            if (ByPath(child.Object, path[(slash + 1)..]) is { } found) return found;
+            if (FindByPath(child.Object, path[(slash + 1)..]) is { } match) return match;
         }
         return null;
     }

@@ -21,7 +21,7 @@ public sealed record WorldServices
         Engine.Time.Clock = Clock;
         Engine.Dice.Source = Dice;
         Content.Folder = ContentFolder;
-        Content.Keeps = KeepsContent;
+        Content.KeepsLoaded = KeepsContent;
         Folders.Data = DataFolder;
         Preferences.Open(DataFolder);
         Engine.Device.Current = Device;

@@ -13,11 +13,11 @@ internal sealed class Cache<T> where T : class
     }
 
     private readonly Dictionary<string, Entry> entries = [];
-    private readonly Lock gate = new();
+    private readonly Lock entriesLock = new();
 
     public bool TryGet(string path, out T? resource)
     {
-        lock (gate)
+        lock (entriesLock)
         {
             resource = null;
             if (!entries.TryGetValue(path, out var entry)) return false;
@@ -33,9 +33,9 @@ internal sealed class Cache<T> where T : class
     /// <summary>Stores a resource, unless another thread was faster. Returns the one that is stored.</summary>
     public T? Set(string path, T? resource)
     {
-        lock (gate)
+        lock (entriesLock)
         {
-            if (TryGet(path, out var first)) return first;
+            if (TryGet(path, out var existing)) return existing;
             entries[path] = new Entry { Strong = resource, Weak = resource == null ? null : new WeakReference<T>(resource) };
             return resource;
         }
@@ -43,7 +43,7 @@ internal sealed class Cache<T> where T : class
 
     public void ReleaseUnused()
     {
-        lock (gate)
+        lock (entriesLock)
         {
             foreach (var entry in entries.Values) entry.Strong = null;
         }
@@ -51,6 +51,6 @@ internal sealed class Cache<T> where T : class
 
     public void Clear()
     {
-        lock (gate) entries.Clear();
+        lock (entriesLock) entries.Clear();
     }
 }

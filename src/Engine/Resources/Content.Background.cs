@@ -4,17 +4,17 @@ namespace Engine;
 
 public static partial class Content
 {
-    private static int reading;
+    private static int activeReadCount;
 
     /// <summary>
     /// Whether anything is being read in the background. Waiting between steps until this is false makes a run reproducible.
     /// </summary>
-    public static bool IsReading => Volatile.Read(ref reading) > 0;
+    public static bool IsReading => Volatile.Read(ref activeReadCount) > 0;
 
     /// <summary>Wraps background work, so that <see cref="IsReading"/> is true until the work is done and has posted its results.</summary>
-    internal static Action Counted(Action read)
+    internal static Action TrackRead(Action read)
     {
-        Interlocked.Increment(ref reading);
+        Interlocked.Increment(ref activeReadCount);
         return () =>
         {
             try
@@ -23,7 +23,7 @@ public static partial class Content
             }
             finally
             {
-                Interlocked.Decrement(ref reading);
+                Interlocked.Decrement(ref activeReadCount);
             }
         };
     }
@@ -32,40 +32,40 @@ public static partial class Content
     /// Loads a text, bytes, a template or any other resource without delaying a frame. The callback runs at the start of a frame; a routine
     /// can wait for the returned operation instead.
     /// </summary>
-    public static Loading<T> Begin<T>(string path, Action<T?>? answer = null) where T : class
+    public static Loading<T> BeginLoad<T>(string path, Action<T?>? callback = null) where T : class
     {
         Draft? draft = null;
-        return Begin(Read, Finish, answer);
+        return BeginLoad(Read, Finish, callback);
 
         T? Read()
         {
             if (typeof(T) == typeof(string)) return Text(path) as T;
             if (typeof(T) == typeof(byte[])) return Bytes(path) as T;
             if (typeof(T) == typeof(Model)) return Model(path) as T;
-            if (typeof(T) == typeof(SceneObject) && !Templates.TryGet(path, out _)) draft = Draft.Make(path);
+            if (typeof(T) == typeof(SceneObject) && !Templates.TryGet(path, out _)) draft = Draft.Build(path);
             return null;
         }
 
         // Runs on the main thread. Resources of other types are quick to load, so they are loaded only here.
-        T? Finish(T? read)
+        T? Finish(T? readResult)
         {
-            if (draft != null) TakeOver(draft);
+            if (draft != null) PublishDraft(draft);
             if (typeof(T) == typeof(SceneObject)) return Template(path) as T;
-            return ContentKinds.Has(typeof(T)) ? read ?? ContentKinds.Find(typeof(T), path) as T : read;
+            return ContentKinds.Has(typeof(T)) ? readResult ?? ContentKinds.Find(typeof(T), path) as T : readResult;
         }
     }
 
-    private static Loading<T> Begin<T>(Func<T?> read, Func<T?, T?> finish, Action<T?>? answer) where T : class
+    private static Loading<T> BeginLoad<T>(Func<T?> read, Func<T?, T?> finish, Action<T?>? callback) where T : class
     {
         var loading = new Loading<T>();
         var generation = MainThread.Generation;
-        Task.Run(Counted(() =>
+        Task.Run(TrackRead(() =>
         {
-            var found = read();
+            var resource = read();
             MainThread.Post(generation, () =>
             {
-                loading.Finish(finish(found));
-                answer?.Invoke(loading.Result);
+                loading.Finish(finish(resource));
+                callback?.Invoke(loading.Result);
             });
         }));
         return loading;
@@ -74,26 +74,26 @@ public static partial class Content
     /// <summary>Reads a scene's text and the models it names ahead of time, so that building the scene doesn't delay a frame.</summary>
     internal static void Preload(string path, Action<float> progress) => Preload(path, null, progress, []);
 
-    private static void Preload(string path, XElement? use, Action<float>? progress, HashSet<string> seen)
+    private static void Preload(string path, XElement? useElement, Action<float>? progress, HashSet<string> visited)
     {
         // A template is read again for each different use, because uses can pass different model paths to it.
-        if (!seen.Add(use == null ? path : path + use) || TemplateFile(path) is not { } file) return;
+        if (!visited.Add(useElement == null ? path : path + useElement) || TemplateFile(path) is not { } file) return;
         var elements = file.Root.DescendantsAndSelf().ToArray();
         for (var i = 0; i < elements.Length; i++)
         {
             progress?.Invoke((float)i / elements.Length);
             var element = elements[i];
-            if (element.Name.LocalName == "Use" && element.Attribute("template") is { } used) Preload(used.Value, element, null, seen);
+            if (element.Name.LocalName == "Use" && element.Attribute("template") is { } template) Preload(template.Value, element, null, visited);
             if (ComponentType.Find(element.Name.LocalName) is not { } type) continue;
             foreach (var attribute in element.Attributes())
             {
                 if (FieldTable.Of(type).Find(attribute.Name.LocalName)?.Type != typeof(Model)) continue;
-                var name = attribute.Value;
-                if (Placeholder.Find(name) is { } handed)
+                var modelPath = attribute.Value;
+                if (Placeholder.Find(modelPath) is { } placeholder)
                 {
-                    name = name[..handed.Place.Start] + use?.Attribute(handed.Name)?.Value + name[handed.Place.End..];
+                    modelPath = modelPath[..placeholder.Range.Start] + useElement?.Attribute(placeholder.Name)?.Value + modelPath[placeholder.Range.End..];
                 }
-                if (Placeholder.Find(name) == null) FindQuietly(typeof(Model), name);
+                if (Placeholder.Find(modelPath) == null) FindQuietly(typeof(Model), modelPath);
             }
         }
     }

@@ -15,7 +15,7 @@ public static partial class Content
             LogMissing("picture", path);
             return null;
         }
-        return Pictures.TryGet(file, out var known) ? known : Pictures.Set(file, new Picture(file, 0, 0));
+        return Pictures.TryGet(file, out var cachedPicture) ? cachedPicture : Pictures.Set(file, new Picture(file, 0, 0));
     }
 
     /// <summary>
@@ -24,7 +24,7 @@ public static partial class Content
     /// </summary>
     public static Material? Material(string path)
     {
-        if (Materials.TryGet(path, out var known)) return known;
+        if (Materials.TryGet(path, out var cachedMaterial)) return cachedMaterial;
         if (TemplateFile(path) is not { } file)
         {
             LogMissing("material", path);

@@ -7,7 +7,7 @@ public static partial class Content
     /// <summary>A model by path ("Models/Heroes/volt"), read once and shared.</summary>
     public static Model? Model(string path)
     {
-        if (Models.TryGet(path, out var known)) return known;
+        if (Models.TryGet(path, out var cachedModel)) return cachedModel;
         if (FindFile(path, ".glb.gz") is not { } file)
         {
             LogMissing("model", path);

@@ -5,13 +5,13 @@ namespace Engine;
 public static partial class Content
 {
     /// <summary>A sprite's line in an atlas file: its picture and its place there.</summary>
-    private sealed record SpritePlace(
+    private sealed record AtlasEntry(
         string Atlas, string Picture, int Width, int Height, Vector4 Source, Vector2 Size, Vector4? Borders, float Padding);
 
-    private static readonly Lock SpriteGate = new();
+    private static readonly Lock SpriteLock = new();
     private static readonly Cache<Sprite> Sprites = new();
     private static readonly Cache<Picture> Pictures = new();
-    private static Dictionary<string, SpritePlace>? spritePlaces;
+    private static Dictionary<string, AtlasEntry>? atlasEntries;
     private static ILookup<string, string>? spriteNames;
     private static string variant = "";
 
@@ -22,7 +22,7 @@ public static partial class Content
         set
         {
             if (variant == value) return;
-            lock (SpriteGate)
+            lock (SpriteLock)
             {
                 variant = value;
                 Sprites.Clear();
@@ -35,34 +35,34 @@ public static partial class Content
     /// <summary>A sprite by name, in whichever atlas it lies. Its picture is read when it is first drawn.</summary>
     public static Sprite? Sprite(string name)
     {
-        if (Sprites.TryGet(name, out var known)) return known;
+        if (Sprites.TryGet(name, out var cachedSprite)) return cachedSprite;
         // The lock keeps a background thread from storing a sprite of the former language after the language has changed.
-        using var gate = SpriteGate.EnterScope();
-        var places = SpritePlaces();
-        if (!places.TryGetValue($"{name}@{variant}", out var place) && !places.TryGetValue(name, out place))
+        using var lockScope = SpriteLock.EnterScope();
+        var entries = GetAtlasEntries();
+        if (!entries.TryGetValue($"{name}@{variant}", out var entry) && !entries.TryGetValue(name, out entry))
         {
             LogMissing("sprite", name);
             return Sprites.Set(name, null);
         }
-        var file = Path.Combine(Folder, "Sprites", place.Picture);
-        if (!Pictures.TryGet(file, out var picture)) picture = Pictures.Set(file, new Picture(file, place.Width, place.Height));
+        var file = Path.Combine(Folder, "Sprites", entry.Picture);
+        if (!Pictures.TryGet(file, out var picture)) picture = Pictures.Set(file, new Picture(file, entry.Width, entry.Height));
         return Sprites.Set(name, new Sprite
         {
             Name = name,
             Picture = picture!,
-            Source = place.Source,
-            Size = place.Size,
-            Borders = place.Borders,
-            Padding = place.Padding,
+            Source = entry.Source,
+            Size = entry.Size,
+            Borders = entry.Borders,
+            Padding = entry.Padding,
         });
     }
 
     /// <summary>The names of the sprites in an atlas file, without their language variants.</summary>
     public static IEnumerable<string> SpriteNames(string atlas)
     {
-        lock (SpriteGate)
+        lock (SpriteLock)
         {
-            spriteNames ??= SpritePlaces().Where(static sprite => !sprite.Key.Contains('@'))
+            spriteNames ??= GetAtlasEntries().Where(static sprite => !sprite.Key.Contains('@'))
                 .ToLookup(static sprite => sprite.Value.Atlas, static sprite => sprite.Key);
             return spriteNames[atlas];
         }
@@ -72,33 +72,33 @@ public static partial class Content
     internal static void CheckPictures()
     {
         var missing = new HashSet<string>();
-        foreach (var (name, place) in SpritePlaces())
+        foreach (var (name, entry) in GetAtlasEntries())
         {
-            if (missing.Contains(place.Picture)) continue;
-            if (!File.Exists(Path.Combine(Folder, "Sprites", place.Picture)))
+            if (missing.Contains(entry.Picture)) continue;
+            if (!File.Exists(Path.Combine(Folder, "Sprites", entry.Picture)))
             {
-                missing.Add(place.Picture);
-                Log.Error($"there is no picture {place.Picture}");
+                missing.Add(entry.Picture);
+                Log.Error($"there is no picture {entry.Picture}");
             }
-            else if (place.Source.X + place.Source.Z > place.Width || place.Source.Y + place.Source.W > place.Height)
+            else if (entry.Source.X + entry.Source.Z > entry.Width || entry.Source.Y + entry.Source.W > entry.Height)
             {
-                Log.Error($"the sprite {name} reaches beyond {place.Picture}");
+                Log.Error($"the sprite {name} reaches beyond {entry.Picture}");
             }
         }
     }
 
-    private static Dictionary<string, SpritePlace> SpritePlaces()
+    private static Dictionary<string, AtlasEntry> GetAtlasEntries()
     {
-        lock (SpriteGate)
+        lock (SpriteLock)
         {
-            if (spritePlaces != null) return spritePlaces;
-            var found = new Dictionary<string, SpritePlace>(4096);
+            if (atlasEntries != null) return atlasEntries;
+            var entries = new Dictionary<string, AtlasEntry>(4096);
             var folder = Path.Combine(Folder, "Sprites");
             if (Directory.Exists(folder))
             {
-                foreach (var atlas in Directory.GetFiles(folder, "*.atlas").Order(StringComparer.Ordinal)) ReadAtlas(atlas, found);
+                foreach (var atlas in Directory.GetFiles(folder, "*.atlas").Order(StringComparer.Ordinal)) ReadAtlas(atlas, entries);
             }
-            return spritePlaces = found;
+            return atlasEntries = entries;
         }
     }
 
@@ -106,44 +106,44 @@ public static partial class Content
     /// Reads an atlas file. A line "image FILE WIDTH HEIGHT SCALE" begins a picture. Each line after it is a sprite: name, place and size
     /// in picture pixels, then its borders and how far it reaches beyond its widget, in layout pixels.
     /// </summary>
-    private static void ReadAtlas(string file, Dictionary<string, SpritePlace> found)
+    private static void ReadAtlas(string file, Dictionary<string, AtlasEntry> entries)
     {
         var (picture, width, height, scale) = ("", 0, 0, 1f);
         var name = Path.GetFileNameWithoutExtension(file);
-        var number = 0;
+        var lineNumber = 0;
         foreach (var line in File.ReadLines(file))
         {
-            number++;
-            var parts = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (parts.Length == 0) continue;
-            if (parts is ["image", var path, var w, var h, var factor])
+            lineNumber++;
+            var columns = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (columns.Length == 0) continue;
+            if (columns is ["image", var path, var widthText, var heightText, var scaleText])
             {
                 picture = path;
-                width = (int)Number(w);
-                height = (int)Number(h);
-                scale = Number(factor);
+                width = (int)Parse(widthText);
+                height = (int)Parse(heightText);
+                scale = Parse(scaleText);
                 continue;
             }
-            if (parts.Length != 10 || scale <= 0)
+            if (columns.Length != 10 || scale <= 0)
             {
-                Log.Error($"{Path.GetFileName(file)}({number}): \"{line}\" is no sprite");
+                Log.Error($"{Path.GetFileName(file)}({lineNumber}): \"{line}\" is no sprite");
                 continue;
             }
-            var source = new Vector4(Number(parts[1]), Number(parts[2]), Number(parts[3]), Number(parts[4]));
-            Vector4? borders = parts[5] == "-" ? null : new Vector4(Number(parts[5]), Number(parts[6]), Number(parts[7]), Number(parts[8]));
+            var source = new Vector4(Parse(columns[1]), Parse(columns[2]), Parse(columns[3]), Parse(columns[4]));
+            Vector4? borders = columns[5] == "-" ? null : new Vector4(Parse(columns[5]), Parse(columns[6]), Parse(columns[7]), Parse(columns[8]));
             var size = new Vector2(source.Z, source.W) / scale;
-            var place = new SpritePlace(name, picture, width, height, source, size, borders, Number(parts[9]));
-            if (!found.TryAdd(parts[0], place)) Log.Error($"{Path.GetFileName(file)}({number}): there is another sprite {parts[0]}");
+            var entry = new AtlasEntry(name, picture, width, height, source, size, borders, Parse(columns[9]));
+            if (!entries.TryAdd(columns[0], entry)) Log.Error($"{Path.GetFileName(file)}({lineNumber}): there is another sprite {columns[0]}");
         }
 
-        static float Number(string text) => FieldText.TryParseNumber(text, out var number) ? number : 0;
+        static float Parse(string text) => FieldText.TryParseNumber(text, out var number) ? number : 0;
     }
 
     private static void ResetSprites()
     {
         Sprites.Clear();
         Pictures.Clear();
-        spritePlaces = null;
+        atlasEntries = null;
         spriteNames = null;
         variant = "";
     }

@@ -11,26 +11,26 @@ public static partial class Content
     public static SceneObject? Template(string path)
     {
         var draft = Draft.Current;
-        if (Templates.TryGet(path, out var known) || draft?.Templates.TryGetValue(path, out known) == true) return known;
+        if (Templates.TryGet(path, out var cachedTemplate) || draft?.Templates.TryGetValue(path, out cachedTemplate) == true) return cachedTemplate;
         var file = TemplateFile(path);
-        var root = file == null ? null : TemplateReader.ReadTemplate(file, Keep);
-        if (root == null) Keep(null);
+        var root = file == null ? null : TemplateReader.ReadTemplate(file, StoreTemplate);
+        if (root == null) StoreTemplate(null);
         if (file == null && FindFile(path, ".xml") == null) LogMissing("template", path);
         return root;
 
-        void Keep(SceneObject? ready)
+        void StoreTemplate(SceneObject? template)
         {
-            if (draft == null) Templates.Set(path, ready);
-            else draft.Templates[path] = ready;
+            if (draft == null) Templates.Set(path, template);
+            else draft.Templates[path] = template;
         }
     }
 
     /// <summary>Publishes the templates of a draft as the shared ones.</summary>
-    private static void TakeOver(Draft draft)
+    private static void PublishDraft(Draft draft)
     {
         // The templates of a draft refer to each other. If one of them has been loaded meanwhile, the whole draft is dropped.
         if (draft.Variant != variant || draft.Templates.Keys.Any(static path => Templates.TryGet(path, out _))) return;
-        foreach (var finish in draft.Rest) finish();
+        foreach (var action in draft.MainThreadActions) action();
         foreach (var (path, template) in draft.Templates) Templates.Set(path, template);
     }
 
@@ -59,7 +59,7 @@ public static partial class Content
     /// </summary>
     public static void FreeMemory()
     {
-        if (Keeps) return;
+        if (KeepsLoaded) return;
         FreeUnused();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, true, true);
     }

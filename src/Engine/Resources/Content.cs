@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>Loads all game content by path, without extension. Missing content is logged once and gives null.</summary>
 public static partial class Content
 {
-    private static readonly string[] TextEndings = [".txt", ".json", ".xml", ".tsv", ".atlas"];
-    private static readonly HashSet<string> Reported = [];
+    private static readonly string[] TextExtensions = [".txt", ".json", ".xml", ".tsv", ".atlas"];
+    private static readonly HashSet<string> ReportedMissing = [];
     private static string? loadedFolder;
 
     /// <summary>Set while a template's fields are read: the template reader reports missing resources itself, with file and line.</summary>
@@ -12,12 +12,12 @@ public static partial class Content
 
     public static string Folder { get; set; } = Folders.FindContent();
 
-    internal static bool Keeps { get; set; }
+    internal static bool KeepsLoaded { get; set; }
 
     internal static void Reset()
     {
-        lock (Reported) Reported.Clear();
-        if (Keeps && loadedFolder == Folder) return;
+        lock (ReportedMissing) ReportedMissing.Clear();
+        if (KeepsLoaded && loadedFolder == Folder) return;
         loadedFolder = Folder;
         ResetTemplates();
         ResetSprites();
@@ -27,37 +27,37 @@ public static partial class Content
     }
 
     /// <summary>The text of the file with that path, whatever its extension; null when there is none.</summary>
-    public static string? Text(string path) => Read(path, "text", File.ReadAllText, TextEndings);
+    public static string? Text(string path) => Read(path, "text", File.ReadAllText, TextExtensions);
 
     public static byte[]? Bytes(string path) => Read(path, "file", File.ReadAllBytes);
 
     /// <summary>Opens a text file as a stream, for readers that don't need the whole text at once.</summary>
-    public static Stream? Open(string path) => Read<Stream>(path, "text", File.OpenRead, TextEndings);
+    public static Stream? Open(string path) => Read<Stream>(path, "text", File.OpenRead, TextExtensions);
 
     /// <summary>All texts directly in a folder with their names without extension, in ordinal order.</summary>
     public static IReadOnlyList<(string Name, string Text)> Texts(string folder)
     {
-        var at = Locate(folder);
-        if (at == null || !Directory.Exists(at))
+        var directory = ResolvePath(folder);
+        if (directory == null || !Directory.Exists(directory))
         {
             LogMissing("folder", folder);
             return [];
         }
-        var found = new List<(string Name, string Text)>();
-        foreach (var file in Directory.GetFiles(at))
+        var texts = new List<(string Name, string Text)>();
+        foreach (var file in Directory.GetFiles(directory))
         {
-            if (Array.IndexOf(TextEndings, Path.GetExtension(file)) < 0) continue;
+            if (Array.IndexOf(TextExtensions, Path.GetExtension(file)) < 0) continue;
             var name = Path.GetFileNameWithoutExtension(file);
-            if (Text($"{folder}/{name}") is { } text) found.Add((name, text));
+            if (Text($"{folder}/{name}") is { } text) texts.Add((name, text));
         }
-        found.Sort((a, b) => string.CompareOrdinal(a.Name, b.Name));
-        return found;
+        texts.Sort((a, b) => string.CompareOrdinal(a.Name, b.Name));
+        return texts;
     }
 
     /// <summary>The names of all files directly in a folder, without extension.</summary>
-    public static IEnumerable<string> Names(string folder)
+    public static IEnumerable<string> FileNames(string folder)
     {
-        var files = Locate(folder) is { } at && Directory.Exists(at) ? Directory.GetFiles(at) : [];
+        var files = ResolvePath(folder) is { } directory && Directory.Exists(directory) ? Directory.GetFiles(directory) : [];
         return files.Select(static file => Path.GetFileNameWithoutExtension(file)).Order();
     }
 
@@ -65,25 +65,25 @@ public static partial class Content
     public static bool Has(string path) => FindFile(path) != null;
 
     /// <summary>Finds the file of a path with one of the given extensions, or with any if none are given.</summary>
-    internal static string? FindFile(string path, params ReadOnlySpan<string> endings)
+    internal static string? FindFile(string path, params ReadOnlySpan<string> extensions)
     {
-        if (Locate(path) is not { } stem) return null;
-        foreach (var ending in endings)
+        if (ResolvePath(path) is not { } basePath) return null;
+        foreach (var extension in extensions)
         {
-            if (File.Exists(stem + ending)) return stem + ending;
+            if (File.Exists(basePath + extension)) return basePath + extension;
         }
-        if (endings.Length > 0 || !Directory.Exists(Path.GetDirectoryName(stem))) return null;
+        if (extensions.Length > 0 || !Directory.Exists(Path.GetDirectoryName(basePath))) return null;
         // Passing options, even default ones, turns off .NET's DOS-style pattern matching, which finds nothing under Wine.
-        var all = Directory.GetFiles(Path.GetDirectoryName(stem)!, Path.GetFileName(stem) + ".*", new EnumerationOptions());
-        return all.Min(StringComparer.Ordinal);
+        var matchingFiles = Directory.GetFiles(Path.GetDirectoryName(basePath)!, Path.GetFileName(basePath) + ".*", new EnumerationOptions());
+        return matchingFiles.Min(StringComparer.Ordinal);
     }
 
     internal static void LogMissing(string kind, string path)
     {
         if (isQuiet) return;
-        lock (Reported)
+        lock (ReportedMissing)
         {
-            if (!Reported.Add(kind + path)) return;
+            if (!ReportedMissing.Add(kind + path)) return;
         }
         Log.Error($"there is no {kind} {path}");
     }
@@ -102,9 +102,9 @@ public static partial class Content
         }
     }
 
-    private static T? Read<T>(string path, string kind, Func<string, T> read, params ReadOnlySpan<string> endings) where T : class
+    private static T? Read<T>(string path, string kind, Func<string, T> read, params ReadOnlySpan<string> extensions) where T : class
     {
-        if (FindFile(path, endings) is not { } file)
+        if (FindFile(path, extensions) is not { } file)
         {
             LogMissing(kind, path);
             return null;
@@ -121,12 +121,12 @@ public static partial class Content
     }
 
     /// <summary>A path inside the content folder; null for one that would lead out of it.</summary>
-    private static string? Locate(string path)
+    private static string? ResolvePath(string path)
     {
         if (path.Length == 0 || path.AsSpan().ContainsAny("*?:\\") || Path.IsPathRooted(path)) return null;
-        foreach (var part in path.AsSpan().Split('/'))
+        foreach (var range in path.AsSpan().Split('/'))
         {
-            if (path.AsSpan()[part] is ".." or "") return null;
+            if (path.AsSpan()[range] is ".." or "") return null;
         }
         return Path.Combine(Folder, path);
     }

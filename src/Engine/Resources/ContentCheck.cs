@@ -5,35 +5,35 @@ public static class ContentCheck
 {
     /// <summary>
     /// Every template and scene is built, every other text that ends in .xml or .json must be well formed. Folders in
-    /// <paramref name="tables"/> hold rows instead of templates.
+    /// <paramref name="tableFolders"/> hold rows instead of templates.
     /// </summary>
-    public static List<string> Run(params string[] tables)
+    public static List<string> Run(params string[] tableFolders)
     {
-        var faults = new List<string>();
-        void Listen(LogLevel level, string text)
+        var errors = new List<string>();
+        void CollectError(LogLevel level, string text)
         {
-            if (level == LogLevel.Error) faults.Add(text);
+            if (level == LogLevel.Error) errors.Add(text);
         }
 
-        Log.Line += Listen;
+        Log.LineWritten += CollectError;
         try
         {
             foreach (var file in Directory.GetFiles(Content.Folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
             {
-                var name = Path.GetRelativePath(Content.Folder, file).Replace('\\', '/');
-                var path = name[..^Path.GetFileName(name).Length] + Path.GetFileName(name).Split('.')[0];
-                if (name.EndsWith(".xml")) CheckXml(path, Array.Exists(tables, folder => path.StartsWith(folder + "/")));
-                else if (name.EndsWith(".json")) CheckJson(path, file);
-                else if (name.EndsWith(".glb.gz")) Content.Model(path);
+                var relativePath = Path.GetRelativePath(Content.Folder, file).Replace('\\', '/');
+                var path = relativePath[..^Path.GetFileName(relativePath).Length] + Path.GetFileName(relativePath).Split('.')[0];
+                if (relativePath.EndsWith(".xml")) CheckXml(path, Array.Exists(tableFolders, folder => path.StartsWith(folder + "/")));
+                else if (relativePath.EndsWith(".json")) CheckJson(path, file);
+                else if (relativePath.EndsWith(".glb.gz")) Content.Model(path);
             }
             Content.CheckPictures();
             if (Content.Has("Sounds/names")) CheckSounds();
         }
         finally
         {
-            Log.Line -= Listen;
+            Log.LineWritten -= CollectError;
         }
-        return faults;
+        return errors;
     }
 
     private static void CheckXml(string path, bool isTable)
@@ -62,8 +62,8 @@ public static class ContentCheck
     {
         try
         {
-            using var text = File.OpenRead(file);
-            using var _ = System.Text.Json.JsonDocument.Parse(text);
+            using var stream = File.OpenRead(file);
+            using var _ = System.Text.Json.JsonDocument.Parse(stream);
         }
         catch (System.Text.Json.JsonException error)
         {

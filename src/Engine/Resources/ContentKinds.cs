@@ -5,7 +5,7 @@ namespace Engine;
 /// </summary>
 internal static class ContentKinds
 {
-    private static readonly Dictionary<Type, Func<string, object?>> Finders = new()
+    private static readonly Dictionary<Type, Func<string, object?>> LoadersByType = new()
     {
         [typeof(Sprite)] = Content.Sprite,
         [typeof(SoundClip)] = Sounds.Clip,
@@ -15,7 +15,7 @@ internal static class ContentKinds
         [typeof(Picture)] = Content.Picture,
     };
 
-    public static bool Has(Type type) => Finders.ContainsKey(type);
+    public static bool Has(Type type) => LoadersByType.ContainsKey(type);
 
-    public static object? Find(Type type, string path) => Finders[type](path);
+    public static object? Find(Type type, string path) => LoadersByType[type](path);
 }

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Runs the callbacks of background work on the main thread, at the start of a frame.</summary>
 public static class MainThread
 {
-    private static readonly ConcurrentQueue<Action> Answers = new();
+    private static readonly ConcurrentQueue<Action> Callbacks = new();
 
     /// <summary>Counts the resets of the world, to recognise callbacks from before the last one.</summary>
     internal static int Generation { get; private set; }
@@ -13,24 +13,24 @@ public static class MainThread
     internal static void Reset()
     {
         Generation++;
-        Answers.Clear();
+        Callbacks.Clear();
     }
 
-    public static void Post(Action answer) => Answers.Enqueue(answer);
+    public static void Post(Action callback) => Callbacks.Enqueue(callback);
 
     /// <summary>Posts a callback, unless the world was reset since its work began.</summary>
-    internal static void Post(int generation, Action answer)
+    internal static void Post(int generation, Action callback)
     {
-        if (generation == Generation) Post(answer);
+        if (generation == Generation) Post(callback);
     }
 
     internal static void RunCallbacks()
     {
-        for (var left = Answers.Count; left > 0 && Answers.TryDequeue(out var answer); left--)
+        for (var remaining = Callbacks.Count; remaining > 0 && Callbacks.TryDequeue(out var callback); remaining--)
         {
             try
             {
-                answer();
+                callback();
             }
             catch (Exception error)
             {

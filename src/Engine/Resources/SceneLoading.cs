@@ -13,9 +13,9 @@ public sealed class SceneLoading : IOperation
 
     internal SceneLoading(string name) => (Name, Path) = (name, "Scenes/" + name);
 
-    internal void ReportProgress(float share) => Progress = share * 0.9f;
+    internal void ReportProgress(float progress) => Progress = progress * 0.9f;
 
-    internal void Enter()
+    internal void EnterScene()
     {
         if (Content.TemplateFile(Path) is not { } file)
         {
@@ -26,8 +26,8 @@ public sealed class SceneLoading : IOperation
         World.Unload(World.ActiveScene);
         Scene = World.BeginScene(Name);
         var roots = TemplateReader.ReadScene(file);
-        foreach (var root in roots) Scene.Adopt(root);
-        Lifecycle.WakeTrees(roots);
+        foreach (var root in roots) Scene.AddRoot(root);
+        Lifecycle.ActivateTrees(roots);
         Progress = 0.9f;
         // This runs in the next frame, after OnStarted of all new components.
         MainThread.Post(() =>

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Loads scenes from "Scenes/NAME.xml". Each new scene replaces the one before.</summary>
 public static class Scenes
 {
-    private static Task reading = Task.CompletedTask;
+    private static Task lastReadTask = Task.CompletedTask;
 
     /// <summary>
     /// Reads a scene in the background while the old one runs on. Then, at the start of a frame, the old one is destroyed, and after
@@ -14,12 +14,12 @@ public static class Scenes
         var loading = new SceneLoading(name);
         var generation = MainThread.Generation;
         // One after the other, so that the last call decides which scene stays.
-        var read = Content.Counted(() =>
+        var readScene = Content.TrackRead(() =>
         {
             Content.Preload(loading.Path, loading.ReportProgress);
-            MainThread.Post(generation, loading.Enter);
+            MainThread.Post(generation, loading.EnterScene);
         });
-        reading = reading.ContinueWith(_ => read(), TaskScheduler.Default);
+        lastReadTask = lastReadTask.ContinueWith(_ => readScene(), TaskScheduler.Default);
         return loading;
     }
 }

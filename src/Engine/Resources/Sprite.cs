@@ -18,13 +18,13 @@ public sealed class Sprite
     public override string ToString() => Name;
 }
 
-/// <summary>A picture file. The window keeps its own copy of the pixels under <see cref="Device"/>.</summary>
+/// <summary>A picture file. The window keeps its own copy of the pixels under <see cref="DeviceData"/>.</summary>
 public sealed class Picture(string path, int width, int height)
 {
     public string Path { get; } = path;
     public int Width { get; } = width;
     public int Height { get; } = height;
-    public object? Device { get; set; }
+    public object? DeviceData { get; set; }
     /// <summary>For pictures that are created at run time: one byte of opacity per pixel, the top row first.</summary>
     public byte[]? Pixels { get; init; }
     /// <summary>Raised by one whenever <see cref="Pixels"/> changed.</summary>

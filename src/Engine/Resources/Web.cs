@@ -46,8 +46,8 @@ public static class Web
     private static WebRequest Begin(string address, HttpMethod method, HttpContent? form)
     {
         var request = new WebRequest();
-        if (TryParse(address, out var uri)) Task.Run(() => request.Run(Client, new HttpRequestMessage(method, uri) { Content = form }));
-        else request.Refuse($"\"{address}\" is no web address");
+        if (TryParse(address, out var uri)) Task.Run(() => request.SendAsync(Client, new HttpRequestMessage(method, uri) { Content = form }));
+        else request.Fail($"\"{address}\" is no web address");
         return request;
     }
 }

@@ -17,41 +17,41 @@ public sealed class WebRequest : IOperation
     public byte[] Bytes { get; private set; } = [];
     public string Text => Encoding.UTF8.GetString(Bytes);
 
-    internal void Refuse(string error) => MainThread.Post(generation, () => Finish([], error));
+    internal void Fail(string error) => MainThread.Post(generation, () => Finish([], error));
 
-    internal async Task Run(HttpClient client, HttpRequestMessage request)
+    internal async Task SendAsync(HttpClient client, HttpRequestMessage request)
     {
         using (request)
         {
             try
             {
-                const HttpCompletionOption early = HttpCompletionOption.ResponseHeadersRead;
-                using var answer = await client.SendAsync(request, early).ConfigureAwait(false);
-                var bytes = await Read(answer).ConfigureAwait(false);
-                var error = answer.IsSuccessStatusCode ? null : $"{(int)answer.StatusCode} {answer.ReasonPhrase}";
+                const HttpCompletionOption completion = HttpCompletionOption.ResponseHeadersRead;
+                using var response = await client.SendAsync(request, completion).ConfigureAwait(false);
+                var bytes = await ReadBodyAsync(response).ConfigureAwait(false);
+                var error = response.IsSuccessStatusCode ? null : $"{(int)response.StatusCode} {response.ReasonPhrase}";
                 MainThread.Post(generation, () => Finish(bytes, error));
             }
             catch (Exception error)
             {
                 // Unusual addresses can cause any exception, and the caller always needs an answer.
-                Refuse(error.Message);
+                Fail(error.Message);
             }
         }
     }
 
-    private async Task<byte[]> Read(HttpResponseMessage answer)
+    private async Task<byte[]> ReadBodyAsync(HttpResponseMessage response)
     {
-        var size = answer.Content.Headers.ContentLength;
-        using var from = await answer.Content.ReadAsStreamAsync().ConfigureAwait(false);
-        using var to = new MemoryStream();
-        var part = new byte[64 * 1024];
-        for (int read; (read = await from.ReadAsync(part).ConfigureAwait(false)) > 0;)
+        var contentLength = response.Content.Headers.ContentLength;
+        using var responseStream = await response.Content.ReadAsStreamAsync().ConfigureAwait(false);
+        using var body = new MemoryStream();
+        var buffer = new byte[64 * 1024];
+        for (int byteCount; (byteCount = await responseStream.ReadAsync(buffer).ConfigureAwait(false)) > 0;)
         {
-            if (to.Length + read > MaxResponseBytes) throw new IOException("the answer is too large");
-            to.Write(part, 0, read);
-            if (size > 0) Progress = Math.Min((float)to.Length / size.Value, 0.99f);
+            if (body.Length + byteCount > MaxResponseBytes) throw new IOException("the answer is too large");
+            body.Write(buffer, 0, byteCount);
+            if (contentLength > 0) Progress = Math.Min((float)body.Length / contentLength.Value, 0.99f);
         }
-        return to.ToArray();
+        return body.ToArray();
     }
 
     private void Finish(byte[] bytes, string? error)

@@ -15,28 +15,28 @@ public sealed class Canvas : Component
     /// <summary>Whether an inner canvas has its own order. Otherwise it is drawn as a part of the canvas around it.</summary>
     public bool overrideSorting;
 
-    private static readonly List<Canvas> All = [];
+    private static readonly List<Canvas> LiveList = [];
 
     private bool hasWarned;
 
     internal readonly List<ScreenPart> Parts = [];
-    internal readonly List<DrawnGraphic> Drawn = [];
-    internal (int Order, bool IsOwn, float Depth) Seen;
+    internal readonly List<DrawnGraphic> DrawnGraphics = [];
+    internal (int Order, bool OverridesSorting, float Depth) LastSorting;
 
     /// <summary>All shown canvases.</summary>
-    public static IReadOnlyList<Canvas> Live => All;
+    public static IReadOnlyList<Canvas> Live => LiveList;
 
     /// <summary>The nearest canvas among the ancestors; null for the outermost.</summary>
-    public Canvas? Outer => Transform.Parent?.Object.GetInParents<Canvas>(true);
+    public Canvas? ParentCanvas => Transform.Parent?.Object.GetInParents<Canvas>(true);
 
     /// <summary>The order that it is actually drawn with.</summary>
-    public int EffectiveOrder => overrideSorting || Outer is not { } outer ? order : outer.EffectiveOrder;
+    public int EffectiveOrder => overrideSorting || ParentCanvas is not { } parentCanvas ? order : parentCanvas.EffectiveOrder;
 
     /// <summary>The distance into the screen: larger values lie further back.</summary>
     internal float Depth => Transform.ToWorld.M43;
 
-    /// <summary>What to draw, from back to front, as the last <see cref="UISystem.Prepare"/> found it.</summary>
-    public ReadOnlySpan<DrawnGraphic> Graphics => CollectionsMarshal.AsSpan(Drawn);
+    /// <summary>What to draw, from back to front, as the last <see cref="UISystem.PrepareFrame"/> found it.</summary>
+    public ReadOnlySpan<DrawnGraphic> Graphics => CollectionsMarshal.AsSpan(DrawnGraphics);
 
     /// <summary>Creates an outermost canvas that receives clicks, for screens that are built by code.</summary>
     public static Canvas Create(string name, int order = 0)
@@ -54,7 +54,7 @@ public sealed class Canvas : Component
     /// </summary>
     public bool HasAppeared { get; set; }
 
-    internal static void Reset() => All.Clear();
+    internal static void Reset() => LiveList.Clear();
 
     /// <summary>Warns of a control on a canvas without a <see cref="HitTest"/>: it looks right, but can't be pressed.</summary>
     internal void WarnUnreachable(Control control)
@@ -64,21 +64,21 @@ public sealed class Canvas : Component
         Log.Warn($"{control} can't be pressed: {this} has no HitTest");
     }
 
-    protected internal override void Join()
+    protected internal override void JoinEngine()
     {
         HasAppeared = false;
-        All.Add(this);
-        UISystem.TreeChanged();
+        LiveList.Add(this);
+        UISystem.MarkTreeChanged();
     }
 
-    protected internal override void Leave()
+    protected internal override void LeaveEngine()
     {
-        All.Remove(this);
-        UISystem.TreeChanged();
+        LiveList.Remove(this);
+        UISystem.MarkTreeChanged();
     }
 
     /// <summary>Gives the outermost canvas the display's size in layout pixels, and the scale at which it fills the view.</summary>
-    internal void Fit()
+    internal void FitToDisplay()
     {
         if (Rect is not { } rect) return;
         var size = CanvasScaler.LayoutSize(Object.Get<CanvasScaler>());

@@ -12,6 +12,6 @@ public sealed class CanvasGroup : Component, IFadeable
 
     public float Alpha { get => alpha; set => alpha = value; }
 
-    protected internal override void Join() => UISystem.TreeChanged();
-    protected internal override void Leave() => UISystem.TreeChanged();
+    protected internal override void JoinEngine() => UISystem.MarkTreeChanged();
+    protected internal override void LeaveEngine() => UISystem.MarkTreeChanged();
 }

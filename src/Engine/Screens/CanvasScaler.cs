@@ -15,9 +15,9 @@ public sealed class CanvasScaler : Component
     internal static Vector2 LayoutSize(CanvasScaler? scaler)
     {
         var reference = scaler?.reference ?? new Vector2(1280, 720);
-        var growth = UISystem.ScreenSize / reference;
+        var scale = UISystem.ScreenSize / reference;
         var match = Math.Clamp(scaler?.match ?? 0, 0, 1);
-        var size = UISystem.ScreenSize / (MathF.Pow(growth.X, 1 - match) * MathF.Pow(growth.Y, match));
+        var size = UISystem.ScreenSize / (MathF.Pow(scale.X, 1 - match) * MathF.Pow(scale.Y, match));
         return new Vector2(MathF.Round(size.X, 2), MathF.Round(size.Y, 2));
     }
 }

@@ -9,8 +9,8 @@ public abstract class Graphic : Component
     public bool raycastTarget = true;
 
     private bool isStale = true;
-    private Color seenColor;
-    private int seenSize;
+    private Color builtColor;
+    private int builtSizeVersion;
     private bool hasFailed;
 
     /// <summary>Triangles as the window draws them, rebuilt when something changed.</summary>
@@ -30,13 +30,13 @@ public abstract class Graphic : Component
     /// </summary>
     public void MarkChanged() => isStale = true;
 
-    protected internal override void Join()
+    protected internal override void JoinEngine()
     {
         isStale = true;
-        UISystem.Enter(this);
+        UISystem.OnPartActivated(this);
     }
 
-    protected internal override void Leave() => UISystem.TreeChanged();
+    protected internal override void LeaveEngine() => UISystem.MarkTreeChanged();
 
     /// <summary>Whether fields that shape the mesh differ from what they were at the last call.</summary>
     protected virtual bool HasChanged() => false;
@@ -64,21 +64,21 @@ public abstract class Graphic : Component
     {
         if (Rect is not { } rect) return;
         // HasChanged must always run, because it remembers the values that it compares.
-        if (!(HasChanged() | isStale | color != seenColor | rect.SizeVersion != seenSize)) return;
+        if (!(HasChanged() | isStale | color != builtColor | rect.SizeVersion != builtSizeVersion)) return;
         isStale = false;
-        seenColor = color;
-        seenSize = rect.SizeVersion;
+        builtColor = color;
+        builtSizeVersion = rect.SizeVersion;
         Mesh.Vertices.Clear();
-        Build(Mesh, (TintOverride is { } ink ? ink.WithAlpha(ink.A * color.A) : color) * Tint);
+        Build(Mesh, (TintOverride is { } overrideColor ? overrideColor.WithAlpha(overrideColor.A * color.A) : color) * Tint);
         var components = Object.Components;
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is IMeshEffect effect && components[i].IsActive) Change(effect);
+            if (components[i] is IMeshEffect effect && components[i].IsActive) ApplyEffect(effect);
         }
         Mesh.Version++;
     }
 
-    private void Change(IMeshEffect effect)
+    private void ApplyEffect(IMeshEffect effect)
     {
         try
         {

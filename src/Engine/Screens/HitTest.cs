@@ -4,6 +4,6 @@ namespace Engine;
 [RequiresRect]
 public sealed class HitTest : Component
 {
-    protected internal override void Join() => UISystem.TreeChanged();
-    protected internal override void Leave() => UISystem.TreeChanged();
+    protected internal override void JoinEngine() => UISystem.MarkTreeChanged();
+    protected internal override void LeaveEngine() => UISystem.MarkTreeChanged();
 }

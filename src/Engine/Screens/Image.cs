@@ -21,7 +21,7 @@ public class Image : Graphic, INaturalSize, IPreferredSize
     /// </summary>
     public bool covers;
 
-    private (Sprite?, FillKind, float, bool, float, bool) seen;
+    private (Sprite?, FillKind, float, bool, float, bool) lastSettings;
     // The fill in the last step that changed it, and the one before.
     private float currentFill = float.NaN;
     private float previousFill;
@@ -33,9 +33,9 @@ public class Image : Graphic, INaturalSize, IPreferredSize
     /// <summary>The sprite that a control shows instead of the image's own.</summary>
     internal Sprite? SpriteOverride { get; set { if (field != value) { field = value; MarkChanged(); } } }
 
-    public override Picture? Picture => Shown?.Picture;
+    public override Picture? Picture => ShownSprite?.Picture;
 
-    private Sprite? Shown => SpriteOverride ?? sprite;
+    private Sprite? ShownSprite => SpriteOverride ?? sprite;
 
     /// <summary>The sprite's size without the padding that reaches beyond the rectangle.</summary>
     public Vector2 PreferredSize => sprite == null ? Rect?.Size ?? default : sprite.Size - new Vector2(sprite.Padding * 2);
@@ -47,10 +47,10 @@ public class Image : Graphic, INaturalSize, IPreferredSize
         if (sprite != null && Rect is { } rect) rect.Size = PreferredSize;
     }
 
-    protected internal override void Join()
+    protected internal override void JoinEngine()
     {
         currentFill = float.NaN;
-        base.Join();
+        base.JoinEngine();
     }
 
     protected override bool HasChanged()
@@ -61,70 +61,70 @@ public class Image : Graphic, INaturalSize, IPreferredSize
             currentFill = fillAmount;
             fillChangedStep = DrawWorld.LastStep;
         }
-        var flows = fillChangedStep == DrawWorld.LastStep && MathF.Abs(fillAmount - previousFill) <= MaxFillChange;
-        DrawnFill = flows ? float.Lerp(previousFill, fillAmount, DrawWorld.Share) : fillAmount;
-        var now = (sprite, fill, DrawnFill, keepShape, side, covers);
-        var changed = now != seen;
-        seen = now;
+        var isInterpolated = fillChangedStep == DrawWorld.LastStep && MathF.Abs(fillAmount - previousFill) <= MaxFillChange;
+        DrawnFill = isInterpolated ? float.Lerp(previousFill, fillAmount, DrawWorld.StepProgress) : fillAmount;
+        var settings = (sprite, fill, DrawnFill, keepShape, side, covers);
+        var changed = settings != lastSettings;
+        lastSettings = settings;
         return changed;
     }
 
     protected override void Build(UIMesh mesh, Color color)
     {
         var rect = Rect!;
-        var (low, high) = (rect.Min, rect.Max);
-        if ((keepShape || covers) && Shown != null)
+        var (min, max) = (rect.Min, rect.Max);
+        if ((keepShape || covers) && ShownSprite != null)
         {
-            var own = Shown.Size - new Vector2(Shown.Padding * 2);
-            var scale = rect.Size / own;
-            var half = own * (covers ? MathF.Max(scale.X, scale.Y) : MathF.Min(scale.X, scale.Y)) / 2;
-            var middle = (low + high) / 2;
-            if (!covers) middle.X += (side - 0.5f) * (rect.Width - half.X * 2);
-            low = middle - half;
-            high = middle + half;
+            var spriteSize = ShownSprite.Size - new Vector2(ShownSprite.Padding * 2);
+            var scale = rect.Size / spriteSize;
+            var halfSize = spriteSize * (covers ? MathF.Max(scale.X, scale.Y) : MathF.Min(scale.X, scale.Y)) / 2;
+            var center = (min + max) / 2;
+            if (!covers) center.X += (side - 0.5f) * (rect.Width - halfSize.X * 2);
+            min = center - halfSize;
+            max = center + halfSize;
         }
         var amount = fill == FillKind.None ? 1 : Math.Clamp(DrawnFill, 0, 1);
-        if (amount <= 0 || high.X <= low.X || high.Y <= low.Y) return;
-        if (Shown is { } shown) AddSprite(mesh, shown, low, high, color);
-        else mesh.AddQuad(low, high, default, color);
+        if (amount <= 0 || max.X <= min.X || max.Y <= min.Y) return;
+        if (ShownSprite is { } shownSprite) AddSprite(mesh, shownSprite, min, max, color);
+        else mesh.AddQuad(min, max, default, color);
         if (amount >= 1) return;
         switch (fill)
         {
             case FillKind.Radial:
-                MeshCutter.KeepSector(mesh, (low + high) / 2, amount);
+                MeshCutter.KeepSector(mesh, (min + max) / 2, amount);
                 break;
             case FillKind.Horizontal:
-                MeshCutter.KeepBelow(mesh, Vector2.UnitX, low.X, high.X, amount);
+                MeshCutter.KeepBelow(mesh, Vector2.UnitX, min.X, max.X, amount);
                 break;
             default:
-                MeshCutter.KeepBelow(mesh, Vector2.UnitY, low.Y, high.Y, amount);
+                MeshCutter.KeepBelow(mesh, Vector2.UnitY, min.Y, max.Y, amount);
                 break;
         }
     }
 
-    private static void AddSprite(UIMesh mesh, Sprite sprite, Vector2 low, Vector2 high, Color color)
+    private static void AddSprite(UIMesh mesh, Sprite sprite, Vector2 min, Vector2 max, Color color)
     {
         var uv = sprite.Source / new Vector4(sprite.Picture.Width, sprite.Picture.Height, sprite.Picture.Width, sprite.Picture.Height);
         uv = new Vector4(uv.X, uv.Y, uv.X + uv.Z, uv.Y + uv.W);
-        var size = high - low;
+        var size = max - min;
         if (sprite.Borders is not { } borders || borders == Vector4.Zero)
         {
             // Without borders, the padding scales with the widget.
-            var inner = sprite.Size - new Vector2(sprite.Padding * 2);
-            var pad = sprite.Borders == null && sprite.Padding > 0 ? size / inner * sprite.Padding : new Vector2(sprite.Padding);
-            mesh.AddQuad(low - pad, high + pad, uv, color);
+            var visibleSize = sprite.Size - new Vector2(sprite.Padding * 2);
+            var padding = sprite.Borders == null && sprite.Padding > 0 ? size / visibleSize * sprite.Padding : new Vector2(sprite.Padding);
+            mesh.AddQuad(min - padding, max + padding, uv, color);
             return;
         }
-        low -= new Vector2(sprite.Padding);
-        high += new Vector2(sprite.Padding);
-        size = high - low;
+        min -= new Vector2(sprite.Padding);
+        max += new Vector2(sprite.Padding);
+        size = max - min;
         // The corners shrink if the rectangle is too small for them.
-        var shrink = new Vector2(MathF.Min(1, size.X / (borders.X + borders.Z)), MathF.Min(1, size.Y / (borders.Y + borders.W)));
-        Span<float> x = [low.X, low.X + borders.X * shrink.X, high.X - borders.Z * shrink.X, high.X];
-        Span<float> y = [high.Y, high.Y - borders.Y * shrink.Y, low.Y + borders.W * shrink.Y, low.Y];
-        var share = new Vector2(uv.Z - uv.X, uv.W - uv.Y) / sprite.Size;
-        Span<float> u = [uv.X, uv.X + borders.X * share.X, uv.Z - borders.Z * share.X, uv.Z];
-        Span<float> v = [uv.Y, uv.Y + borders.Y * share.Y, uv.W - borders.W * share.Y, uv.W];
+        var cornerScale = new Vector2(MathF.Min(1, size.X / (borders.X + borders.Z)), MathF.Min(1, size.Y / (borders.Y + borders.W)));
+        Span<float> x = [min.X, min.X + borders.X * cornerScale.X, max.X - borders.Z * cornerScale.X, max.X];
+        Span<float> y = [max.Y, max.Y - borders.Y * cornerScale.Y, min.Y + borders.W * cornerScale.Y, min.Y];
+        var uvPerPixel = new Vector2(uv.Z - uv.X, uv.W - uv.Y) / sprite.Size;
+        Span<float> u = [uv.X, uv.X + borders.X * uvPerPixel.X, uv.Z - borders.Z * uvPerPixel.X, uv.Z];
+        Span<float> v = [uv.Y, uv.Y + borders.Y * uvPerPixel.Y, uv.W - borders.W * uvPerPixel.Y, uv.W];
         for (var row = 0; row < 3; row++)
         {
             for (var column = 0; column < 3; column++)

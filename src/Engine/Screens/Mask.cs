@@ -4,6 +4,6 @@ namespace Engine;
 [RequiresRect]
 public class Mask : Component
 {
-    protected internal override void Join() => UISystem.Enter(this);
-    protected internal override void Leave() => UISystem.TreeChanged();
+    protected internal override void JoinEngine() => UISystem.OnPartActivated(this);
+    protected internal override void LeaveEngine() => UISystem.MarkTreeChanged();
 }

@@ -7,13 +7,13 @@ public readonly record struct PixelRect(int X, int Y, int Width, int Height)
 {
     public bool IsEmpty => Width <= 0 || Height <= 0;
 
-    public static PixelRect Around(Vector2 low, Vector2 high)
+    public static PixelRect FromCorners(Vector2 min, Vector2 max)
     {
-        var (x, y) = ((int)MathF.Round(low.X), (int)MathF.Round(low.Y));
-        return new PixelRect(x, y, (int)MathF.Round(high.X) - x, (int)MathF.Round(high.Y) - y);
+        var (x, y) = ((int)MathF.Round(min.X), (int)MathF.Round(min.Y));
+        return new PixelRect(x, y, (int)MathF.Round(max.X) - x, (int)MathF.Round(max.Y) - y);
     }
 
-    public PixelRect Cut(in PixelRect other)
+    public PixelRect Intersect(in PixelRect other)
     {
         var (x, y) = (Math.Max(X, other.X), Math.Max(Y, other.Y));
         return new PixelRect(x, y, Math.Min(X + Width, other.X + other.Width) - x, Math.Min(Y + Height, other.Y + other.Height) - y);

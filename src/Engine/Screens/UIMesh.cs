@@ -12,15 +12,15 @@ public sealed class UIMesh
     /// <summary>
     /// Adds a rectangle between two corners as two triangles. <paramref name="uv"/> is left, top, right and bottom in the picture.
     /// </summary>
-    public void AddQuad(Vector2 low, Vector2 high, Vector4 uv, Color color)
+    public void AddQuad(Vector2 min, Vector2 max, Vector4 uv, Color color)
     {
-        var lowerLeft = new UIVertex(low, new Vector2(uv.X, uv.W), color);
-        var upperRight = new UIVertex(high, new Vector2(uv.Z, uv.Y), color);
+        var lowerLeft = new UIVertex(min, new Vector2(uv.X, uv.W), color);
+        var upperRight = new UIVertex(max, new Vector2(uv.Z, uv.Y), color);
         Vertices.Add(lowerLeft);
-        Vertices.Add(new UIVertex(new Vector2(low.X, high.Y), new Vector2(uv.X, uv.Y), color));
+        Vertices.Add(new UIVertex(new Vector2(min.X, max.Y), new Vector2(uv.X, uv.Y), color));
         Vertices.Add(upperRight);
         Vertices.Add(upperRight);
-        Vertices.Add(new UIVertex(new Vector2(high.X, low.Y), new Vector2(uv.Z, uv.W), color));
+        Vertices.Add(new UIVertex(new Vector2(max.X, min.Y), new Vector2(uv.Z, uv.W), color));
         Vertices.Add(lowerLeft);
     }
 }

@@ -34,7 +34,7 @@ public sealed class UIRect : Transform
             if (pivot == value) return;
             pivot = value;
             Arrange();
-            SizeChanged();
+            OnSizeChanged();
         }
     }
 
@@ -57,9 +57,9 @@ public sealed class UIRect : Transform
     /// <summary>Changes the size and keeps the anchored edge in place.</summary>
     public void Resize(Vector2 newSize)
     {
-        var moved = (pivot - (anchorMin + anchorMax) / 2) * (newSize - size);
+        var offset = (pivot - (anchorMin + anchorMax) / 2) * (newSize - size);
         Size = newSize;
-        AnchoredPosition += moved;
+        AnchoredPosition += offset;
         // The new size is drawn at once. If the place were interpolated, the edge would leave its place.
         RestartInterpolation();
     }
@@ -79,7 +79,7 @@ public sealed class UIRect : Transform
     }
 
     /// <summary>Lower left, upper left, upper right, lower right, in the world.</summary>
-    public void WorldCorners(Span<Vector3> corners)
+    public void FillWorldCorners(Span<Vector3> corners)
     {
         var (min, max) = (Min, Max);
         corners[0] = TransformPoint(new Vector3(min.X, min.Y, 0));
@@ -91,30 +91,30 @@ public sealed class UIRect : Transform
     /// <summary>
     /// The point under a display pixel, in the rectangle's own space. Returns false if the rectangle is seen edge-on or scaled to nothing.
     /// </summary>
-    public bool TryFromScreen(Vector2 pixel, out Vector2 ownPoint) => TryIntersect(UISystem.Ray(pixel), out ownPoint);
+    public bool TryScreenToLocal(Vector2 pixel, out Vector2 localPoint) => TryIntersect(UISystem.RayThrough(pixel), out localPoint);
 
-    internal bool TryIntersect((Vector3 Eye, Vector3 Ahead) ray, out Vector2 ownPoint)
+    internal bool TryIntersect((Vector3 Origin, Vector3 Direction) ray, out Vector2 localPoint)
     {
-        ownPoint = default;
-        if (!Matrix4x4.Invert(ToWorld, out var toOwn)) return false;
-        var eye = Vector3.Transform(ray.Eye, toOwn);
-        var ahead = Vector3.TransformNormal(ray.Ahead, toOwn);
-        if (MathF.Abs(ahead.Z) < 1e-5f * ahead.Length()) return false;
-        var hit = eye - ahead * (eye.Z / ahead.Z);
-        ownPoint = new Vector2(hit.X, hit.Y);
+        localPoint = default;
+        if (!Matrix4x4.Invert(ToWorld, out var toLocal)) return false;
+        var eye = Vector3.Transform(ray.Origin, toLocal);
+        var direction = Vector3.TransformNormal(ray.Direction, toLocal);
+        if (MathF.Abs(direction.Z) < 1e-5f * direction.Length()) return false;
+        var hit = eye - direction * (eye.Z / direction.Z);
+        localPoint = new Vector2(hit.X, hit.Y);
         return true;
     }
 
-    public bool Contains(Vector2 ownPoint)
+    public bool Contains(Vector2 localPoint)
     {
         var (min, max) = (Min, Max);
-        return ownPoint.X >= min.X && ownPoint.Y >= min.Y && ownPoint.X < max.X && ownPoint.Y < max.Y;
+        return localPoint.X >= min.X && localPoint.Y >= min.Y && localPoint.X < max.X && localPoint.Y < max.Y;
     }
 
-    internal override void TakePlace(Transform from, Transform? newParent)
+    internal override void CopyPlacement(Transform original, Transform? newParent)
     {
-        base.TakePlace(from, newParent);
-        if (from is not UIRect rect) return;
+        base.CopyPlacement(original, newParent);
+        if (original is not UIRect rect) return;
         anchorMin = rect.anchorMin;
         anchorMax = rect.anchorMax;
         pivot = rect.pivot;
@@ -123,37 +123,37 @@ public sealed class UIRect : Transform
         size = rect.size;
     }
 
-    private Vector2 ParentSize => Parent is UIRect outer ? outer.size : Vector2.Zero;
+    private Vector2 ParentSize => Parent is UIRect parentRect ? parentRect.size : Vector2.Zero;
 
     private Vector2 AnchorPoint
     {
         get
         {
-            if (Parent is not UIRect outer) return Vector2.Zero;
-            return outer.Min + outer.size * (anchorMin + (anchorMax - anchorMin) * pivot);
+            if (Parent is not UIRect parentRect) return Vector2.Zero;
+            return parentRect.Min + parentRect.size * (anchorMin + (anchorMax - anchorMin) * pivot);
         }
     }
 
     private void Arrange()
     {
         var newSize = ParentSize * (anchorMax - anchorMin) + sizeOffset;
-        var place = AnchorPoint + anchoredPosition;
-        if (place.X != localPosition.X || place.Y != localPosition.Y)
+        var position = AnchorPoint + anchoredPosition;
+        if (position.X != localPosition.X || position.Y != localPosition.Y)
         {
-            RememberPlace();
-            localPosition = new Vector3(place, localPosition.Z);
+            RecordPose();
+            localPosition = new Vector3(position, localPosition.Z);
             MarkStale();
         }
         if (newSize == size) return;
         size = newSize;
-        SizeChanged();
+        OnSizeChanged();
     }
 
-    private void SizeChanged()
+    private void OnSizeChanged()
     {
         SizeVersion++;
         LayoutVersion++;
-        if (Parent is UIRect outer) outer.LayoutVersion++;
+        if (Parent is UIRect parentRect) parentRect.LayoutVersion++;
         // The new size is drawn at once, so the children's places must be too.
         foreach (var child in ChildList)
         {
@@ -163,15 +163,15 @@ public sealed class UIRect : Transform
         }
     }
 
-    private protected override void PositionSet()
+    private protected override void OnPositionChanged()
         => anchoredPosition = new Vector2(localPosition.X, localPosition.Y) - AnchorPoint;
 
-    private protected override void ParentSet() => Arrange();
+    private protected override void OnParentChanged() => Arrange();
 
-    internal override void ChildrenChanged()
+    internal override void OnChildrenChanged()
     {
         LayoutVersion++;
         // Templates are never shown, and other threads may build them.
-        if (!Object.IsTemplate) UISystem.TreeChanged();
+        if (!Object.IsTemplate) UISystem.MarkTreeChanged();
     }
 }

@@ -8,11 +8,11 @@ public static partial class UISystem
         // the screen below.
         for (var i = Hotkey.Live.Count - 1; i >= 0; i--)
         {
-            if (i < Hotkey.Live.Count) Hotkey.Live[i].TakePress();
+            if (i < Hotkey.Live.Count) Hotkey.Live[i].HandlePress();
         }
         for (var i = Hotkey.Live.Count - 1; i >= 0; i--)
         {
-            if (i < Hotkey.Live.Count) Hotkey.Live[i].TakeRelease();
+            if (i < Hotkey.Live.Count) Hotkey.Live[i].HandleRelease();
         }
     }
 
@@ -20,7 +20,7 @@ public static partial class UISystem
     private static void RefreshControls()
     {
         var hovered = ControlOf(Hovered);
-        var pressed = isDown && !Pointer.IsDragging ? ControlOf(Pointer.Press) : null;
+        var pressed = isPointerDown && !Pointer.IsDragging ? ControlOf(Pointer.PressedObject) : null;
         for (var i = 0; i < Control.Live.Count; i++)
         {
             var control = Control.Live[i];

@@ -8,18 +8,18 @@ public static partial class UISystem
     /// Updates all shown graphics and returns the canvases that draw them, in drawing order. The window calls it once per drawn frame;
     /// without a window no mesh is built.
     /// </summary>
-    public static IReadOnlyList<Canvas> Prepare()
+    public static IReadOnlyList<Canvas> PrepareFrame()
     {
-        ArrangeAtOnce();
-        RefreshSurroundings();
+        ArrangeWithoutInterpolation();
+        RefreshBranchStates();
         // If the glyphs of a frame don't fit into the atlas beside older ones, the atlas is cleared and all texts are drawn again. If they
         // don't fit on their own either, as with long Chinese texts on a high-resolution display, they are rendered at a lower resolution.
-        for (var fineness = 1f; ; fineness *= 0.7f)
+        for (var resolution = 1f; ; resolution *= 0.7f)
         {
-            var glyphs = GlyphAtlas.Generation;
-            foreach (var layer in Layers) Draw(layer);
-            if (glyphs == GlyphAtlas.Generation || fineness < 0.1f) return Layers;
-            GlyphAtlas.Clear(fineness);
+            var atlasGeneration = GlyphAtlas.Generation;
+            foreach (var canvas in LayerCanvases) PrepareCanvas(canvas);
+            if (atlasGeneration == GlyphAtlas.Generation || resolution < 0.1f) return LayerCanvases;
+            GlyphAtlas.Clear(resolution);
         }
     }
 
@@ -27,9 +27,9 @@ public static partial class UISystem
     /// Routines that wait for the end of the frame may have shown objects after the step's layout, and the display may have a new size. What
     /// moves now is already at its place in this picture, so the next ones must not show it on its way there.
     /// </summary>
-    private static void ArrangeAtOnce()
+    private static void ArrangeWithoutInterpolation()
     {
-        var interpolates = DrawWorld.Interpolates;
+        var wasInterpolating = DrawWorld.Interpolates;
         DrawWorld.Interpolates = false;
         try
         {
@@ -38,30 +38,30 @@ public static partial class UISystem
         }
         finally
         {
-            DrawWorld.Interpolates = interpolates;
+            DrawWorld.Interpolates = wasInterpolating;
         }
     }
 
-    private static void Draw(Canvas canvas)
+    private static void PrepareCanvas(Canvas canvas)
     {
-        canvas.Drawn.Clear();
+        canvas.DrawnGraphics.Clear();
         var pixelsPerUnit = PixelsPerUnit;
-        foreach (var (graphic, index) in canvas.Parts)
+        foreach (var (graphic, branchIndex) in canvas.Parts)
         {
-            var around = Surroundings[index];
-            if (around.Alpha <= 0 || around.Clip.Width < 0) continue;
-            if (around.Clip.Width > 0 && IsFarFrom(around.Clip, graphic)) continue;
-            var matrix = graphic.Transform.Drawn;
-            matrix.Translation += around.Shift;
-            if (graphic is Text text) text.SetSharpness(matrix, pixelsPerUnit, LayoutScale * pixelsPerUnit);
+            var branch = BranchStates[branchIndex];
+            if (branch.Alpha <= 0 || branch.Clip.Width < 0) continue;
+            if (branch.Clip.Width > 0 && IsFarOutside(branch.Clip, graphic)) continue;
+            var matrix = graphic.Transform.DrawnToWorld;
+            matrix.Translation += branch.Offset;
+            if (graphic is Text text) text.UpdateGlyphScale(matrix, pixelsPerUnit, LayoutScale * pixelsPerUnit);
             graphic.Refresh();
             if (graphic.Mesh.Vertices.Count == 0) continue;
-            canvas.Drawn.Add(new DrawnGraphic
+            canvas.DrawnGraphics.Add(new DrawnGraphic
             {
                 Graphic = graphic,
-                ToWorld = graphic is Text ? OnWholePixels(matrix, pixelsPerUnit) : matrix,
-                Alpha = around.Alpha,
-                Clip = around.Clip,
+                ToWorld = graphic is Text ? SnapToPixels(matrix, pixelsPerUnit) : matrix,
+                Alpha = branch.Alpha,
+                Clip = branch.Clip,
             });
         }
     }
@@ -70,10 +70,10 @@ public static partial class UISystem
     /// Whether a graphic lies clearly outside its clipping area. The hidden rows of a long list are skipped this way, without rendering
     /// their glyphs. The margin allows for texts and glows that reach beyond their rectangle.
     /// </summary>
-    private static bool IsFarFrom(in PixelRect clip, Graphic graphic)
+    private static bool IsFarOutside(in PixelRect clip, Graphic graphic)
     {
         if (graphic.Rect is not { } rect) return true;
-        var (area, margin) = (OnDisplay(rect), Display.Height / 7);
+        var (area, margin) = (PixelBoundsOf(rect), Display.Height / 7);
         return area.X > clip.X + clip.Width + margin || area.X + area.Width < clip.X - margin
             || area.Y > clip.Y + clip.Height + margin || area.Y + area.Height < clip.Y - margin;
     }
@@ -86,13 +86,13 @@ public static partial class UISystem
         : Display.Height / HeightInUnits;
 
     /// <summary>Moves a text onto whole display pixels, because its glyphs are only sharp there.</summary>
-    private static Matrix4x4 OnWholePixels(in Matrix4x4 matrix, float pixelsPerUnit)
+    private static Matrix4x4 SnapToPixels(in Matrix4x4 matrix, float pixelsPerUnit)
     {
         if (matrix.M12 != 0 || matrix.M21 != 0 || Camera is { orthographic: false }) return matrix;
         var pixel = WorldToScreen(matrix.Translation);
-        var shift = new Vector2(MathF.Round(pixel.X), MathF.Round(pixel.Y)) - pixel;
-        var moved = matrix;
-        moved.Translation += new Vector3(shift / pixelsPerUnit, 0);
-        return moved;
+        var offset = new Vector2(MathF.Round(pixel.X), MathF.Round(pixel.Y)) - pixel;
+        var snapped = matrix;
+        snapped.Translation += new Vector3(offset / pixelsPerUnit, 0);
+        return snapped;
     }
 }

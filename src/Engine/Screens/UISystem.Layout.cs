@@ -27,7 +27,7 @@ public static partial class UISystem
         Arrange();
         for (var i = ScrollView.Live.Count - 1; i >= 0; i--)
         {
-            if (i < ScrollView.Live.Count) ScrollView.Live[i].Settle();
+            if (i < ScrollView.Live.Count) ScrollView.Live[i].UpdateScrolling();
         }
         RefreshControls();
     }
@@ -36,13 +36,13 @@ public static partial class UISystem
     public static void Arrange()
     {
         foreach (var element in LayoutElement.Live) element.Refresh();
-        var isMoving = true;
-        for (var round = 0; isMoving && round < MaxLayoutPasses; round++)
+        var hasChanged = true;
+        for (var pass = 0; hasChanged && pass < MaxLayoutPasses; pass++)
         {
-            isMoving = false;
+            hasChanged = false;
             // Backwards, because inner layouts were activated last and have to be updated first.
-            for (var i = Fitters.Count - 1; i >= 0; i--) isMoving |= Fitters[i].Refresh();
-            for (var i = Layouts.Count - 1; i >= 0; i--) isMoving |= Layouts[i].Refresh();
+            for (var i = Fitters.Count - 1; i >= 0; i--) hasChanged |= Fitters[i].Refresh();
+            for (var i = Layouts.Count - 1; i >= 0; i--) hasChanged |= Layouts[i].Refresh();
         }
     }
 }

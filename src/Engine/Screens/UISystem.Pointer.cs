@@ -8,7 +8,7 @@ public static partial class UISystem
     private const float DragDistance = 8;
 
     private static readonly PointerData Pointer = new();
-    private static bool isDown;
+    private static bool isPointerDown;
     private static SceneObject? selected;
 
     /// <summary>The object that the player last pressed or selected. A selected text field receives what is typed.</summary>
@@ -19,21 +19,21 @@ public static partial class UISystem
     }
 
     /// <summary>The topmost object under the mouse; null over the world.</summary>
-    public static SceneObject? Hovered => Pointer.Over is { IsDestroyed: false, ActiveInTree: true } over ? over : null;
+    public static SceneObject? Hovered => Pointer.HoveredObject is { IsDestroyed: false, ActiveInTree: true } hoveredObject ? hoveredObject : null;
 
     /// <summary>The topmost object under a pixel that takes the pointer.</summary>
-    public static SceneObject? HitFirst(Vector2 pixel)
+    public static SceneObject? FindTopmostAt(Vector2 pixel)
     {
         RefreshTree();
-        RefreshSurroundings();
-        var ray = Ray(pixel);
-        for (var layer = Layers.Count - 1; layer >= 0; layer--)
+        RefreshBranchStates();
+        var ray = RayThrough(pixel);
+        for (var canvasIndex = LayerCanvases.Count - 1; canvasIndex >= 0; canvasIndex--)
         {
-            var parts = Layers[layer].Parts;
+            var parts = LayerCanvases[canvasIndex].Parts;
             for (var i = parts.Count - 1; i >= 0; i--)
             {
-                var (graphic, surrounding) = parts[i];
-                if (graphic.raycastTarget && Surroundings[surrounding].TakesHits && IsHit(graphic, surrounding, ray)) return graphic.Object;
+                var (graphic, branchIndex) = parts[i];
+                if (graphic.raycastTarget && BranchStates[branchIndex].ReceivesPointer && IsHit(graphic, branchIndex, ray)) return graphic.Object;
             }
         }
         return null;
@@ -55,7 +55,7 @@ public static partial class UISystem
             if (components[i] is not T || !components[i].IsActive) continue;
             try
             {
-                Call<T>(components[i], data);
+                InvokeHandler<T>(components[i], data);
             }
             catch (Exception error)
             {
@@ -65,27 +65,27 @@ public static partial class UISystem
     }
 
     /// <summary>Sends a drag event. All events of a drag go to the one object that handles <see cref="IDrag"/>.</summary>
-    private static void SendDragged<T>() where T : class, IPointerHandler
+    private static void SendToDragged<T>() where T : class, IPointerHandler
     {
-        if (HandlerOf<IDrag>(Pointer.Drag) is { } dragged) Deliver<T>(dragged, Pointer);
+        if (HandlerOf<IDrag>(Pointer.DraggedObject) is { } draggedObject) Deliver<T>(draggedObject, Pointer);
     }
 
     /// <summary>The object itself or its nearest ancestor that handles an event.</summary>
     public static SceneObject? HandlerOf<T>(SceneObject? target) where T : class, IPointerHandler
     {
-        for (var at = target.OrNull()?.Transform; at != null; at = at.Parent)
+        for (var current = target.OrNull()?.Transform; current != null; current = current.Parent)
         {
-            if (!at.Object.ActiveInTree) return null;
-            var components = at.Object.Components;
+            if (!current.Object.ActiveInTree) return null;
+            var components = current.Object.Components;
             for (var i = 0; i < components.Count; i++)
             {
-                if (components[i] is T && components[i].IsActive) return at.Object;
+                if (components[i] is T && components[i].IsActive) return current.Object;
             }
         }
         return null;
     }
 
-    private static void Call<T>(Component component, PointerData data)
+    private static void InvokeHandler<T>(Component component, PointerData data)
     {
         if (typeof(T) == typeof(IPointerDown)) ((IPointerDown)component).OnPointerDown(data);
         else if (typeof(T) == typeof(IPointerUp)) ((IPointerUp)component).OnPointerUp(data);
@@ -102,11 +102,11 @@ public static partial class UISystem
 
     private static void ResetPointer()
     {
-        Pointer.Over = null;
-        Pointer.Press = null;
-        Pointer.Drag = null;
+        Pointer.HoveredObject = null;
+        Pointer.PressedObject = null;
+        Pointer.DraggedObject = null;
         Pointer.Position = default;
-        Pointer.IsDragging = isDown = false;
+        Pointer.IsDragging = isPointerDown = false;
         selected = null;
     }
 
@@ -114,91 +114,91 @@ public static partial class UISystem
     internal static void RunPointer()
     {
         FitCanvases();
-        foreach (ref readonly var happened in Input.Events)
+        foreach (ref readonly var inputEvent in Input.Events)
         {
-            switch (happened.Kind)
+            switch (inputEvent.Kind)
             {
-                case InputKind.Mouse: MoveTo(happened.Place); break;
-                case InputKind.Wheel: Turn(happened.Place); break;
-                case InputKind.Press when happened.Key == Key.MouseLeft: PressDown(); break;
-                case InputKind.Release when happened.Key == Key.MouseLeft: Release(); break;
-                default: InputField.Current?.Take(happened); break;
+                case InputKind.Mouse: MovePointer(inputEvent.Value); break;
+                case InputKind.Wheel: TurnWheel(inputEvent.Value); break;
+                case InputKind.Press when inputEvent.Key == Key.MouseLeft: PressPointer(); break;
+                case InputKind.Release when inputEvent.Key == Key.MouseLeft: ReleasePointer(); break;
+                default: InputField.Current?.HandleInput(inputEvent); break;
             }
         }
         // Screens may have moved or opened under a mouse that stands still.
-        Pointer.Over = HitFirst(Pointer.Position);
+        Pointer.HoveredObject = FindTopmostAt(Pointer.Position);
         RunHotkeys();
     }
 
-    private static void MoveTo(Vector2 pixel)
+    private static void MovePointer(Vector2 pixel)
     {
         if (pixel == Pointer.Position) return;
         Pointer.Delta = pixel - Pointer.Position;
         Pointer.Position = pixel;
-        if (!isDown || HandlerOf<IDrag>(Pointer.Drag) == null) return;
+        if (!isPointerDown || HandlerOf<IDrag>(Pointer.DraggedObject) == null) return;
         if (!Pointer.IsDragging && !BeginDrag()) return;
-        Pointer.Over = HitFirst(pixel);
-        SendDragged<IDrag>();
+        Pointer.HoveredObject = FindTopmostAt(pixel);
+        SendToDragged<IDrag>();
     }
 
     private static bool BeginDrag()
     {
-        var moved = (Pointer.Position - Pointer.PressPosition).Length() * CanvasScaler.LayoutSize(null).Y / Display.Height;
-        if (Pointer.WaitsForDrag && moved < DragDistance) return false;
+        var distance = (Pointer.Position - Pointer.PressPosition).Length() * CanvasScaler.LayoutSize(null).Y / Display.Height;
+        if (Pointer.WaitsForDrag && distance < DragDistance) return false;
         Pointer.IsDragging = true;
-        SendDragged<IBeginDrag>();
+        SendToDragged<IBeginDrag>();
         // The dragged object takes the press away from the button under the pointer.
-        if (Pointer.Press == null || HandlerOf<IDrag>(Pointer.Drag) == Pointer.Press) return true;
-        Send<IPointerUp>(Pointer.Press, Pointer);
-        Pointer.Press = null;
+        if (Pointer.PressedObject == null || HandlerOf<IDrag>(Pointer.DraggedObject) == Pointer.PressedObject) return true;
+        Send<IPointerUp>(Pointer.PressedObject, Pointer);
+        Pointer.PressedObject = null;
         Pointer.CanClick = false;
         return true;
     }
 
-    private static void PressDown()
+    private static void PressPointer()
     {
-        isDown = true;
+        isPointerDown = true;
         Pointer.PressPosition = Pointer.Position;
         Pointer.Delta = default;
         Pointer.IsDragging = false;
         Pointer.CanClick = Pointer.WaitsForDrag = true;
-        var over = Pointer.Over = HitFirst(Pointer.Position);
-        var (pressed, clicked) = (HandlerOf<IPointerDown>(over), HandlerOf<IPointerClick>(over));
-        Selected = clicked ?? pressed;
+        var hoveredObject = Pointer.HoveredObject = FindTopmostAt(Pointer.Position);
+        var (pressHandler, clickHandler) = (HandlerOf<IPointerDown>(hoveredObject), HandlerOf<IPointerClick>(hoveredObject));
+        Selected = clickHandler ?? pressHandler;
         // Use the inner one: a list row that is a button may contain a toggle that handles the click itself.
-        Pointer.Press = pressed == null || clicked?.Transform.IsBelow(pressed.Transform) == true ? clicked : pressed;
-        Pointer.Drag = HandlerOf<IDrag>(over);
-        Send<IPointerDown>(over, Pointer);
-        SendDragged<IPotentialDrag>();
+        Pointer.PressedObject = pressHandler == null || clickHandler?.Transform.IsBelow(pressHandler.Transform) == true ? clickHandler : pressHandler;
+        Pointer.DraggedObject = HandlerOf<IDrag>(hoveredObject);
+        Send<IPointerDown>(hoveredObject, Pointer);
+        SendToDragged<IPotentialDrag>();
     }
 
-    private static void Release()
+    private static void ReleasePointer()
     {
-        if (!isDown) return;
-        isDown = false;
-        var over = Pointer.Over = HitFirst(Pointer.Position);
-        var clicked = HandlerOf<IPointerClick>(Pointer.Press);
-        Send<IPointerUp>(Pointer.Press, Pointer);
-        if (Pointer.CanClick && clicked != null && clicked == HandlerOf<IPointerClick>(over)) Send<IPointerClick>(clicked, Pointer);
-        if (Pointer.IsDragging) SendDragged<IEndDrag>();
-        Pointer.Press = null;
-        Pointer.Drag = null;
+        if (!isPointerDown) return;
+        isPointerDown = false;
+        var hoveredObject = Pointer.HoveredObject = FindTopmostAt(Pointer.Position);
+        var clickHandler = HandlerOf<IPointerClick>(Pointer.PressedObject);
+        Send<IPointerUp>(Pointer.PressedObject, Pointer);
+        if (Pointer.CanClick && clickHandler != null && clickHandler == HandlerOf<IPointerClick>(hoveredObject)) Send<IPointerClick>(clickHandler, Pointer);
+        if (Pointer.IsDragging) SendToDragged<IEndDrag>();
+        Pointer.PressedObject = null;
+        Pointer.DraggedObject = null;
         Pointer.IsDragging = false;
     }
 
-    private static void Turn(Vector2 notches)
+    private static void TurnWheel(Vector2 notches)
     {
         Pointer.Delta = notches;
-        Send<IWheel>(HitFirst(Pointer.Position), Pointer);
+        Send<IWheel>(FindTopmostAt(Pointer.Position), Pointer);
     }
 
-    private static bool IsHit(Graphic graphic, int surrounding, (Vector3, Vector3) ray)
+    private static bool IsHit(Graphic graphic, int branchIndex, (Vector3, Vector3) ray)
     {
         if (graphic.Rect is not { } rect || !rect.TryIntersect(ray, out var point)) return false;
-        if (!rect.Contains(point) || Surroundings[surrounding].Canvas.Object.Get<HitTest>() is not { IsActive: true }) return false;
-        for (var at = surrounding; at >= 0; at = Surroundings[at].Outer)
+        if (!rect.Contains(point) || BranchStates[branchIndex].Canvas.Object.Get<HitTest>() is not { IsActive: true }) return false;
+        for (var index = branchIndex; index >= 0; index = BranchStates[index].ParentIndex)
         {
-            if (Surroundings[at].Mask?.Rect is { } mask && !(mask.TryIntersect(ray, out var seen) && mask.Contains(seen))) return false;
+            if (BranchStates[index].Mask?.Rect is { } mask && !(mask.TryIntersect(ray, out var maskPoint) && mask.Contains(maskPoint))) return false;
         }
         return true;
     }

@@ -3,15 +3,15 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A graphic, and the index of the <see cref="Engine.Surrounding"/> that applies to it.</summary>
-internal readonly record struct ScreenPart(Graphic Graphic, int Surrounding);
+/// <summary>A graphic, and the index of the <see cref="Engine.BranchState"/> that applies to it.</summary>
+internal readonly record struct ScreenPart(Graphic Graphic, int BranchIndex);
 
 /// <summary>
 /// What applies to all graphics of a branch of the tree. Each entry adds a group, a mask, a control or a canvas to its outer one.
 /// </summary>
-internal struct Surrounding
+internal struct BranchState
 {
-    public int Outer;
+    public int ParentIndex;
     public Canvas Canvas;
     public CanvasGroup? Group;
     public Mask? Mask;
@@ -20,26 +20,26 @@ internal struct Surrounding
     public float Alpha;
     public PixelRect Clip;
     /// <summary>The offset at which the graphics are drawn, in units.</summary>
-    public Vector3 Shift;
+    public Vector3 Offset;
     /// <summary>Whether the pointer can reach anything in it.</summary>
-    public bool TakesHits;
+    public bool ReceivesPointer;
 }
 
 public static partial class UISystem
 {
-    private static readonly List<Canvas> Outermost = [];
-    private static readonly List<Canvas> Layers = [];
-    private static readonly List<Surrounding> Surroundings = [];
+    private static readonly List<Canvas> RootCanvases = [];
+    private static readonly List<Canvas> LayerCanvases = [];
+    private static readonly List<BranchState> BranchStates = [];
     private static int treeVersion;
     private static int builtVersion;
 
     /// <summary>Called when a part of a screen was added, removed, reordered, shown or hidden.</summary>
-    internal static void TreeChanged() => treeVersion++;
+    internal static void MarkTreeChanged() => treeVersion++;
 
     /// <summary>
     /// Called when a part of a screen is activated. Logs an error if it has no rectangle, because nothing would be seen of it.
     /// </summary>
-    internal static void Enter(Component part)
+    internal static void OnPartActivated(Component part)
     {
         treeVersion++;
         if (part.Rect == null) Log.Error($"{part} needs a rectangle: its object must be made with isRect");
@@ -48,9 +48,9 @@ public static partial class UISystem
     private static void ResetTree()
     {
         Canvas.Reset();
-        Outermost.Clear();
-        Layers.Clear();
-        Surroundings.Clear();
+        RootCanvases.Clear();
+        LayerCanvases.Clear();
+        BranchStates.Clear();
         treeVersion++;
     }
 
@@ -59,34 +59,34 @@ public static partial class UISystem
     {
         if (!HaveCanvasesChanged() && builtVersion == treeVersion) return;
         builtVersion = treeVersion;
-        Outermost.Clear();
-        Layers.Clear();
-        Surroundings.Clear();
+        RootCanvases.Clear();
+        LayerCanvases.Clear();
+        BranchStates.Clear();
         for (var i = 0; i < Canvas.Live.Count; i++) Canvas.Live[i].Parts.Clear();
         for (var i = 0; i < Canvas.Live.Count; i++)
         {
             var canvas = Canvas.Live[i];
-            if (canvas.Outer != null) continue;
-            Outermost.Add(canvas);
-            Collect(canvas.Object, -1, null);
+            if (canvas.ParentCanvas != null) continue;
+            RootCanvases.Add(canvas);
+            CollectParts(canvas.Object, -1, null);
         }
     }
 
-    /// <summary>Compares the order and depth of all canvases, because changing these doesn't call <see cref="TreeChanged"/>.</summary>
+    /// <summary>Compares the order and depth of all canvases, because changing these doesn't call <see cref="MarkTreeChanged"/>.</summary>
     private static bool HaveCanvasesChanged()
     {
         var changed = false;
         for (var i = 0; i < Canvas.Live.Count; i++)
         {
             var canvas = Canvas.Live[i];
-            var now = (canvas.order, canvas.overrideSorting, canvas.Depth);
-            changed |= canvas.Seen != now;
-            canvas.Seen = now;
+            var sorting = (canvas.order, canvas.overrideSorting, canvas.Depth);
+            changed |= canvas.LastSorting != sorting;
+            canvas.LastSorting = sorting;
         }
         return changed;
     }
 
-    private static void Collect(SceneObject obj, int surrounding, Canvas? layer)
+    private static void CollectParts(SceneObject obj, int branchIndex, Canvas? layer)
     {
         CanvasGroup? group = null;
         Mask? mask = null;
@@ -97,82 +97,82 @@ public static partial class UISystem
             switch (components[i])
             {
                 // A disabled canvas shows nothing.
-                case Canvas { IsDestroyed: false, IsLive: false }: return;
+                case Canvas { IsDestroyed: false, HasJoinedEngine: false }: return;
                 case Canvas { IsDestroyed: false } canvas:
                     if (layer == null || canvas.overrideSorting) AddLayer(layer = canvas);
-                    surrounding = Add(new Surrounding { Outer = surrounding, Canvas = canvas });
+                    branchIndex = AddBranch(new BranchState { ParentIndex = branchIndex, Canvas = canvas });
                     break;
-                case CanvasGroup { IsLive: true } found: group = found; break;
-                case Mask { IsLive: true } found: mask = found; break;
-                case Control { IsLive: true } found:
-                    if (found.pressDepth != 0) control = found;
-                    if (surrounding >= 0) Surroundings[surrounding].Canvas.WarnUnreachable(found);
+                case CanvasGroup { HasJoinedEngine: true } activeGroup: group = activeGroup; break;
+                case Mask { HasJoinedEngine: true } activeMask: mask = activeMask; break;
+                case Control { HasJoinedEngine: true } activeControl:
+                    if (activeControl.pressDepth != 0) control = activeControl;
+                    if (branchIndex >= 0) BranchStates[branchIndex].Canvas.WarnUnreachable(activeControl);
                     break;
             }
         }
         // The canvas of this object is being destroyed.
         if (layer == null) return;
-        if (group != null) surrounding = Add(Surroundings[surrounding] with { Outer = surrounding, Group = group, Mask = null, Control = null });
+        if (group != null) branchIndex = AddBranch(BranchStates[branchIndex] with { ParentIndex = branchIndex, Group = group, Mask = null, Control = null });
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is Graphic { IsLive: true } graphic) layer.Parts.Add(new ScreenPart(graphic, surrounding));
+            if (components[i] is Graphic { HasJoinedEngine: true } graphic) layer.Parts.Add(new ScreenPart(graphic, branchIndex));
         }
         // A mask clips only what lies below its object, not the graphics on the object itself.
         if (mask != null || control != null)
         {
-            surrounding = Add(Surroundings[surrounding] with { Outer = surrounding, Group = null, Mask = mask, Control = control });
+            branchIndex = AddBranch(BranchStates[branchIndex] with { ParentIndex = branchIndex, Group = null, Mask = mask, Control = control });
         }
         var children = obj.Transform.ChildList;
         for (var i = 0; i < children.Count; i++)
         {
-            if (children[i].Object.ActiveInTree) Collect(children[i].Object, surrounding, layer);
+            if (children[i].Object.ActiveInTree) CollectParts(children[i].Object, branchIndex, layer);
         }
     }
 
-    private static int Add(in Surrounding surrounding)
+    private static int AddBranch(in BranchState branch)
     {
-        Surroundings.Add(surrounding);
-        return Surroundings.Count - 1;
+        BranchStates.Add(branch);
+        return BranchStates.Count - 1;
     }
 
     /// <summary>Inserts a canvas by drawing order. There are few, and they are nearly always in order already.</summary>
     private static void AddLayer(Canvas canvas)
     {
-        var at = Layers.Count;
-        while (at > 0 && IsAbove(Layers[at - 1], canvas)) at--;
-        Layers.Insert(at, canvas);
+        var index = LayerCanvases.Count;
+        while (index > 0 && IsAbove(LayerCanvases[index - 1], canvas)) index--;
+        LayerCanvases.Insert(index, canvas);
     }
 
     private static bool IsAbove(Canvas a, Canvas b) => a.order > b.order || a.order == b.order && a.Depth < b.Depth;
 
     /// <summary>Updates the effects of groups, masks and pressed controls. Outer entries come before inner ones.</summary>
-    private static void RefreshSurroundings()
+    private static void RefreshBranchStates()
     {
-        var all = CollectionsMarshal.AsSpan(Surroundings);
-        for (var i = 0; i < all.Length; i++)
+        var states = CollectionsMarshal.AsSpan(BranchStates);
+        for (var i = 0; i < states.Length; i++)
         {
-            ref var at = ref all[i];
-            var outer = at.Outer < 0 ? new Surrounding { Alpha = 1, TakesHits = true } : all[at.Outer];
-            var (alpha, clip, shift, takesHits) = (outer.Alpha, outer.Clip, outer.Shift, outer.TakesHits);
-            if (at.Group is { } group)
+            ref var state = ref states[i];
+            var parentState = state.ParentIndex < 0 ? new BranchState { Alpha = 1, ReceivesPointer = true } : states[state.ParentIndex];
+            var (alpha, clip, offset, receivesPointer) = (parentState.Alpha, parentState.Clip, parentState.Offset, parentState.ReceivesPointer);
+            if (state.Group is { } group)
             {
                 alpha *= Math.Clamp(group.alpha, 0, 1);
-                takesHits &= group.blocksRaycasts;
+                receivesPointer &= group.blocksRaycasts;
             }
-            if (at.Mask?.Rect is { } rect)
+            if (state.Mask?.Rect is { } rect)
             {
-                clip = CutByMask(clip, rect);
+                clip = ClipByMask(clip, rect);
                 // An empty area must not be mistaken for "no limit".
                 if (clip.IsEmpty) clip = new PixelRect(-1, -1, -1, -1);
             }
-            if (at.Control is { PressOffset: not 0 and var depth } pressed)
+            if (state.Control is { PressOffset: not 0 and var depth } pressedControl)
             {
-                shift += Vector3.TransformNormal(new Vector3(0, -depth, 0), pressed.Transform.ToWorld);
+                offset += Vector3.TransformNormal(new Vector3(0, -depth, 0), pressedControl.Transform.ToWorld);
             }
-            at.Alpha = alpha;
-            at.Clip = clip;
-            at.Shift = shift;
-            at.TakesHits = takesHits;
+            state.Alpha = alpha;
+            state.Clip = clip;
+            state.Offset = offset;
+            state.ReceivesPointer = receivesPointer;
         }
     }
 
@@ -180,32 +180,32 @@ public static partial class UISystem
     /// The alpha and the clipping area of a model or effect on a screen, from the groups and masks around it. An area without width is no
     /// limit.
     /// </summary>
-    public static (float Alpha, PixelRect Clip) SeenOf(Renderer renderer)
+    public static (float Alpha, PixelRect Clip) VisibilityOf(Renderer renderer)
     {
         var (alpha, clip) = (1f, default(PixelRect));
-        for (var at = renderer.Transform; at != null; at = at.Parent)
+        for (var current = renderer.Transform; current != null; current = current.Parent)
         {
-            if (at.Object.Get<CanvasGroup>() is { IsActive: true } group) alpha *= Math.Clamp(group.alpha, 0, 1);
-            if (at == renderer.Transform || at.Object.Get<Mask>() is not { IsActive: true, Rect: { } rect }) continue;
-            clip = CutByMask(clip, rect);
+            if (current.Object.Get<CanvasGroup>() is { IsActive: true } group) alpha *= Math.Clamp(group.alpha, 0, 1);
+            if (current == renderer.Transform || current.Object.Get<Mask>() is not { IsActive: true, Rect: { } rect }) continue;
+            clip = ClipByMask(clip, rect);
             if (clip.IsEmpty) return (0, clip);
         }
         return (alpha, clip);
     }
 
-    private static PixelRect CutByMask(PixelRect clip, UIRect mask) => clip == default ? OnDisplay(mask) : OnDisplay(mask).Cut(clip);
+    private static PixelRect ClipByMask(PixelRect clip, UIRect mask) => clip == default ? PixelBoundsOf(mask) : PixelBoundsOf(mask).Intersect(clip);
 
     /// <summary>The area that a rectangle covers in the drawn frame: a list that moves takes its clipping area along between two steps too.</summary>
-    private static PixelRect OnDisplay(UIRect rect)
+    private static PixelRect PixelBoundsOf(UIRect rect)
     {
-        var (toWorld, min, max) = (rect.Drawn, rect.Min, rect.Max);
-        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var (toWorld, min, max) = (rect.DrawnToWorld, rect.Min, rect.Max);
+        var (pixelMin, pixelMax) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var corner in (ReadOnlySpan<Vector2>)[min, new(min.X, max.Y), max, new(max.X, min.Y)])
         {
             var pixel = WorldToScreen(Vector3.Transform(new Vector3(corner, 0), toWorld));
-            low = Vector2.Min(low, pixel);
-            high = Vector2.Max(high, pixel);
+            pixelMin = Vector2.Min(pixelMin, pixel);
+            pixelMax = Vector2.Max(pixelMax, pixel);
         }
-        return PixelRect.Around(low, high);
+        return PixelRect.FromCorners(pixelMin, pixelMax);
     }
 }

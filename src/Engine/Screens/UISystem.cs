@@ -50,8 +50,8 @@ public static partial class UISystem
     {
         if (Camera is { } camera)
         {
-            var seen = camera.WorldToScreen(point);
-            return new Vector2(seen.X, seen.Y);
+            var screenPoint = camera.WorldToScreen(point);
+            return new Vector2(screenPoint.X, screenPoint.Y);
         }
         return new Vector2(point.X, point.Y) * (Display.Height / HeightInUnits) + ScreenSize / 2;
     }
@@ -59,24 +59,24 @@ public static partial class UISystem
     /// <summary>The point under a pixel of the display, at the depth of the screens.</summary>
     public static Vector3 ScreenToWorld(Vector2 pixel)
     {
-        var (eye, ahead) = Ray(pixel);
-        return ahead.Z == 0 ? eye : eye - ahead * (eye.Z / ahead.Z);
+        var (eye, direction) = RayThrough(pixel);
+        return direction.Z == 0 ? eye : eye - direction * (eye.Z / direction.Z);
     }
 
-    internal static (Vector3 Eye, Vector3 Ahead) Ray(Vector2 pixel)
+    internal static (Vector3 Origin, Vector3 Direction) RayThrough(Vector2 pixel)
     {
         if (Camera is { } camera)
         {
             var eye = camera.ScreenToWorld(new Vector3(pixel, 0));
             return (eye, camera.ScreenToWorld(new Vector3(pixel, 1)) - eye);
         }
-        var place = (pixel - ScreenSize / 2) * (HeightInUnits / Display.Height);
-        return (new Vector3(place, -EyeDistance), Vector3.UnitZ);
+        var position = (pixel - ScreenSize / 2) * (HeightInUnits / Display.Height);
+        return (new Vector3(position, -EyeDistance), Vector3.UnitZ);
     }
 
     internal static void FitCanvases()
     {
         RefreshTree();
-        for (var i = 0; i < Outermost.Count; i++) Outermost[i].Fit();
+        for (var i = 0; i < RootCanvases.Count; i++) RootCanvases[i].FitToDisplay();
     }
 }

@@ -22,13 +22,13 @@ internal static class OggFile
             if (!file.StartsWith("OggS"u8) || file.Length < PageHeaderBytes) throw new InvalidDataException("a page is missing");
             var length = PageHeaderBytes + file[PageHeaderBytes - 1];
             if (length > file.Length) throw new InvalidDataException("its end is missing");
-            foreach (var part in file[PageHeaderBytes..length]) length += part;
+            foreach (var segmentLength in file[PageHeaderBytes..length]) length += segmentLength;
             if (length > file.Length) throw new InvalidDataException("its end is missing");
-            var storedSum = BinaryPrimitives.ReadUInt32LittleEndian(file[22..]);
+            var storedChecksum = BinaryPrimitives.ReadUInt32LittleEndian(file[22..]);
             file.Slice(22, 4).Clear();
-            var sum = 0u;
-            foreach (var part in file[..length]) sum = sum << 8 ^ CrcTable[(sum >> 24) ^ part];
-            if (sum != storedSum) throw new InvalidDataException("a page is damaged");
+            var checksum = 0u;
+            foreach (var value in file[..length]) checksum = checksum << 8 ^ CrcTable[(checksum >> 24) ^ value];
+            if (checksum != storedChecksum) throw new InvalidDataException("a page is damaged");
             file = file[length..];
         }
     }
@@ -39,26 +39,26 @@ internal static class OggFile
         using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0);
         Span<byte> head = stackalloc byte[64];
         file.ReadExactly(head);
-        var described = head.IndexOf("\u0001vorbis"u8);
-        if (!head.StartsWith("OggS"u8) || described < 0) throw new InvalidDataException("it is no Vorbis file");
-        var rate = BinaryPrimitives.ReadInt32LittleEndian(head[(described + 12)..]);
+        var headerIndex = head.IndexOf("\u0001vorbis"u8);
+        if (!head.StartsWith("OggS"u8) || headerIndex < 0) throw new InvalidDataException("it is no Vorbis file");
+        var sampleRate = BinaryPrimitives.ReadInt32LittleEndian(head[(headerIndex + 12)..]);
 
         // Use a pooled buffer: sounds are often first loaded in the middle of a fight, where a garbage collection would be noticed.
-        var rented = ArrayPool<byte>.Shared.Rent(MaxPageBytes);
-        var tail = rented.AsSpan(0, (int)Math.Min(file.Length, MaxPageBytes));
+        var rentedBuffer = ArrayPool<byte>.Shared.Rent(MaxPageBytes);
+        var tail = rentedBuffer.AsSpan(0, (int)Math.Min(file.Length, MaxPageBytes));
         file.Position = file.Length - tail.Length;
         file.ReadExactly(tail);
-        var last = tail.LastIndexOf("OggS"u8);
-        var end = last < 0 || last + 14 > tail.Length ? -1 : BinaryPrimitives.ReadInt64LittleEndian(tail[(last + 6)..]);
-        ArrayPool<byte>.Shared.Return(rented);
-        if (rate <= 0 || end < 0) throw new InvalidDataException("its end is missing");
-        return (float)((double)end / rate);
+        var lastPage = tail.LastIndexOf("OggS"u8);
+        var sampleCount = lastPage < 0 || lastPage + 14 > tail.Length ? -1 : BinaryPrimitives.ReadInt64LittleEndian(tail[(lastPage + 6)..]);
+        ArrayPool<byte>.Shared.Return(rentedBuffer);
+        if (sampleRate <= 0 || sampleCount < 0) throw new InvalidDataException("its end is missing");
+        return (float)((double)sampleCount / sampleRate);
     }
 
-    private static uint CrcOf(int part)
+    private static uint CrcOf(int value)
     {
-        var sum = (uint)part << 24;
-        for (var bit = 0; bit < 8; bit++) sum = (sum & 0x80000000) != 0 ? sum << 1 ^ 0x04c11db7 : sum << 1;
-        return sum;
+        var checksum = (uint)value << 24;
+        for (var bit = 0; bit < 8; bit++) checksum = (checksum & 0x80000000) != 0 ? checksum << 1 ^ 0x04c11db7 : checksum << 1;
+        return checksum;
     }
 }

@@ -5,8 +5,8 @@ public sealed class SoundClip(float length = float.NaN)
 {
     /// <summary>NaN until it is known. Two threads may compute it at the same time.</summary>
     private float length = length;
-    private Task<bool>? look;
-    private int next;
+    private Task<bool>? integrityCheck;
+    private int nextTakeIndex;
 
     /// <summary>The name by which the clip was loaded.</summary>
     public required string Name { get; init; }
@@ -14,13 +14,13 @@ public sealed class SoundClip(float length = float.NaN)
     /// <summary>Recordings of the same sound, played in turn so that none is heard twice in a row.</summary>
     public SoundClip[] Takes { get; init; } = [];
     /// <summary>The window's own data for this clip.</summary>
-    public object? Device { get; set; }
+    public object? DeviceData { get; set; }
 
     /// <summary>In seconds; 0 when the file can't be read.</summary>
     public float Length => float.IsNaN(length) ? length = ReadLength() : length;
 
     /// <summary>Whether the file is undamaged. Checked in the background, because a damaged file may crash the sound library.</summary>
-    public Task<bool> IsWhole => look ??= Task.Run(Look);
+    public Task<bool> IsIntact => integrityCheck ??= Task.Run(CheckFile);
 
     /// <summary>Set by the window: loads a sound.</summary>
     public static Action<SoundClip>? Reader { get; set; }
@@ -32,11 +32,11 @@ public sealed class SoundClip(float length = float.NaN)
         else Array.ForEach(Takes, static take => take.ReadAhead());
     }
 
-    internal SoundClip NextTake() => Takes.Length == 0 ? this : Takes[next++ % Takes.Length];
+    internal SoundClip NextTake() => Takes.Length == 0 ? this : Takes[nextTakeIndex++ % Takes.Length];
 
     private float ReadLength() => Read(() => OggFile.LengthOf(File));
 
-    private bool Look() => Read(() =>
+    private bool CheckFile() => Read(() =>
     {
         OggFile.Check(File);
         return true;

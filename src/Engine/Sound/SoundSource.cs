@@ -24,46 +24,46 @@ public sealed class SoundSource : Component
     public float minDistance = 1;
     public float maxDistance = 500;
 
-    private SoundVoice? main;
-    private readonly List<SoundVoice> once = [];
+    private SoundVoice? mainVoice;
+    private readonly List<SoundVoice> oneShotVoices = [];
 
-    public bool IsPlaying => !IsPaused && (main != null || once.Count > 0);
+    public bool IsPlaying => !IsPaused && (mainVoice != null || oneShotVoices.Count > 0);
     public bool IsPaused { get; private set; }
 
     /// <summary>Seconds from the clip's start. Setting it seeks, also during playback.</summary>
     public float Time
     {
-        get => main?.Time ?? 0;
+        get => mainVoice?.Time ?? 0;
         set
         {
-            if (main == null) return;
-            main.Time = Math.Clamp(value, 0, main.Clip.Length);
-            main.Seeks++;
+            if (mainVoice == null) return;
+            mainVoice.Time = Math.Clamp(value, 0, mainVoice.Clip.Length);
+            mainVoice.SeekCount++;
         }
     }
 
     /// <summary>Plays the clip from its start.</summary>
     public void Play()
     {
-        if (main != null) End(main);
-        main = null;
+        if (mainVoice != null) EndVoice(mainVoice);
+        mainVoice = null;
         IsPaused = false;
-        if (clip != null && IsActive) main = Begin(clip, 1, 1, false);
+        if (clip != null && IsActive) mainVoice = StartVoice(clip, 1, 1, false);
     }
 
     /// <summary>Plays a clip over all that this source plays already.</summary>
-    public void PlayOnce(SoundClip? other, float share = 1, float pitch = 1)
+    public void PlayOnce(SoundClip? clipToPlay, float relativeVolume = 1, float pitch = 1)
     {
-        if (other != null && IsActive) once.Add(Begin(other, share, pitch, true));
+        if (clipToPlay != null && IsActive) oneShotVoices.Add(StartVoice(clipToPlay, relativeVolume, pitch, true));
     }
 
     /// <summary>Ends the clip and all that was played over it.</summary>
     public void Stop()
     {
-        if (main != null) End(main);
-        main = null;
-        foreach (var voice in once) End(voice);
-        once.Clear();
+        if (mainVoice != null) EndVoice(mainVoice);
+        mainVoice = null;
+        foreach (var voice in oneShotVoices) EndVoice(voice);
+        oneShotVoices.Clear();
         IsPaused = false;
     }
 
@@ -73,48 +73,48 @@ public sealed class SoundSource : Component
     /// <summary>Volume for the left and the right ear, as the listener hears this source.</summary>
     public (float Left, float Right) StereoVolume()
     {
-        var loud = Math.Clamp(volume, 0, 1) * gain * Sounds.Volume;
-        if (spatialBlend <= 0 || Sounds.Listener is not { } listener) return (loud, loud);
-        var from = listener.Transform.InverseTransformDirection(Transform.Position - listener.Transform.Position);
-        var distance = from.Length();
-        var far = Math.Clamp((distance - minDistance) / MathF.Max(maxDistance - minDistance, 0.001f), 0, 1);
-        loud *= 1 - far * spatialBlend;
-        var side = distance < 0.001f ? 0 : Vector3.Normalize(from).X * spatialBlend * 0.7f;
-        return (loud * MathF.Min(1, 1 - side), loud * MathF.Min(1, 1 + side));
+        var loudness = Math.Clamp(volume, 0, 1) * gain * Sounds.Volume;
+        if (spatialBlend <= 0 || Sounds.Listener is not { } listener) return (loudness, loudness);
+        var offset = listener.Transform.InverseTransformDirection(Transform.Position - listener.Transform.Position);
+        var distance = offset.Length();
+        var fade = Math.Clamp((distance - minDistance) / MathF.Max(maxDistance - minDistance, 0.001f), 0, 1);
+        loudness *= 1 - fade * spatialBlend;
+        var pan = distance < 0.001f ? 0 : Vector3.Normalize(offset).X * spatialBlend * 0.7f;
+        return (loudness * MathF.Min(1, 1 - pan), loudness * MathF.Min(1, 1 + pan));
     }
 
-    protected internal override void Join()
+    protected internal override void JoinEngine()
     {
         if (playOnAwake) Play();
     }
 
-    protected internal override void Leave() => Stop();
+    protected internal override void LeaveEngine() => Stop();
 
     protected internal override void Update()
     {
         if (IsPaused) return;
-        if (main != null && Advance(main)) main = null;
-        for (var i = once.Count - 1; i >= 0; i--)
+        if (mainVoice != null && AdvanceVoice(mainVoice)) mainVoice = null;
+        for (var i = oneShotVoices.Count - 1; i >= 0; i--)
         {
-            if (Advance(once[i])) once.RemoveAt(i);
+            if (AdvanceVoice(oneShotVoices[i])) oneShotVoices.RemoveAt(i);
         }
     }
 
-    private SoundVoice Begin(SoundClip clipToPlay, float share, float ownPitch, bool isOnce)
+    private SoundVoice StartVoice(SoundClip clipToPlay, float relativeVolume, float relativePitch, bool isOneShot)
     {
-        var voice = new SoundVoice { Clip = clipToPlay.NextTake(), Source = this, Share = share, OwnPitch = ownPitch, IsOnce = isOnce };
+        var voice = new SoundVoice { Clip = clipToPlay.NextTake(), Source = this, RelativeVolume = relativeVolume, RelativePitch = relativePitch, IsOneShot = isOneShot };
         Sounds.VoiceList.Add(voice);
         return voice;
     }
 
-    private static void End(SoundVoice voice)
+    private static void EndVoice(SoundVoice voice)
     {
         voice.IsOver = true;
         Sounds.VoiceList.Remove(voice);
     }
 
     /// <summary>Advances a voice by one step. Returns whether its clip is over.</summary>
-    private bool Advance(SoundVoice voice)
+    private bool AdvanceVoice(SoundVoice voice)
     {
         voice.Time += Engine.Time.UnscaledStep * MathF.Abs(voice.Pitch);
         if (voice.Time < voice.Clip.Length) return false;
@@ -123,7 +123,7 @@ public sealed class SoundSource : Component
             voice.Time %= voice.Clip.Length;
             return false;
         }
-        End(voice);
+        EndVoice(voice);
         return true;
     }
 }

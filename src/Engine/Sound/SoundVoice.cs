@@ -6,18 +6,18 @@ public sealed class SoundVoice
     public required SoundClip Clip { get; init; }
     public required SoundSource Source { get; init; }
     /// <summary>The share of the source's volume, for sounds played once over the others.</summary>
-    public float Share { get; init; } = 1;
+    public float RelativeVolume { get; init; } = 1;
     /// <summary>Multiplied with the source's pitch.</summary>
-    public float OwnPitch { get; init; } = 1;
-    public bool IsOnce { get; init; }
+    public float RelativePitch { get; init; } = 1;
+    public bool IsOneShot { get; init; }
     /// <summary>Seconds from the clip's start.</summary>
     public float Time { get; internal set; }
     /// <summary>Raised by one each time that code seeks in the clip.</summary>
-    public int Seeks { get; internal set; }
+    public int SeekCount { get; internal set; }
     public bool IsOver { get; internal set; }
     /// <summary>The window's own data for this voice.</summary>
-    public object? Device { get; set; }
+    public object? DeviceData { get; set; }
 
-    public bool Loops => !IsOnce && Source.loop;
-    public float Pitch => Source.pitch * OwnPitch;
+    public bool Loops => !IsOneShot && Source.loop;
+    public float Pitch => Source.pitch * RelativePitch;
 }

@@ -3,9 +3,9 @@ namespace Engine;
 /// <summary>All sounds of the game: clips by path, and what is being played right now.</summary>
 public static partial class Sounds
 {
-    private static readonly Lock Gate = new();
+    private static readonly Lock ClipLock = new();
     private static readonly Dictionary<string, SoundClip?> Clips = [];
-    private static Dictionary<string, List<string>>? otherNames;
+    private static Dictionary<string, List<string>>? filesByName;
 
     internal static readonly List<SoundVoice> VoiceList = [];
     internal static readonly List<SoundListener> Listeners = [];
@@ -19,7 +19,7 @@ public static partial class Sounds
     internal static void Reset()
     {
         Clips.Clear();
-        otherNames = null;
+        filesByName = null;
         VoiceList.Clear();
         Listeners.Clear();
         Volume = 1;
@@ -28,11 +28,11 @@ public static partial class Sounds
     /// <summary>A clip by its path below "Sounds" ("fight/hit_1"), or by another name that the list "Sounds/names" gives it.</summary>
     public static SoundClip? Clip(string name)
     {
-        using var gate = Gate.EnterScope();
-        if (Clips.TryGetValue(name, out var known)) return known;
-        otherNames ??= ReadNames();
+        using var lockScope = ClipLock.EnterScope();
+        if (Clips.TryGetValue(name, out var cachedClip)) return cachedClip;
+        filesByName ??= ReadNames();
         SoundClip? clip = null;
-        if (otherNames.TryGetValue(name, out var files))
+        if (filesByName.TryGetValue(name, out var files))
         {
             var takes = files.Select(Clip).OfType<SoundClip>().ToArray();
             if (takes.Length > 0) clip = new SoundClip { Name = name, File = takes[0].File, Takes = takes };
@@ -51,9 +51,9 @@ public static partial class Sounds
     private static Dictionary<string, List<string>> ReadNames()
     {
         var names = new Dictionary<string, List<string>>();
-        var list = Path.Combine(Content.Folder, "Sounds", "names.txt");
-        if (!File.Exists(list)) return names;
-        foreach (var line in File.ReadLines(list))
+        var listPath = Path.Combine(Content.Folder, "Sounds", "names.txt");
+        if (!File.Exists(listPath)) return names;
+        foreach (var line in File.ReadLines(listPath))
         {
             if (line.StartsWith('#') || line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var name, var file]) continue;
             if (!names.TryGetValue(name, out var files)) names[name] = files = [];

@@ -15,11 +15,11 @@ public static class Folders
     /// <summary>The folder "content" beside the program or above it.</summary>
     public static string FindContent()
     {
-        if (Environment.GetEnvironmentVariable(ContentVariable) is { Length: > 0 } chosen) return Path.GetFullPath(chosen);
-        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at != null; at = at.Parent)
+        if (Environment.GetEnvironmentVariable(ContentVariable) is { Length: > 0 } folder) return Path.GetFullPath(folder);
+        for (var directory = new DirectoryInfo(AppContext.BaseDirectory); directory != null; directory = directory.Parent)
         {
-            var content = Path.Combine(at.FullName, "content");
-            if (Directory.Exists(content)) return content;
+            var contentFolder = Path.Combine(directory.FullName, "content");
+            if (Directory.Exists(contentFolder)) return contentFolder;
         }
         return Path.Combine(AppContext.BaseDirectory, "content");
     }
@@ -28,14 +28,14 @@ public static class Folders
     /// Locks a folder for this process, until the result is disposed or the process ends, even by a crash. Returns null when another
     /// process holds the lock. A folder that can't be written to needs no lock.
     /// </summary>
-    public static IDisposable? Hold(string folder)
+    public static IDisposable? TryLock(string folder)
     {
         try
         {
             Directory.CreateDirectory(folder);
             return new FileStream(Path.Combine(folder, "in use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException error) when (IsTaken(error))
+        catch (IOException error) when (IsSharingViolation(error))
         {
             return null;
         }
@@ -49,22 +49,22 @@ public static class Folders
     /// Whether another process holds the file. Other file errors throw the same exception type; only the system's error code tells them
     /// apart.
     /// </summary>
-    private static bool IsTaken(IOException error)
+    private static bool IsSharingViolation(IOException error)
     {
         const int linux = 11, mac = 35, windows = unchecked((int)0x80070020);
         return error.HResult == (OperatingSystem.IsWindows() ? windows : OperatingSystem.IsMacOS() ? mac : linux);
     }
 
     /// <summary>The player's own folder for a game's settings and saves, in the place that the operating system intends for it.</summary>
-    public static string FindData(string game)
+    public static string FindData(string gameName)
     {
-        if (Environment.GetEnvironmentVariable(DataVariable) is { Length: > 0 } chosen) return Path.GetFullPath(chosen);
+        if (Environment.GetEnvironmentVariable(DataVariable) is { Length: > 0 } folder) return Path.GetFullPath(folder);
         var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
-        if (OperatingSystem.IsMacOS()) return Path.Combine(home, "Library", "Application Support", game);
-        if (OperatingSystem.IsWindows()) return Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData), game);
+        if (OperatingSystem.IsMacOS()) return Path.Combine(home, "Library", "Application Support", gameName);
+        if (OperatingSystem.IsWindows()) return Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData), gameName);
         // XDG_DATA_HOME has to be ignored when it is a relative path.
-        return Environment.GetEnvironmentVariable("XDG_DATA_HOME") is { } data && Path.IsPathRooted(data)
-            ? Path.Combine(data, game)
-            : Path.Combine(home, ".local", "share", game);
+        return Environment.GetEnvironmentVariable("XDG_DATA_HOME") is { } dataHome && Path.IsPathRooted(dataHome)
+            ? Path.Combine(dataHome, gameName)
+            : Path.Combine(home, ".local", "share", gameName);
     }
 }

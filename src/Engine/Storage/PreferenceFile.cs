@@ -18,11 +18,11 @@ internal sealed class PreferenceFile : IDisposable
     private SafeFileHandle? file;
     private int number;
     /// <summary>The number of the file whose values this run began with, or of the last one that grew too long.</summary>
-    private int previous;
-    private long end;
-    private long beginning;
-    private volatile int writes;
-    private Task syncing = Task.CompletedTask;
+    private int previousNumber;
+    private long fileLength;
+    private long snapshotLength;
+    private volatile int writeCount;
+    private Task syncTask = Task.CompletedTask;
 
     public PreferenceFile(string folder) => this.folder = folder;
 
@@ -32,25 +32,25 @@ internal sealed class PreferenceFile : IDisposable
     public Dictionary<string, string> Read()
     {
         Directory.CreateDirectory(folder);
-        var numbers = Numbers();
+        var numbers = FindFileNumbers();
         number = numbers.FirstOrDefault();
-        var damaged = new List<string>();
-        var changes = new List<PreferenceRecords>();
-        foreach (var found in numbers)
+        var damagedPaths = new List<string>();
+        var fileRecords = new List<PreferenceRecords>();
+        foreach (var fileNumber in numbers)
         {
-            var records = Open(PathOf(found));
-            if (records is not { IsDamaged: false }) damaged.Add(PathOf(found));
+            var records = ReadRecords(PathOf(fileNumber));
+            if (records is not { IsDamaged: false }) damagedPaths.Add(PathOf(fileNumber));
             if (records == null) continue;
-            changes.Add(records);
-            previous = found;
+            fileRecords.Add(records);
+            previousNumber = fileNumber;
             // If some of the values that the file began with are missing, those of the file before it stand in.
-            if (records.HasBeginning) break;
+            if (records.HasSnapshot) break;
         }
         // Parts of a frame are only better than nothing.
-        if (changes.Exists(records => records.HasBeginning)) changes.RemoveAll(records => records.IsUnfinished);
+        if (fileRecords.Exists(records => records.HasSnapshot)) fileRecords.RemoveAll(records => records.IsUnfinished);
         var values = new Dictionary<string, string>();
-        for (var i = changes.Count - 1; i >= 0; i--) changes[i].Apply(values);
-        if (damaged.Count > 0) SetAside(damaged, values);
+        for (var i = fileRecords.Count - 1; i >= 0; i--) fileRecords[i].Apply(values);
+        if (damagedPaths.Count > 0) SetAside(damagedPaths, values);
         return values;
     }
 
@@ -61,12 +61,12 @@ internal sealed class PreferenceFile : IDisposable
     /// Hands the frame's changes to the operating system, which keeps them even if the process is killed right after. They are flushed to
     /// the disk in the background.
     /// </summary>
-    public void Write(Dictionary<string, string> all)
+    public void Write(Dictionary<string, string> allValues)
     {
-        if (file == null || end > MinBytesBeforeRewrite + 4 * beginning) Begin(all);
+        if (file == null || fileLength > MinBytesBeforeRewrite + 4 * snapshotLength) BeginFile(allValues);
         else Append(file);
-        writes++;
-        if (syncing.IsCompleted) syncing = SyncLater();
+        writeCount++;
+        if (syncTask.IsCompleted) syncTask = SyncLater();
     }
 
     /// <summary>Waits until everything lies on the disk.</summary>
@@ -85,15 +85,15 @@ internal sealed class PreferenceFile : IDisposable
         file = null;
     }
 
-    private static PreferenceRecords? Open(string path)
+    private static PreferenceRecords? ReadRecords(string path)
     {
-        for (var tries = 1; ; tries++)
+        for (var attempt = 1; ; attempt++)
         {
             try
             {
                 return new PreferenceRecords(File.ReadAllBytes(path));
             }
-            catch (IOException) when (tries < MaxOpenAttempts)
+            catch (IOException) when (attempt < MaxOpenAttempts)
             {
                 // On Windows, a backup program or a virus scanner may hold the file for a moment.
                 Thread.Sleep(50);
@@ -109,32 +109,32 @@ internal sealed class PreferenceFile : IDisposable
     /// <summary>
     /// Saves the intact values to a new file, then renames the damaged ones. If the disk refuses either, the game goes on all the same.
     /// </summary>
-    private void SetAside(List<string> damaged, Dictionary<string, string> values)
+    private void SetAside(List<string> damagedPaths, Dictionary<string, string> values)
     {
         try
         {
-            if (values.Count > 0) Begin(values);
+            if (values.Count > 0) BeginFile(values);
             Sync();
-            foreach (var path in damaged) File.Move(path, path + ".damaged", true);
-            Log.Error($"the preferences {string.Join(", ", damaged)} are damaged and were set aside; what is whole of them is used");
+            foreach (var path in damagedPaths) File.Move(path, path + ".damaged", true);
+            Log.Error($"the preferences {string.Join(", ", damagedPaths)} are damaged and were set aside; what is whole of them is used");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Dispose();
-            Log.Error($"the preferences {string.Join(", ", damaged)} are damaged and can't be set aside: {error.Message}");
+            Log.Error($"the preferences {string.Join(", ", damagedPaths)} are damaged and can't be set aside: {error.Message}");
         }
     }
 
-    private void Begin(Dictionary<string, string> all)
+    private void BeginFile(Dictionary<string, string> allValues)
     {
         writer.Clear();
-        writer.AddBeginning(all);
-        if (file != null) previous = number;
+        writer.AddSnapshot(allValues);
+        if (file != null) previousNumber = number;
         file?.Dispose();
         // Another running copy of the game may have taken the next number.
         while (File.Exists(PathOf(++number))) { }
         file = File.OpenHandle(PathOf(number), FileMode.CreateNew, FileAccess.Write);
-        end = 0;
+        fileLength = 0;
         try
         {
             Append(file);
@@ -146,15 +146,15 @@ internal sealed class PreferenceFile : IDisposable
             File.Delete(PathOf(number));
             throw;
         }
-        beginning = end;
+        snapshotLength = fileLength;
     }
 
-    private void Append(SafeFileHandle to)
+    private void Append(SafeFileHandle target)
     {
         writer.Complete();
         var newRecords = writer.CompleteRecords;
-        RandomAccess.Write(to, newRecords, end);
-        end += newRecords.Length;
+        RandomAccess.Write(target, newRecords, fileLength);
+        fileLength += newRecords.Length;
         writer.Clear();
     }
 
@@ -164,24 +164,24 @@ internal sealed class PreferenceFile : IDisposable
     /// </summary>
     private async Task SyncLater()
     {
-        int seen;
+        int syncedWriteCount;
         do
         {
             await Task.Delay(2000).ConfigureAwait(false);
-            seen = writes;
+            syncedWriteCount = writeCount;
             if (file == null) return;
             try
             {
                 Sync();
-                foreach (var old in Numbers())
+                foreach (var oldNumber in FindFileNumbers())
                 {
-                    if (old < previous) File.Delete(PathOf(old));
+                    if (oldNumber < previousNumber) File.Delete(PathOf(oldNumber));
                 }
             }
             catch (ObjectDisposedException)
             {
                 // A new file has just taken its place.
-                seen = -1;
+                syncedWriteCount = -1;
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
@@ -190,21 +190,21 @@ internal sealed class PreferenceFile : IDisposable
                 MainThread.Post(() => Log.Error($"the disk doesn't take the preferences: {error.Message}"));
             }
         }
-        while (seen != writes);
+        while (syncedWriteCount != writeCount);
     }
 
-    private string PathOf(int wanted) => Path.Combine(folder, Prefix + wanted.ToString("000000", CultureInfo.InvariantCulture));
+    private string PathOf(int fileNumber) => Path.Combine(folder, Prefix + fileNumber.ToString("000000", CultureInfo.InvariantCulture));
 
     /// <summary>The numbers of all preference files, the latest first.</summary>
-    private List<int> Numbers()
+    private List<int> FindFileNumbers()
     {
-        var found = new List<int>();
+        var fileNumbers = new List<int>();
         foreach (var path in Directory.GetFiles(folder, Prefix + "*"))
         {
             var digits = Path.GetFileName(path.AsSpan())[Prefix.Length..];
-            if (int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var one)) found.Add(one);
+            if (int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var fileNumber)) fileNumbers.Add(fileNumber);
         }
-        found.Sort((a, b) => b.CompareTo(a));
-        return found;
+        fileNumbers.Sort((a, b) => b.CompareTo(a));
+        return fileNumbers;
     }
 }

@@ -14,47 +14,47 @@ internal sealed class PreferenceRecords
     public const int HeaderSize = 12;
 
     /// <summary>A record that removes this key stands before and after all values. Older versions of the game don't mind it.</summary>
-    public const string Edge = "";
+    public const string SnapshotEdgeKey = "";
 
     /// <summary>The polynomial of the checksum, CRC-32C, lowest bit first.</summary>
     private const uint Polynomial = 0x82F63B78;
 
     private readonly byte[] bytes;
     private readonly List<(string Key, string? Value)> changes = [];
-    private int edges;
+    private int edgeCount;
     private bool hasGap;
 
-    private static ReadOnlySpan<byte> Mark => "PRv1"u8;
+    private static ReadOnlySpan<byte> Signature => "PRv1"u8;
 
     /// <summary>Whether all values from the beginning of the file are intact.</summary>
-    public bool HasBeginning { get; }
+    public bool HasSnapshot { get; }
     /// <summary>Whether the file ends before all these values were written, so that they show no complete frame.</summary>
-    public bool IsUnfinished => edges == 1 && !hasGap;
+    public bool IsUnfinished => edgeCount == 1 && !hasGap;
     public bool IsDamaged { get; private set; }
 
     public PreferenceRecords(byte[] bytes)
     {
         this.bytes = bytes;
-        var at = 0;
-        while (at < bytes.Length)
+        var offset = 0;
+        while (offset < bytes.Length)
         {
-            var known = edges;
-            if (ReadRecord(at) is { } length)
+            var previousEdgeCount = edgeCount;
+            if (ReadRecord(offset) is { } length)
             {
                 // Older versions wrote all values in the first record, without edges.
-                HasBeginning |= !hasGap && (at == 0 ? edges == 0 : edges > known);
-                at += HeaderSize + length;
+                HasSnapshot |= !hasGap && (offset == 0 ? edgeCount == 0 : edgeCount > previousEdgeCount);
+                offset += HeaderSize + length;
                 continue;
             }
-            var next = bytes.AsSpan(at + 1).IndexOf(Mark);
+            var distanceToNext = bytes.AsSpan(offset + 1).IndexOf(Signature);
             // Neither counts as damage: a last record cut short by a kill, or zeros in its place after a power cut.
-            if (next < 0)
+            if (distanceToNext < 0)
             {
-                IsDamaged |= !IsCutShort(bytes.AsSpan(at)) && !(at > 0 && !bytes.AsSpan(at).ContainsAnyExcept((byte)0));
+                IsDamaged |= !IsCutShort(bytes.AsSpan(offset)) && !(offset > 0 && !bytes.AsSpan(offset).ContainsAnyExcept((byte)0));
                 return;
             }
             IsDamaged = hasGap = true;
-            at += 1 + next;
+            offset += 1 + distanceToNext;
         }
     }
 
@@ -70,24 +70,24 @@ internal sealed class PreferenceRecords
     /// <summary>Writes the head of a record, whose text of that length is already in place behind it.</summary>
     public static void WriteHeader(Span<byte> record, int length)
     {
-        Mark.CopyTo(record);
+        Signature.CopyTo(record);
         BinaryPrimitives.WriteInt32LittleEndian(record[4..], length);
         BinaryPrimitives.WriteUInt32LittleEndian(record[8..], Checksum(record.Slice(HeaderSize, length)));
     }
 
     /// <summary>Reads the changes of a record and returns the length of its text, or null if it is not intact.</summary>
-    private int? ReadRecord(int at)
+    private int? ReadRecord(int offset)
     {
-        var record = bytes.AsSpan(at);
-        if (!record.StartsWith(Mark) || !HasAllBytes(record)) return null;
+        var record = bytes.AsSpan(offset);
+        if (!record.StartsWith(Signature) || !HasAllBytes(record)) return null;
         var text = record.Slice(HeaderSize, BinaryPrimitives.ReadInt32LittleEndian(record[4..]));
-        var difference = Checksum(text) ^ BinaryPrimitives.ReadUInt32LittleEndian(record[8..]);
-        if (difference != 0 && !RepairBit(text, difference) || !ReadChanges(text)) return null;
-        IsDamaged |= difference != 0;
+        var checksumDifference = Checksum(text) ^ BinaryPrimitives.ReadUInt32LittleEndian(record[8..]);
+        if (checksumDifference != 0 && !RepairBit(text, checksumDifference) || !ReadChanges(text)) return null;
+        IsDamaged |= checksumDifference != 0;
         return text.Length;
     }
 
-    private static bool IsCutShort(ReadOnlySpan<byte> rest) => rest.StartsWith(Mark[..Math.Min(4, rest.Length)]) && !HasAllBytes(rest);
+    private static bool IsCutShort(ReadOnlySpan<byte> tail) => tail.StartsWith(Signature[..Math.Min(4, tail.Length)]) && !HasAllBytes(tail);
 
     private static bool HasAllBytes(ReadOnlySpan<byte> record)
         => record.Length >= HeaderSize && (uint)BinaryPrimitives.ReadInt32LittleEndian(record[4..]) <= record.Length - HeaderSize;
@@ -96,16 +96,16 @@ internal sealed class PreferenceRecords
     /// Finds a single flipped bit, because each one changes the checksum in its own way. Greater damage can look like one, but then the
     /// text rarely makes sense.
     /// </summary>
-    private static bool RepairBit(Span<byte> text, uint difference)
+    private static bool RepairBit(Span<byte> text, uint checksumDifference)
     {
-        var end = text.Length * 8;
+        var bitCount = text.Length * 8;
         var effect = 1u << 31;
         // The last 32 bits are those of the checksum itself.
-        for (var bit = end + 31; bit >= 0; bit--)
+        for (var bit = bitCount + 31; bit >= 0; bit--)
         {
-            if (effect == difference)
+            if (effect == checksumDifference)
             {
-                if (bit < end) text[bit / 8] ^= (byte)(1 << bit % 8);
+                if (bit < bitCount) text[bit / 8] ^= (byte)(1 << bit % 8);
                 return true;
             }
             effect = effect >> 1 ^ (effect & 1) * Polynomial;
@@ -117,40 +117,40 @@ internal sealed class PreferenceRecords
     private bool ReadChanges(ReadOnlySpan<byte> text)
     {
         if (text.Length == 0) return false;
-        var known = changes.Count;
+        var previousChangeCount = changes.Count;
         while (text.Length > 0)
         {
             if (TryReadText(ref text, out var key) && key != null && TryReadText(ref text, out var value))
             {
                 changes.Add((key, value));
-                if (key == Edge) edges++;
+                if (key == SnapshotEdgeKey) edgeCount++;
                 continue;
             }
-            changes.RemoveRange(known, changes.Count - known);
+            changes.RemoveRange(previousChangeCount, changes.Count - previousChangeCount);
             return false;
         }
         return true;
     }
 
     /// <summary>Null stands for a removed value.</summary>
-    private static bool TryReadText(ref ReadOnlySpan<byte> text, out string? found)
+    private static bool TryReadText(ref ReadOnlySpan<byte> text, out string? value)
     {
-        found = null;
+        value = null;
         if (text.Length < 4) return false;
-        var size = BinaryPrimitives.ReadInt32LittleEndian(text);
+        var characterCount = BinaryPrimitives.ReadInt32LittleEndian(text);
         text = text[4..];
-        if (size < 0) return true;
-        if (size > text.Length / 2) return false;
-        found = new string(MemoryMarshal.Cast<byte, char>(text[..(size * 2)]));
-        text = text[(size * 2)..];
+        if (characterCount < 0) return true;
+        if (characterCount > text.Length / 2) return false;
+        value = new string(MemoryMarshal.Cast<byte, char>(text[..(characterCount * 2)]));
+        text = text[(characterCount * 2)..];
         return true;
     }
 
     private static uint Checksum(ReadOnlySpan<byte> bytes)
     {
-        var sum = uint.MaxValue;
-        for (; bytes.Length >= 8; bytes = bytes[8..]) sum = BitOperations.Crc32C(sum, BinaryPrimitives.ReadUInt64LittleEndian(bytes));
-        foreach (var one in bytes) sum = BitOperations.Crc32C(sum, one);
-        return ~sum;
+        var checksum = uint.MaxValue;
+        for (; bytes.Length >= 8; bytes = bytes[8..]) checksum = BitOperations.Crc32C(checksum, BinaryPrimitives.ReadUInt64LittleEndian(bytes));
+        foreach (var value in bytes) checksum = BitOperations.Crc32C(checksum, value);
+        return ~checksum;
     }
 }

@@ -8,23 +8,23 @@ internal sealed class PreferenceWriter
 {
     private byte[] bytes = new byte[64 * 1024];
     /// <summary>Where the record begins that takes the next change.</summary>
-    private int start;
-    private int length;
+    private int recordStart;
+    private int recordLength;
 
     /// <summary>All complete records, each with the head that <see cref="PreferenceRecords"/> checks it by.</summary>
-    public ReadOnlySpan<byte> CompleteRecords => bytes.AsSpan(0, start);
+    public ReadOnlySpan<byte> CompleteRecords => bytes.AsSpan(0, recordStart);
 
-    public void Clear() => (start, length) = (0, 0);
+    public void Clear() => (recordStart, recordLength) = (0, 0);
 
     /// <summary>
     /// Adds all values, each in its own record, so that damage costs as few of them as possible. They come in the reverse order of the file that
     /// they were read from: if both files are damaged at the same place, each has what the other lacks.
     /// </summary>
-    public void AddBeginning(Dictionary<string, string> values)
+    public void AddSnapshot(Dictionary<string, string> values)
     {
-        AddRecord(PreferenceRecords.Edge, null);
+        AddRecord(PreferenceRecords.SnapshotEdgeKey, null);
         foreach (var (key, value) in values.Reverse()) AddRecord(key, value);
-        AddRecord(PreferenceRecords.Edge, null);
+        AddRecord(PreferenceRecords.SnapshotEdgeKey, null);
     }
 
     /// <summary>Adds one change; null removes the key.</summary>
@@ -38,10 +38,10 @@ internal sealed class PreferenceWriter
     /// <summary>Ends the record, if it has any changes; further ones go into the next.</summary>
     public void Complete()
     {
-        if (length == 0) return;
-        PreferenceRecords.WriteHeader(bytes.AsSpan(start), length);
-        start += PreferenceRecords.HeaderSize + length;
-        length = 0;
+        if (recordLength == 0) return;
+        PreferenceRecords.WriteHeader(bytes.AsSpan(recordStart), recordLength);
+        recordStart += PreferenceRecords.HeaderSize + recordLength;
+        recordLength = 0;
     }
 
     private void AddRecord(string key, string? value)
@@ -59,11 +59,11 @@ internal sealed class PreferenceWriter
         MemoryMarshal.AsBytes(text.AsSpan()).CopyTo(Reserve(text.Length * 2));
     }
 
-    private Span<byte> Reserve(int size)
+    private Span<byte> Reserve(int byteCount)
     {
-        var to = start + PreferenceRecords.HeaderSize + length + size;
-        if (to > bytes.Length) Array.Resize(ref bytes, Math.Max(to, bytes.Length * 2));
-        length += size;
-        return bytes.AsSpan(to - size, size);
+        var newEnd = recordStart + PreferenceRecords.HeaderSize + recordLength + byteCount;
+        if (newEnd > bytes.Length) Array.Resize(ref bytes, Math.Max(newEnd, bytes.Length * 2));
+        recordLength += byteCount;
+        return bytes.AsSpan(newEnd - byteCount, byteCount);
     }
 }

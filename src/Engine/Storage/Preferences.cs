@@ -7,20 +7,20 @@ namespace Engine;
 public static class Preferences
 {
     private static Dictionary<string, string> values = [];
-    private static readonly HashSet<string> Changed = [];
+    private static readonly HashSet<string> ChangedKeys = [];
     // A custom file instead of a database: the game needs no more than one append per frame, and starts without a native library.
     private static PreferenceFile? file;
-    private static long nextTry;
+    private static long nextWriteMilliseconds;
     private static bool hasFailed;
 
     /// <summary>The number of changes so far. While it stays the same, values read earlier are still up to date.</summary>
-    public static int Changes { get; private set; }
+    public static int ChangeCount { get; private set; }
 
     /// <summary>False while the values can't be written to the disk: closing the game would lose them.</summary>
     public static bool CanSave => !hasFailed;
 
     /// <summary>Raised with false when writing begins to fail and with true when it works again, so that the player can be told.</summary>
-    public static event Action<bool>? Kept;
+    public static event Action<bool>? CanSaveChanged;
 
     /// <summary>Reads what the last run left; without a folder everything stays in memory.</summary>
     internal static void Open(string? folder)
@@ -29,17 +29,17 @@ public static class Preferences
         file?.Dispose();
         file = null;
         values = [];
-        Changed.Clear();
-        Changes++;
-        nextTry = 0;
+        ChangedKeys.Clear();
+        ChangeCount++;
+        nextWriteMilliseconds = 0;
         hasFailed = false;
-        Kept = null;
+        CanSaveChanged = null;
         if (folder == null) return;
         try
         {
-            var found = new PreferenceFile(folder);
-            values = found.Read();
-            file = found;
+            var openedFile = new PreferenceFile(folder);
+            values = openedFile.Read();
+            file = openedFile;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -56,17 +56,17 @@ public static class Preferences
 
     public static void Set(string key, string value)
     {
-        if (values.TryGetValue(key, out var old) && old == value) return;
+        if (values.TryGetValue(key, out var oldValue) && oldValue == value) return;
         values[key] = value;
-        Changed.Add(key);
-        Changes++;
+        ChangedKeys.Add(key);
+        ChangeCount++;
     }
 
     public static void Delete(string key)
     {
         if (!values.Remove(key)) return;
-        Changed.Add(key);
-        Changes++;
+        ChangedKeys.Add(key);
+        ChangeCount++;
     }
 
     /// <summary>
@@ -76,34 +76,34 @@ public static class Preferences
 
     internal static void CommitFrame()
     {
-        if (Changed.Count == 0 || file == null || Environment.TickCount64 < nextTry) return;
+        if (ChangedKeys.Count == 0 || file == null || Environment.TickCount64 < nextWriteMilliseconds) return;
         try
         {
-            foreach (var key in Changed) file.Add(key, values.GetValueOrDefault(key));
+            foreach (var key in ChangedKeys) file.Add(key, values.GetValueOrDefault(key));
             file.Write(values);
-            Changed.Clear();
-            ReportSaved(true);
+            ChangedKeys.Clear();
+            SetCanSave(true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             file.Dispose();
-            nextTry = Environment.TickCount64 + 5000;
+            nextWriteMilliseconds = Environment.TickCount64 + 5000;
             Log.Error($"the preferences can't be written, the next try comes in 5 seconds: {error.Message}");
-            ReportSaved(false);
+            SetCanSave(false);
         }
     }
 
-    private static void ReportSaved(bool isKept)
+    private static void SetCanSave(bool canSave)
     {
-        if (hasFailed != isKept) return;
-        hasFailed = !isKept;
-        Kept?.Invoke(isKept);
+        if (hasFailed != canSave) return;
+        hasFailed = !canSave;
+        CanSaveChanged?.Invoke(canSave);
     }
 
     /// <summary>Writes everything and waits for the disk: at the end of the program.</summary>
     public static void Flush()
     {
-        nextTry = 0;
+        nextWriteMilliseconds = 0;
         CommitFrame();
         try
         {

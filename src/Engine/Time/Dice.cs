@@ -9,34 +9,34 @@ public static class Dice
     public static int Int(int a, int b) => a == b ? a : Source.Int(Math.Min(a, b), Math.Max(a, b));
 
     /// <summary>A number from a to b, both included.</summary>
-    public static float Float(float a, float b) => a + (b - a) * Source.Unit();
+    public static float Float(float a, float b) => a + (b - a) * Source.Fraction();
 
     /// <summary>From 0 to 1, both included.</summary>
-    public static float Unit() => Source.Unit();
+    public static float Fraction() => Source.Fraction();
 }
 
 public interface IDice
 {
-    int Int(int from, int below);
+    int Int(int min, int maxExclusive);
     /// <summary>From 0 to 1, both included.</summary>
-    float Unit();
+    float Fraction();
 }
 
 public sealed class SystemDice(int? seed = null) : IDice
 {
-    private readonly Random random = seed is { } number ? new Random(number) : new Random();
+    private readonly Random random = seed is { } seedValue ? new Random(seedValue) : new Random();
 
-    public int Int(int from, int below) => random.Next(from, below);
-    public float Unit() => random.Next(0, 16777217) / 16777216f;
+    public int Int(int min, int maxExclusive) => random.Next(min, maxExclusive);
+    public float Fraction() => random.Next(0, 16777217) / 16777216f;
 }
 
 /// <summary>
 /// Returns the given fractions from 0 to 1 in order, for tests; whole numbers are derived from them. Starts over at the end.
 /// </summary>
-public sealed class ScriptedDice(params float[] units) : IDice
+public sealed class ScriptedDice(params float[] fractions) : IDice
 {
-    private int next;
+    private int nextIndex;
 
-    public int Int(int from, int below) => Math.Min(from + (int)((below - from) * Unit()), below - 1);
-    public float Unit() => units.Length == 0 ? 0 : units[next++ % units.Length];
+    public int Int(int min, int maxExclusive) => Math.Min(min + (int)((maxExclusive - min) * Fraction()), maxExclusive - 1);
+    public float Fraction() => fractions.Length == 0 ? 0 : fractions[nextIndex++ % fractions.Length];
 }

@@ -20,5 +20,5 @@ public sealed class FixedClock(DateTime start) : IClock
     public DateTime Now { get; set; } = start;
     public DateTime UtcNow => DateTime.SpecifyKind(Now, DateTimeKind.Utc);
 
-    public void Pass(double seconds) => Now = Now.AddSeconds(seconds);
+    public void Advance(double seconds) => Now = Now.AddSeconds(seconds);
 }

@@ -6,11 +6,11 @@ namespace Engine;
 public sealed class Routine : IOperation
 {
     private readonly IEnumerator steps;
-    private object? awaited;
-    private double left;
+    private object? currentWait;
+    private double waitTime;
     private int waitStartFrame;
-    private int frameEndsSeen;
-    private Routine? waiter;
+    private int waitStartFrameEnd;
+    private Routine? waitingRoutine;
 
     internal readonly Component Host;
     internal readonly string? Name;
@@ -25,7 +25,7 @@ public sealed class Routine : IOperation
     internal void End()
     {
         IsDone = true;
-        awaited = null;
+        currentWait = null;
     }
 
     /// <summary>Runs on to the next wait.</summary>
@@ -44,48 +44,48 @@ public sealed class Routine : IOperation
             Log.Error($"{Host}: {error}");
         }
         if (!IsDone) Routines.Stop(this);
-        if (waiter is { IsDone: false } next && next.awaited == this) next.Resume();
+        if (waitingRoutine is { IsDone: false } nextRoutine && nextRoutine.currentWait == this) nextRoutine.Resume();
     }
 
     /// <summary>Called once a frame: resumes the routine when its wait is over.</summary>
     internal void RunFrame()
     {
-        if (IsDone || waitStartFrame == Time.Frame || awaited is Wait.ForFrameEnd) return;
-        if (awaited == null || IsOver()) Resume();
+        if (IsDone || waitStartFrame == Time.Frame || currentWait is Wait.ForFrameEnd) return;
+        if (currentWait == null || IsWaitOver()) Resume();
     }
 
-    internal void RunFrameEnd(int frameEnd)
+    internal void RunFrameEnd(int frameEndCount)
     {
-        if (awaited is Wait.ForFrameEnd && frameEndsSeen != frameEnd) Resume();
+        if (currentWait is Wait.ForFrameEnd && waitStartFrameEnd != frameEndCount) Resume();
     }
 
-    private void Await(object? wanted)
+    private void Await(object? yielded)
     {
-        awaited = wanted;
+        currentWait = yielded;
         waitStartFrame = Time.Frame;
-        frameEndsSeen = Routines.FrameEnds;
-        switch (wanted)
+        waitStartFrameEnd = Routines.FrameEndCount;
+        switch (yielded)
         {
-            case Wait.ForSeconds seconds: left = seconds.Time; break;
-            case Wait.ForRealSeconds seconds: left = Time.Real + seconds.Time; break;
-            case Routine other: other.waiter = this; break;
+            case Wait.ForSeconds wait: waitTime = wait.Duration; break;
+            case Wait.ForRealSeconds wait: waitTime = Time.RealNow + wait.Duration; break;
+            case Routine routine: routine.waitingRoutine = this; break;
             case null or Wait or IOperation: break;
             default:
-                Log.Error($"{Host}: a routine can't wait for {wanted}");
-                awaited = null;
+                Log.Error($"{Host}: a routine can't wait for {yielded}");
+                currentWait = null;
                 break;
         }
     }
 
-    private bool IsOver()
+    private bool IsWaitOver()
     {
-        switch (awaited)
+        switch (currentWait)
         {
             case Wait.ForSeconds:
-                left -= Time.Step;
-                return left <= Routines.Tolerance;
+                waitTime -= Time.Step;
+                return waitTime <= Routines.Tolerance;
             case Wait.ForRealSeconds:
-                return Time.Real >= left - Routines.Tolerance;
+                return Time.RealNow >= waitTime - Routines.Tolerance;
             case Wait.ForCondition wait:
                 try
                 {
@@ -98,7 +98,7 @@ public sealed class Routine : IOperation
                     return false;
                 }
             default:
-                return ((IOperation)awaited!).IsDone;
+                return ((IOperation)currentWait!).IsDone;
         }
     }
 }

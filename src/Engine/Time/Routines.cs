@@ -8,14 +8,14 @@ public static partial class Routines
     /// <summary>Seconds within which a wait counts as over, so that rounding never costs a frame.</summary>
     internal const double Tolerance = 1e-4;
 
-    private static readonly List<Routine> Running = [];
+    private static readonly List<Routine> RunningRoutines = [];
 
     /// <summary>The number of frame ends so far. A routine that begins to wait for one during a frame end waits for the next.</summary>
-    internal static int FrameEnds { get; private set; }
+    internal static int FrameEndCount { get; private set; }
 
     internal static void Reset()
     {
-        Running.Clear();
+        RunningRoutines.Clear();
         Calls.Clear();
         DelayedDestroys.Clear();
     }
@@ -25,19 +25,19 @@ public static partial class Routines
         if (!CanRun(host, name ?? "a routine")) return null;
         var routine = new Routine(host, steps, name) { NextOfHost = host.FirstRoutine };
         host.FirstRoutine = routine;
-        Running.Add(routine);
+        RunningRoutines.Add(routine);
         routine.Resume();
         return routine;
     }
 
-    internal static Routine? StartByName(Component host, string method, object? argument)
+    internal static Routine? StartByName(Component host, string methodName, object? argument)
     {
-        if (!CanRun(host, method)) return null;
-        if (host.Type.Method(method, argument != null) is { } found && typeof(IEnumerator).IsAssignableFrom(found.ReturnType))
+        if (!CanRun(host, methodName)) return null;
+        if (host.Type.FindMethod(methodName, argument != null) is { } method && typeof(IEnumerator).IsAssignableFrom(method.ReturnType))
         {
-            return SceneObject.Call(host, found, argument) is IEnumerator steps ? Start(host, steps, method) : null;
+            return SceneObject.Call(host, method, argument) is IEnumerator steps ? Start(host, steps, methodName) : null;
         }
-        Log.Error($"{host} has no routine {method}");
+        Log.Error($"{host} has no routine {methodName}");
         return null;
     }
 
@@ -50,11 +50,11 @@ public static partial class Routines
         link = routine.NextOfHost;
     }
 
-    internal static void StopByName(Component host, string method)
+    internal static void StopByName(Component host, string methodName)
     {
         for (var routine = host.FirstRoutine; routine != null; routine = routine.NextOfHost)
         {
-            if (routine.Name == method) Stop(routine);
+            if (routine.Name == methodName) Stop(routine);
         }
     }
 
@@ -68,30 +68,30 @@ public static partial class Routines
     internal static void EndAll(Component host)
     {
         if (host.FirstRoutine != null) StopAll(host);
-        if (host.PendingCalls > 0) CancelCalls(host, null);
+        if (host.PendingCallCount > 0) CancelCalls(host, null);
     }
 
     /// <summary>Resumes the routines whose wait is over, then runs delayed calls.</summary>
     internal static void RunFrame()
     {
         // By index and only up to the old count, because routines may start others.
-        var count = Running.Count;
-        for (var i = 0; i < count; i++) Running[i].RunFrame();
-        Running.RemoveAll(static routine => routine.IsDone);
+        var count = RunningRoutines.Count;
+        for (var i = 0; i < count; i++) RunningRoutines[i].RunFrame();
+        RunningRoutines.RemoveAll(static routine => routine.IsDone);
         RunCalls();
     }
 
     internal static void RunFrameEnd()
     {
-        FrameEnds++;
-        var count = Running.Count;
-        for (var i = 0; i < count; i++) Running[i].RunFrameEnd(FrameEnds);
+        FrameEndCount++;
+        var count = RunningRoutines.Count;
+        for (var i = 0; i < count; i++) RunningRoutines[i].RunFrameEnd(FrameEndCount);
     }
 
-    private static bool CanRun(Component host, string what)
+    private static bool CanRun(Component host, string name)
     {
         if (!host.IsDestroyed && host.Object.ActiveInTree) return true;
-        Log.Error($"{host}: {what} can't start, the object is hidden");
+        Log.Error($"{host}: {name} can't start, the object is hidden");
         return false;
     }
 }

@@ -8,10 +8,10 @@ public static class Time
     private static float physicsStep = 0.02f;
     private static double now;
     private static double unscaledNow;
-    private static double real;
-    private static DateTime lastReading;
+    private static double realNow;
+    private static DateTime lastUtcNow;
 
-    /// <summary>The wall clock behind <see cref="Real"/> and all dates.</summary>
+    /// <summary>The wall clock behind <see cref="RealNow"/> and all dates.</summary>
     public static IClock Clock { get; set; } = new SystemClock();
 
     /// <summary>Seconds of game time that this frame covers; 0 while the time scale is 0.</summary>
@@ -39,14 +39,14 @@ public static class Time
     /// Wall-clock seconds since the start; they never decrease, even if the system clock is set back. A double, because a clock that is set
     /// ahead by years makes them too large for a float to tell one click from the next.
     /// </summary>
-    public static double Real
+    public static double RealNow
     {
         get
         {
-            var look = Clock.UtcNow;
-            real += Math.Max((look - lastReading).TotalSeconds, 0);
-            lastReading = look;
-            return real;
+            var utcNow = Clock.UtcNow;
+            realNow += Math.Max((utcNow - lastUtcNow).TotalSeconds, 0);
+            lastUtcNow = utcNow;
+            return realNow;
         }
     }
 
@@ -57,8 +57,8 @@ public static class Time
         Frame = 0;
         Scale = 1;
         physicsStep = 0.02f;
-        real = 0;
-        lastReading = Clock.UtcNow;
+        realNow = 0;
+        lastUtcNow = Clock.UtcNow;
     }
 
     internal static void Advance()
@@ -68,6 +68,6 @@ public static class Time
         now += Step;
         unscaledNow += FrameStep;
         // Sampled every step, so that next to no time is lost when the system clock is set back.
-        _ = Real;
+        _ = RealNow;
     }
 }

@@ -19,7 +19,7 @@ public abstract record Wait
     public static Wait While(Func<bool> condition) => new ForCondition(() => !condition());
 
     internal sealed record ForFrameEnd : Wait;
-    internal sealed record ForSeconds(float Time) : Wait;
-    internal sealed record ForRealSeconds(float Time) : Wait;
+    internal sealed record ForSeconds(float Duration) : Wait;
+    internal sealed record ForRealSeconds(float Duration) : Wait;
     internal sealed record ForCondition(Func<bool> Condition) : Wait;
 }

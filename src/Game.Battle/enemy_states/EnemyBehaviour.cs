@@ -10,21 +10,21 @@ public abstract class EnemyBehaviour : StateBehaviour
 {
     protected Enemy target = null!;
 
-    protected abstract Enemy.StateType Own { get; }
+    protected abstract Enemy.StateType OwnState { get; }
 
     protected static GameControl? Battle => GameControl.Instance;
     protected static Player? Hero => GameControl.Instance?.curPlayer;
 
     /// <summary>Whether monsters hold back their attacks, because something else has the hero.</summary>
-    protected static bool IsHeldBack => GameControl.Instance is { StopAttackPlayer: true };
+    protected static bool AreAttacksPaused => GameControl.Instance is { StopAttackPlayer: true };
 
     /// <summary>Whether the monster is being pushed without a reaction, thanks to its armour.</summary>
-    protected bool IsShoved => target.curSpeedZ != 0 && target.IsArmoured;
+    protected bool IsPushed => target.curSpeedZ != 0 && target.IsArmoured;
 
     protected virtual void Enter(in StateInfo state) { }
-    protected virtual void Run(in StateInfo state) { }
+    protected virtual void UpdateState(in StateInfo state) { }
     /// <summary>Called in each frame in which the animation still plays although the monster has left the state.</summary>
-    protected virtual void Left() { }
+    protected virtual void UpdateOutsideState() { }
     protected virtual void Exit() { }
 
     protected override void OnEnter(Animator animator, StateInfo state, int layer)
@@ -36,8 +36,8 @@ public abstract class EnemyBehaviour : StateBehaviour
     protected override void OnUpdate(Animator animator, StateInfo state, int layer)
     {
         if (target == null) OnEnter(animator, state, layer);
-        else if (target.curStateType == Own) Run(state);
-        else Left();
+        else if (target.curStateType == OwnState) UpdateState(state);
+        else UpdateOutsideState();
     }
 
     protected override void OnExit(Animator animator, StateInfo state, int layer)
@@ -45,14 +45,14 @@ public abstract class EnemyBehaviour : StateBehaviour
         if (target != null) Exit();
     }
 
-    protected void Go(Enemy.StateType next) => target.ChangeStateOut(next);
+    protected void EnterState(Enemy.StateType nextState) => target.ChangeStateOut(nextState);
 
     /// <summary>0 stands, 1 walks, 2 runs.</summary>
     protected void SetGait(float value) => target.animator.SetFloat("Forward", value);
 
-    protected static void Play(SoundClip? clip) => SoundManager.self?.SetEffectAC(clip);
+    protected static void PlaySound(SoundClip? clip) => SoundManager.self?.SetEffectAC(clip);
 
-    protected static bool IsSeen(Transform who, float margin) => CameraManager.Instance?.CheckInCamera(who, margin) ?? true;
+    protected static bool IsInCamera(Transform transform, float margin) => CameraManager.Instance?.CheckInCamera(transform, margin) ?? true;
 
     protected void TurnAlongLane(bool isForward) => target.Rotate(new Vector3(0, 0, isForward ? 1 : -1));
 

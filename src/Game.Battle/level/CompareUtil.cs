@@ -3,8 +3,8 @@ namespace Game.Battle;
 /// <summary>Sorts by position along the lane, or by the number in a name.</summary>
 public static class CompareUtil
 {
-    public static int ProxyObjectNameSorter(DataSerializableProxyBehavior d1, DataSerializableProxyBehavior d2)
-        => NumberOf(d1.Name).CompareTo(NumberOf(d2.Name));
+    public static int ProxyObjectNameSorter(DataSerializableProxyBehavior a, DataSerializableProxyBehavior b)
+        => NumberOf(a.Name).CompareTo(NumberOf(b.Name));
 
     public static int TransformCompare(Transform a, Transform b) => a.Position.Z.CompareTo(b.Position.Z);
 

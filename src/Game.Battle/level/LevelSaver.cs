@@ -65,17 +65,17 @@ public sealed class LevelSaver : Component
         if (profile.gameMode == GameMode.终极试炼) DravoLog.Log($"DataManager.Instance.selectChapterI:{profile.selectChapterI}");
         levelConfig = profile.gameMode switch
         {
-            GameMode.剧情 => OfStory(profile),
-            GameMode.BOSS => Row(levelConfigsForBoss, (int)profile.curBossChallengeType),
-            GameMode.PVP or GameMode.角斗场 => Any(levelConfigsForPVP),
-            GameMode.经验 => Any(levelConfigsForExperience),
-            GameMode.金币 => Any(levelConfigsForGold),
-            GameMode.水晶 => Any(levelConfigsForCrystal),
-            GameMode.远征 => OfExpedition(profile.selectChapterI),
-            GameMode.组队 => Row(levelConfigsForEquip, profile.selectChapterI),
-            GameMode.无尽 => Row(levelConfigForEndless, profile.selectChapterI = Math.Min(profile.selectChapterI, Tower.Floors - 1)),
-            GameMode.元素试炼 => Row(levelConfigForElement, profile.selectChapterI),
-            GameMode.终极试炼 => Row(levelConfigForFinalChallenge, profile.selectChapterI),
+            GameMode.剧情 => GetStoryLevel(profile),
+            GameMode.BOSS => GetLevel(levelConfigsForBoss, (int)profile.curBossChallengeType),
+            GameMode.PVP or GameMode.角斗场 => GetRandomLevel(levelConfigsForPVP),
+            GameMode.经验 => GetRandomLevel(levelConfigsForExperience),
+            GameMode.金币 => GetRandomLevel(levelConfigsForGold),
+            GameMode.水晶 => GetRandomLevel(levelConfigsForCrystal),
+            GameMode.远征 => GetExpeditionLevel(profile.selectChapterI),
+            GameMode.组队 => GetLevel(levelConfigsForEquip, profile.selectChapterI),
+            GameMode.无尽 => GetLevel(levelConfigForEndless, profile.selectChapterI = Math.Min(profile.selectChapterI, Tower.FloorCount - 1)),
+            GameMode.元素试炼 => GetLevel(levelConfigForElement, profile.selectChapterI),
+            GameMode.终极试炼 => GetLevel(levelConfigForFinalChallenge, profile.selectChapterI),
             _ => null,
         };
         if (profile.gameMode is GameMode.经验 or GameMode.金币 or GameMode.水晶 && levelConfig != null) levelConfig.enemyLevel = InitResEmeyLevel();
@@ -103,7 +103,7 @@ public sealed class LevelSaver : Component
     {
         if (levelConfig == null) Init();
         var name = levelConfig?.levelName ?? "";
-        if (DataManager.Instance.gameDiffculty == GameDiffculty.hard && Content.Has($"Segments/{name}{LevelShortcuts.Hard}")) name += LevelShortcuts.Hard;
+        if (DataManager.Instance.gameDiffculty == GameDiffculty.hard && Content.Has($"Segments/{name}{LevelShortcuts.HardSuffix}")) name += LevelShortcuts.HardSuffix;
         if (GetRoadSystemObj(name) == null)
         {
             Log.Error($"{name} 不存在！");
@@ -136,32 +136,32 @@ public sealed class LevelSaver : Component
         }
     }
 
-    private LevelConfig? OfStory(DataManager profile) => profile.chapterType switch
+    private LevelConfig? GetStoryLevel(DataManager profile) => profile.chapterType switch
     {
-        ChapterLevelType.斐恩篇 => Row(levelConfigs, profile.selectChapterI),
-        ChapterLevelType.罗克篇 => Row(levelConfigForLuoke, profile.selectLKChapterI),
-        ChapterLevelType.活动篇 => Row(levelConfigForActivity, profile.selectAcChapterI),
+        ChapterLevelType.斐恩篇 => GetLevel(levelConfigs, profile.selectChapterI),
+        ChapterLevelType.罗克篇 => GetLevel(levelConfigForLuoke, profile.selectLKChapterI),
+        ChapterLevelType.活动篇 => GetLevel(levelConfigForActivity, profile.selectAcChapterI),
         _ => null,
     };
 
-    private LevelConfig? OfExpedition(int chapter)
+    private LevelConfig? GetExpeditionLevel(int chapter)
     {
-        var rows = Array.Find(expeditionLevelConfigs, group => group.levelIndexs.Contains(chapter))?.levelConfigs;
-        return rows is { Length: > 0 } ? rows[Dice.Int(0, rows.Length)] : null;
+        var levels = Array.Find(expeditionLevelConfigs, group => group.levelIndexs.Contains(chapter))?.levelConfigs;
+        return levels is { Length: > 0 } ? levels[Dice.Int(0, levels.Length)] : null;
     }
 
-    private static LevelConfig? Row(LevelConfig[] rows, int index) => rows.ElementAtOrDefault(index);
+    private static LevelConfig? GetLevel(LevelConfig[] levels, int index) => levels.ElementAtOrDefault(index);
 
-    private static LevelConfig? Any(LevelConfig[] rows)
+    private static LevelConfig? GetRandomLevel(LevelConfig[] levels)
     {
-        if (rows.Length == 0) return null;
-        DataManager.Instance.selectChapterI = Dice.Int(0, rows.Length);
-        return rows[DataManager.Instance.selectChapterI];
+        if (levels.Length == 0) return null;
+        DataManager.Instance.selectChapterI = Dice.Int(0, levels.Length);
+        return levels[DataManager.Instance.selectChapterI];
     }
 
     private void ReportExperience()
     {
-        if (InstanceZoneManager.Instance is not { } zone || zone.GetExperienceConfig() is not { } row) Log.Error("屌丝，找程序！");
-        else UGameEventDispatcher.dispatcherEvent(this, new ExperienceInstanceZoneEvent(zone.experienceTime, row.reward));
+        if (InstanceZoneManager.Instance is not { } zoneManager || zoneManager.GetExperienceConfig() is not { } row) Log.Error("屌丝，找程序！");
+        else UGameEventDispatcher.dispatcherEvent(this, new ExperienceInstanceZoneEvent(zoneManager.experienceTime, row.reward));
     }
 }

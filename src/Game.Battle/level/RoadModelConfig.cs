@@ -9,16 +9,16 @@ public static class RoadModelConfig
     {
         var battle = GameControl.Instance;
         SetStyle(segment);
-        for (var i = 0; i < segment.colliders.Length; i++) Part<ColliderGroup>(root, $"碰撞框方案{i + 1}").Deserialize(segment.colliders[i]);
+        for (var i = 0; i < segment.colliders.Length; i++) CreatePart<ColliderGroup>(root, $"碰撞框方案{i + 1}").Deserialize(segment.colliders[i]);
         for (var i = 0; i < segment.enemys.Length; i++)
         {
-            var plan = Part<EnemyGroup>(root, $"怪物方案{i + 1}");
-            plan.Deserialize(segment.enemys[i]);
-            if (battle != null) battle.enemyGroup = plan;
+            var enemyGroup = CreatePart<EnemyGroup>(root, $"怪物方案{i + 1}");
+            enemyGroup.Deserialize(segment.enemys[i]);
+            if (battle != null) battle.enemyGroup = enemyGroup;
         }
         for (var i = 0; i < segment.builds.Length; i++)
         {
-            var scenery = Part<BuildGroup>(root, $"装饰方案{i + 1}");
+            var scenery = CreatePart<BuildGroup>(root, $"装饰方案{i + 1}");
             scenery.SetData(segment.builds[i]);
             battle?.builds.Add(scenery);
         }
@@ -29,57 +29,57 @@ public static class RoadModelConfig
         => LevelPart.Style = Array.Find(segment.builds, static group => group.scenery != null)?.scenery!.place ?? LevelPart.Shared;
 
     /// <summary>Creates a part of a level on an object of its own.</summary>
-    internal static T Part<T>(Transform parent, string name, int layer = 0) where T : Component, new()
+    internal static T CreatePart<T>(Transform parent, string name, int layer = 0) where T : Component, new()
     {
-        var made = new SceneObject(name, parent) { Layer = layer };
-        return made.Add<T>();
+        var partObject = new SceneObject(name, parent) { Layer = layer };
+        return partObject.Add<T>();
     }
 
     /// <summary>Creates a part of a level from its record; null without one.</summary>
-    internal static T? Part<T, TRecord>(Transform parent, string name, TRecord? record, int layer = 0)
+    internal static T? CreatePart<T, TRecord>(Transform parent, string name, TRecord? record, int layer = 0)
         where T : Component, IStorage<TRecord>, new() where TRecord : class, IDataSerializable
     {
         if (record == null) return null;
-        var made = Part<T>(parent, name, layer);
-        made.Deserialize(record);
-        return made;
+        var part = CreatePart<T>(parent, name, layer);
+        part.Deserialize(record);
+        return part;
     }
 
     /// <summary>Creates a part for each record. "{0}" in the name is replaced by its number.</summary>
-    internal static T[] Parts<T, TRecord>(Transform parent, string name, TRecord[] records, int layer = 0, int first = 1)
+    internal static T[] CreateParts<T, TRecord>(Transform parent, string name, TRecord[] records, int layer = 0, int firstNumber = 1)
         where T : Component, IStorage<TRecord>, new() where TRecord : class, IDataSerializable
     {
         if (records.Length == 0) return [];
-        var made = new T[records.Length];
-        for (var i = 0; i < made.Length; i++) made[i] = Part<T, TRecord>(parent, name.Replace("{0}", $"{first + i}"), records[i], layer)!;
-        return made;
+        var parts = new T[records.Length];
+        for (var i = 0; i < parts.Length; i++) parts[i] = CreatePart<T, TRecord>(parent, name.Replace("{0}", $"{firstNumber + i}"), records[i], layer)!;
+        return parts;
     }
 
     /// <summary>Creates a part for each record from the template that it names. Records without a template are skipped.</summary>
-    internal static T[] FromTemplates<T, TRecord>(Transform parent, TRecord[] records, Func<TRecord, PrefabInfoData?> templateOf)
+    internal static T[] CreateFromTemplates<T, TRecord>(Transform parent, TRecord[] records, Func<TRecord, PrefabInfoData?> getTemplate)
         where T : Component, IStorage<TRecord> where TRecord : class, IDataSerializable
     {
-        var made = new List<T>(records.Length);
+        var parts = new List<T>(records.Length);
         foreach (var record in records)
         {
-            if (FromTemplate<T, TRecord>(parent, record, templateOf(record)) is { } part) made.Add(part);
+            if (CreateFromTemplate<T, TRecord>(parent, record, getTemplate(record)) is { } part) parts.Add(part);
         }
-        return [.. made];
+        return [.. parts];
     }
 
-    internal static T? FromTemplate<T, TRecord>(Transform parent, TRecord record, PrefabInfoData? template)
+    internal static T? CreateFromTemplate<T, TRecord>(Transform parent, TRecord record, PrefabInfoData? template)
         where T : Component, IStorage<TRecord> where TRecord : class, IDataSerializable
     {
-        if (template == null || SpawnManager.Instance.GetBuildObjectInEdit(template.buildName, parent)?.Get<T>() is not { } made) return null;
-        made.Deserialize(record);
-        return made;
+        if (template == null || SpawnManager.Instance.GetBuildObjectInEdit(template.buildName, parent)?.Get<T>() is not { } part) return null;
+        part.Deserialize(record);
+        return part;
     }
 
     /// <summary>Adds a trigger zone. By default only heroes touch it.</summary>
-    internal static void AddZone(SceneObject part, Vector3? size = null, int layer = -1)
+    internal static void AddZone(SceneObject zoneObject, Vector3? size = null, int layer = -1)
     {
-        part.Layer = layer < 0 ? ConstData.PlayerOnlyLayer : layer;
-        var box = part.Add<ContactBox>();
+        zoneObject.Layer = layer < 0 ? ConstData.PlayerOnlyLayer : layer;
+        var box = zoneObject.Add<ContactBox>();
         box.isTrigger = true;
         box.size = size ?? Vector3.One;
     }

@@ -4,7 +4,7 @@ namespace Game.Data;
 internal static class NumberList
 {
     public static int[] Read(string key, int length)
-        => [.. SaveText.List(UPlayerUtils.GetString(key, ""), 1, numbers => numbers[0], '_').Concat(Enumerable.Repeat(0, length)).Take(length)];
+        => [.. SaveText.ParseList(UPlayerUtils.GetString(key, ""), 1, numbers => numbers[0], '_').Concat(Enumerable.Repeat(0, length)).Take(length)];
 
     public static bool[] ReadFlags(string key, int length) => Array.ConvertAll(Read(key, length), number => number == 1);
 

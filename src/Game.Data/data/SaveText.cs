@@ -8,39 +8,39 @@ namespace Game.Data;
 /// </summary>
 public static class SaveText
 {
-    public static string OfList<T>(IEnumerable<T> list, Func<T, string> element, char end = ',')
-        => string.Concat(list.Select(entry => element(entry) + end));
+    public static string OfList<T>(IEnumerable<T> list, Func<T, string> formatElement, char terminator = ',')
+        => string.Concat(list.Select(entry => formatElement(entry) + terminator));
 
-    public static string OfMap<T>(IEnumerable<KeyValuePair<int, List<T>>> map, Func<T, string> element, char end = ',')
-        => string.Concat(map.Select(entry => $"{entry.Key}:{OfList(entry.Value, element, end)};"));
+    public static string OfMap<T>(IEnumerable<KeyValuePair<int, List<T>>> map, Func<T, string> formatElement, char terminator = ',')
+        => string.Concat(map.Select(entry => $"{entry.Key}:{OfList(entry.Value, formatElement, terminator)};"));
 
-    /// <summary>Reads the first <paramref name="fields"/> numbers of each element and ignores any further ones.</summary>
-    public static List<T> List<T>(string text, int fields, Func<int[], T> element, char end = ',')
+    /// <summary>Reads the first <paramref name="fieldCount"/> numbers of each element and ignores any further ones.</summary>
+    public static List<T> ParseList<T>(string text, int fieldCount, Func<int[], T> createElement, char terminator = ',')
     {
         var list = new List<T>();
-        foreach (var range in text.AsSpan().Split(end))
+        foreach (var range in text.AsSpan().Split(terminator))
         {
-            var piece = text.AsSpan(range);
-            if (piece.IsEmpty) continue;
-            if (Numbers(piece, fields) is { } numbers) list.Add(element(numbers));
-            else DravoLog.Error($"unreadable in a save: {piece}");
+            var element = text.AsSpan(range);
+            if (element.IsEmpty) continue;
+            if (ParseNumbers(element, fieldCount) is { } numbers) list.Add(createElement(numbers));
+            else DravoLog.Error($"unreadable in a save: {element}");
         }
         return list;
     }
 
     /// <summary>If a key occurs more than once, its lists are joined.</summary>
-    public static OrderedDictionary<int, List<T>> Map<T>(string text, int fields, Func<int[], T> element, char end = ',')
+    public static OrderedDictionary<int, List<T>> ParseMap<T>(string text, int fieldCount, Func<int[], T> createElement, char terminator = ',')
     {
         var map = new OrderedDictionary<int, List<T>>();
         foreach (var record in text.Split(';', StringSplitOptions.RemoveEmptyEntries))
         {
             var parts = record.Split(':');
-            if (parts.Length < 2 || Numbers(parts[0], 1) is not [var key])
+            if (parts.Length < 2 || ParseNumbers(parts[0], 1) is not [var key])
             {
                 DravoLog.Error($"unreadable in a save: {record}");
                 continue;
             }
-            var list = List(parts[1], fields, element, end);
+            var list = ParseList(parts[1], fieldCount, createElement, terminator);
             if (!map.TryAdd(key, list)) map[key].AddRange(list);
         }
         return map;
@@ -52,30 +52,30 @@ public static class SaveText
     /// </summary>
     public static string RemoveUnknown(string text, Func<int, int, bool> isKnown, out string unknown)
     {
-        var (known, left) = (new StringBuilder(), new StringBuilder());
+        var (knownText, unknownText) = (new StringBuilder(), new StringBuilder());
         foreach (var record in text.Split(';', StringSplitOptions.RemoveEmptyEntries))
         {
             var key = record[..(record.IndexOf(':') + 1)];
-            var end = key.Length > 0 ? ";" : "";
-            var pieces = record[key.Length..].Split(',', StringSplitOptions.RemoveEmptyEntries)
-                .ToLookup(piece => Numbers(piece, 2) is not [var first, var second] || isKnown(first, second));
-            known.Append(key).Append(OfList(pieces[true], piece => piece)).Append(end);
-            if (pieces.Contains(false)) left.Append(key).Append(OfList(pieces[false], piece => piece)).Append(end);
+            var terminator = key.Length > 0 ? ";" : "";
+            var elements = record[key.Length..].Split(',', StringSplitOptions.RemoveEmptyEntries)
+                .ToLookup(element => ParseNumbers(element, 2) is not [var first, var second] || isKnown(first, second));
+            knownText.Append(key).Append(OfList(elements[true], element => element)).Append(terminator);
+            if (elements.Contains(false)) unknownText.Append(key).Append(OfList(elements[false], element => element)).Append(terminator);
         }
-        unknown = left.ToString();
+        unknown = unknownText.ToString();
         if (unknown.Length == 0) return text;
         DravoLog.Error($"unknown in a save, and left there: {unknown}");
-        return known.ToString();
+        return knownText.ToString();
     }
 
-    private static int[]? Numbers(ReadOnlySpan<char> piece, int count)
+    private static int[]? ParseNumbers(ReadOnlySpan<char> element, int count)
     {
-        var (numbers, found) = (new int[count], 0);
-        foreach (var part in piece.Split('_'))
+        var (numbers, parsedCount) = (new int[count], 0);
+        foreach (var part in element.Split('_'))
         {
-            if (found == count) break;
-            if (!int.TryParse(piece[part], out numbers[found++])) return null;
+            if (parsedCount == count) break;
+            if (!int.TryParse(element[part], out numbers[parsedCount++])) return null;
         }
-        return found == count ? numbers : null;
+        return parsedCount == count ? numbers : null;
     }
 }

@@ -9,8 +9,8 @@ public static class Saved
     private const string FutureDateSuffix = "Ahead";
 
     /// <summary>Reads a number that is saved under the name of the calling property, or under another key.</summary>
-    public static int Kept(int atStart = 0, [CallerMemberName] string key = "") => UPlayerUtils.GetInt(key, atStart);
-    public static void Keep(int value, [CallerMemberName] string key = "") => UPlayerUtils.Save(key, value);
+    public static int ReadNumber(int defaultValue = 0, [CallerMemberName] string key = "") => UPlayerUtils.GetInt(key, defaultValue);
+    public static void SaveNumber(int value, [CallerMemberName] string key = "") => UPlayerUtils.Save(key, value);
 
     public static bool Flag(string key) => UPlayerUtils.GetInt(key, 0) == 1;
     public static void SetFlag(string key, bool value) => UPlayerUtils.Save(key, value ? 1 : 0);
@@ -29,15 +29,15 @@ public static class Saved
         var (date, now) = (RawDate(key), GameClock.Now);
         // On a phone the year is 1 until the server's time is known.
         if (now.Year == 1) return date;
-        var ahead = RawDate(key + FutureDateSuffix);
-        if (ahead != default && now.Since(ahead) >= TimeSpan.Zero)
+        var futureDate = RawDate(key + FutureDateSuffix);
+        if (futureDate != default && now.Since(futureDate) >= TimeSpan.Zero)
         {
-            SetDate(key, ahead);
-            return ahead;
+            SetDate(key, futureDate);
+            return futureDate;
         }
         if (now.Since(date) >= TimeSpan.Zero) return date;
-        if (ahead == default) UPlayerUtils.Save(key + FutureDateSuffix, Texts.OfMoment(date));
-        UPlayerUtils.Save(key, Texts.OfMoment(now));
+        if (futureDate == default) UPlayerUtils.Save(key + FutureDateSuffix, Texts.WithTimeZone(date));
+        UPlayerUtils.Save(key, Texts.WithTimeZone(now));
         return RawDate(key);
     }
 
@@ -46,7 +46,7 @@ public static class Saved
 
     public static void SetDate(string key, DateTime value)
     {
-        UPlayerUtils.Save(key, Texts.OfMoment(value));
+        UPlayerUtils.Save(key, Texts.WithTimeZone(value));
         UPlayerUtils.DeleteKey(key + FutureDateSuffix);
     }
 

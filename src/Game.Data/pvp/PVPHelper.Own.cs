@@ -7,14 +7,14 @@ public sealed partial class PVPHelper
     public InfoOfUser LocalUserInfo()
     {
         var profile = DataManager.Instance;
-        var team = profile.GetPVPTeamIds() is { Count: > 0 } chosen ? chosen : profile.GetSelectRoleTeamIds();
+        var team = profile.GetPVPTeamIds() is { Count: > 0 } pvpTeam ? pvpTeam : profile.GetSelectRoleTeamIds();
         return new InfoOfUser
         {
             uid = USDKUtils.UUser.UID,
             nickname = profile.PVPName,
             icon = profile.pvpPlayerIcon,
             PlayerLv = PlayerExperience.Level,
-            score = RankedScore.Now,
+            score = RankedScore.Current,
             division = (int)CurDivision,
             winnum = profile.PVPSuccessTimes,
             totalnum = profile.PVPTotalTimes,

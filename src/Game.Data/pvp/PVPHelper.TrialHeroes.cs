@@ -3,7 +3,7 @@ namespace Game.Data;
 /// <summary>Two heroes a day that the player can use in PVP without owning them.</summary>
 public sealed partial class PVPHelper
 {
-    private const string Key = "PvPDailyTestRole";
+    private const string TrialHeroesKey = "PvPDailyTestRole";
     private const string DefaultHeroes = "500,506";
     /// <summary>The first hero is drawn from those that the player doesn't own, but at least from this many at the end of the list.</summary>
     private const int MinChoices = 6;
@@ -22,7 +22,7 @@ public sealed partial class PVPHelper
 
     public void ConvertStringToRole()
     {
-        var text = UPlayerUtils.GetString(Key, "");
+        var text = UPlayerUtils.GetString(TrialHeroesKey, "");
         dailyTestRole = (text.Length == 0 ? DefaultHeroes : text).Split(',').Select(id => (RolesId)Texts.ToInt(id)).ToList();
     }
 
@@ -31,9 +31,9 @@ public sealed partial class PVPHelper
         var profile = DataManager.Instance;
         var heroes = profile.GetRoleIdSort().ConvertAll(row => row.id);
         if (heroes.Count < 2) return;
-        var from = Math.Clamp(profile.GetRoleHaveCount(), 0, Math.Max(heroes.Count - MinChoices, 0));
-        var first = UPlayerUtils.GetString(Key, "").Length == 0 ? (int)RolesId.瓦伦 : heroes[Dice.Int(from, heroes.Count)];
-        heroes.Remove(first);
-        UPlayerUtils.Save(Key, $"{first},{heroes[Dice.Int(0, heroes.Count)]}");
+        var minIndex = Math.Clamp(profile.GetRoleHaveCount(), 0, Math.Max(heroes.Count - MinChoices, 0));
+        var firstHero = UPlayerUtils.GetString(TrialHeroesKey, "").Length == 0 ? (int)RolesId.瓦伦 : heroes[Dice.Int(minIndex, heroes.Count)];
+        heroes.Remove(firstHero);
+        UPlayerUtils.Save(TrialHeroesKey, $"{firstHero},{heroes[Dice.Int(0, heroes.Count)]}");
     }
 }

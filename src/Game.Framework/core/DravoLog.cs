@@ -30,7 +30,7 @@ public static class DravoLog
         lock (strBuild)
         {
             strBuild.Clear();
-            foreach (var value in values) AddItem(value);
+            foreach (var value in values) AppendValue(value);
             if (hasTime) strBuild.Append(CultureInfo.InvariantCulture, $"[时间: {Time.Clock.Now:mm:ss.ffff}]");
             var line = strBuild.ToString();
             // First, so that this line comes before anything that the log's listeners write.
@@ -39,27 +39,27 @@ public static class DravoLog
         }
     }
 
-    private static void AddItem(object? value)
+    private static void AppendValue(object? value)
     {
         strBuild.Append(" [");
         switch (value)
         {
             case null: strBuild.Append("Null"); break;
-            case Array { Rank: 1 } array: AddItems("Array:", array); break;
-            case IList list and not Array: AddItems("List:", list); break;
+            case Array { Rank: 1 } array: AppendItems("Array:", array); break;
+            case IList list and not Array: AppendItems("List:", list); break;
             case float number: strBuild.Append(Texts.Of(number)); break;
             default: strBuild.Append(CultureInfo.InvariantCulture, $"{value}"); break;
         }
         strBuild.Append("] ");
     }
 
-    private static void AddItems(string kind, IList items)
+    private static void AppendItems(string label, IList items)
     {
-        strBuild.Append(kind);
+        strBuild.Append(label);
         for (var i = 0; i < items.Count; i++)
         {
             if (i > 0) strBuild.Append(',');
-            AddItem(items[i]);
+            AppendValue(items[i]);
         }
     }
 }

@@ -7,18 +7,18 @@ namespace Game.Framework;
 /// </summary>
 public sealed class FrameBudget
 {
-    private const double Milliseconds = 25;
+    private const double MaxMillisecondsPerFrame = 25;
 
     private int frame = -1;
-    private long start;
+    private long startTimestamp;
 
     /// <summary>Whether the next step has to wait for the next frame.</summary>
     public bool IsSpent
     {
         get
         {
-            if (frame != Time.Frame) (frame, start) = (Time.Frame, Stopwatch.GetTimestamp());
-            return Stopwatch.GetElapsedTime(start).TotalMilliseconds >= Milliseconds;
+            if (frame != Time.Frame) (frame, startTimestamp) = (Time.Frame, Stopwatch.GetTimestamp());
+            return Stopwatch.GetElapsedTime(startTimestamp).TotalMilliseconds >= MaxMillisecondsPerFrame;
         }
     }
 }

@@ -10,9 +10,9 @@ namespace Game.Framework;
 /// </summary>
 public static class Json
 {
-    private static readonly JsonSerializerOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
-    private static readonly JsonSerializerOptions Indented = new(Readable) { WriteIndented = true };
-    private static readonly JsonDocumentOptions Rules = new() { AllowDuplicateProperties = false, AllowTrailingCommas = true };
+    private static readonly JsonSerializerOptions CompactOptions = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private static readonly JsonSerializerOptions IndentedOptions = new(CompactOptions) { WriteIndented = true };
+    private static readonly JsonDocumentOptions ParseOptions = new() { AllowDuplicateProperties = false, AllowTrailingCommas = true };
 
     /// <summary>Returns null for invalid JSON.</summary>
     public static JsonNode? Read(string? text)
@@ -20,7 +20,7 @@ public static class Json
         if (string.IsNullOrWhiteSpace(text)) return null;
         try
         {
-            return JsonNode.Parse(text, null, Rules);
+            return JsonNode.Parse(text, null, ParseOptions);
         }
         catch (JsonException)
         {
@@ -32,7 +32,7 @@ public static class Json
     public static JsonObject ReadObject(string? text) => Read(text) as JsonObject ?? [];
 
     /// <summary>Writes one line, or indented text for files that people read.</summary>
-    public static string Write(JsonNode node, bool indented = false) => node.ToJsonString(indented ? Indented : Readable);
+    public static string Write(JsonNode node, bool indented = false) => node.ToJsonString(indented ? IndentedOptions : CompactOptions);
 
     /// <summary>The text of a value: strings as they are, numbers as digits, lists and objects as JSON, "" for null.</summary>
     public static string Text(this JsonNode? node) => node switch
@@ -42,15 +42,15 @@ public static class Json
         _ => Write(node),
     };
 
-    /// <summary>The text of a key; <paramref name="otherwise"/> when it is missing or null.</summary>
-    public static string Text(this JsonNode? node, string key, string otherwise = "") => node.At(key) is { } value ? value.Text() : otherwise;
+    /// <summary>The text of a key; <paramref name="defaultValue"/> when it is missing or null.</summary>
+    public static string Text(this JsonNode? node, string key, string defaultValue = "") => node.Property(key) is { } value ? value.Text() : defaultValue;
 
-    public static int Int(this JsonNode? node, string key, int otherwise = 0) => Texts.ToInt(node.Text(key), otherwise);
+    public static int Int(this JsonNode? node, string key, int defaultValue = 0) => Texts.ToInt(node.Text(key), defaultValue);
 
-    public static float Float(this JsonNode? node, string key, float otherwise = 0) => Texts.ToFloat(node.Text(key), otherwise);
+    public static float Float(this JsonNode? node, string key, float defaultValue = 0) => Texts.ToFloat(node.Text(key), defaultValue);
 
     /// <summary>The value of a key; null when it is missing or this isn't an object.</summary>
-    public static JsonNode? At(this JsonNode? node, string key) => (node as JsonObject)?[key];
+    public static JsonNode? Property(this JsonNode? node, string key) => (node as JsonObject)?[key];
 
     /// <summary>The values of a list in order; empty for anything else.</summary>
     public static IEnumerable<JsonNode?> Items(this JsonNode? node) => node as JsonArray ?? [];

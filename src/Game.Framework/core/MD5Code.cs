@@ -8,7 +8,7 @@ namespace Game.Framework;
 /// </summary>
 public static class MD5Code
 {
-    private const int Offset = '0';
+    private const int FirstCharacter = '0';
 
     public static string Encode(string source)
     {
@@ -17,9 +17,9 @@ public static class MD5Code
         {
             for (var i = 0; i < text.Length; i++)
             {
-                var bit = i * 6;
-                var pair = bytes[bit / 8] << 8 | (bit / 8 + 1 < bytes.Length ? bytes[bit / 8 + 1] : 0);
-                text[i] = (char)(Offset + (pair >> 10 - bit % 8 & 63));
+                var bitIndex = i * 6;
+                var twoBytes = bytes[bitIndex / 8] << 8 | (bitIndex / 8 + 1 < bytes.Length ? bytes[bitIndex / 8 + 1] : 0);
+                text[i] = (char)(FirstCharacter + (twoBytes >> 10 - bitIndex % 8 & 63));
             }
         });
     }
@@ -27,13 +27,13 @@ public static class MD5Code
     public static string Decode(string source)
     {
         var codes = Encoding.UTF8.GetBytes(source);
-        for (var i = 0; i < codes.Length; i++) codes[i] -= Offset;
+        for (var i = 0; i < codes.Length; i++) codes[i] -= FirstCharacter;
         var bytes = new byte[3 * codes.Length / 4];
         for (var i = 0; i < bytes.Length; i++)
         {
-            var first = i * 8 / 6;
-            var used = i * 8 % 6;
-            bytes[i] = (byte)(codes[first] << 2 + used | codes[first + 1] >> 4 - used);
+            var codeIndex = i * 8 / 6;
+            var usedBits = i * 8 % 6;
+            bytes[i] = (byte)(codes[codeIndex] << 2 + usedBits | codes[codeIndex + 1] >> 4 - usedBits);
         }
         return Encoding.UTF8.GetString(bytes);
     }

@@ -17,20 +17,20 @@ public static class Texts
     /// <summary>
     /// The same with the time zone, if there is one: "03/14/2026 12:00:00+01:00". It denotes the same moment when read in another zone.
     /// </summary>
-    public static string OfMoment(DateTime value) => value.ToString("MM/dd/yyyy HH:mm:ssK", CultureInfo.InvariantCulture);
+    public static string WithTimeZone(DateTime value) => value.ToString("MM/dd/yyyy HH:mm:ssK", CultureInfo.InvariantCulture);
 
     /// <summary>Hours, minutes and seconds: "08:05:30".</summary>
     public static string Clock(int seconds) => $"{seconds / 3600:00}:{seconds % 3600 / 60:00}:{seconds % 60:00}";
 
     /// <summary>Minutes and seconds: "05:30".</summary>
-    public static string Minutes(int seconds) => $"{seconds / 60:00}:{seconds % 60:00}";
+    public static string ShortClock(int seconds) => $"{seconds / 60:00}:{seconds % 60:00}";
 
-    public static int ToInt(ReadOnlySpan<char> text, int otherwise = 0)
-        => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : otherwise;
+    public static int ToInt(ReadOnlySpan<char> text, int defaultValue = 0)
+        => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
 
-    public static float ToFloat(ReadOnlySpan<char> text, float otherwise = 0)
-        => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : otherwise;
+    public static float ToFloat(ReadOnlySpan<char> text, float defaultValue = 0)
+        => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
 
-    public static DateTime ToDate(ReadOnlySpan<char> text, DateTime otherwise = default)
-        => DateTime.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : otherwise;
+    public static DateTime ToDate(ReadOnlySpan<char> text, DateTime defaultValue = default)
+        => DateTime.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
 }

@@ -5,11 +5,11 @@ namespace Game.Framework;
 /// <summary>Timestamps as text for the player. The input is whole seconds since 1970; anything else throws an exception.</summary>
 public static class TimestapUtil
 {
-    public static string GetTime(string time) => Moment(time).ToString(Language.Of("MM月dd日 HH时mm分"), CultureInfo.InvariantCulture);
+    public static string GetTime(string time) => ParseTimestamp(time).ToString(Language.Of("MM月dd日 HH时mm分"), CultureInfo.InvariantCulture);
 
     public static string DateStringFromNow(string dt)
     {
-        var age = Time.Clock.Now - Moment(dt);
+        var age = Time.Clock.Now - ParseTimestamp(dt);
         return age.TotalDays switch
         {
             > 90 => Language.Of("3个月前"),
@@ -24,6 +24,6 @@ public static class TimestapUtil
         };
     }
 
-    private static DateTime Moment(string seconds)
+    private static DateTime ParseTimestamp(string seconds)
         => DateTime.UnixEpoch.ToLocalTime().AddSeconds(long.Parse(seconds, NumberStyles.None, CultureInfo.InvariantCulture));
 }

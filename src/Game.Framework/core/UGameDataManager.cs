@@ -6,7 +6,7 @@ namespace Game.Framework;
 /// </summary>
 public static class UGameDataManager
 {
-    private const int FirstGameId = 1000;
+    private const int FirstPerGameId = 1000;
 
     private static readonly Dictionary<int, UGameDataItem> Items_Full = [];
     private static readonly Dictionary<int, UGameDataItem> Items_Gaming = [];
@@ -25,22 +25,22 @@ public static class UGameDataManager
     /// <summary>Null if nothing has been written there, unless <paramref name="autoAdd"/> creates it.</summary>
     public static UGameDataItem? GetData(int dataId, bool autoAdd)
     {
-        var items = dataId < FirstGameId ? Items_Full : Items_Gaming;
+        var items = dataId < FirstPerGameId ? Items_Full : Items_Gaming;
         if (!items.TryGetValue(dataId, out var item) && autoAdd) items[dataId] = item = new UGameDataItem();
         return item;
     }
 
-    public static void setVal(int key, int val) => Change(key, item => item.setVal(val));
-    public static void setVal(int key, float val) => Change(key, item => item.setVal(val));
-    public static void setVal(int key, string val) => Change(key, item => item.setVal(val));
-    public static void addVal(int key, int val) => Change(key, item => item.addVal(val));
-    public static void addVal(int key, float val) => Change(key, item => item.addVal(val));
+    public static void setVal(int key, int val) => ChangeItem(key, item => item.setVal(val));
+    public static void setVal(int key, float val) => ChangeItem(key, item => item.setVal(val));
+    public static void setVal(int key, string val) => ChangeItem(key, item => item.setVal(val));
+    public static void addVal(int key, int val) => ChangeItem(key, item => item.addVal(val));
+    public static void addVal(int key, float val) => ChangeItem(key, item => item.addVal(val));
 
     // Changes one indexed value; the value that contains it gets the same change.
-    public static void setVal(int type, int index, int num) => Change(type, index, item => item.setVal(num));
-    public static void setVal(int type, int index, float num) => Change(type, index, item => item.setVal(num));
-    public static void addVal(int type, int index, int num) => Change(type, index, item => item.addVal(num));
-    public static void addVal(int type, int index, float num) => Change(type, index, item => item.addVal(num));
+    public static void setVal(int type, int index, int num) => ChangeItem(type, index, item => item.setVal(num));
+    public static void setVal(int type, int index, float num) => ChangeItem(type, index, item => item.setVal(num));
+    public static void addVal(int type, int index, int num) => ChangeItem(type, index, item => item.addVal(num));
+    public static void addVal(int type, int index, float num) => ChangeItem(type, index, item => item.addVal(num));
 
     /// <summary>-1 if nothing has been written there.</summary>
     public static int getVali(int key) => GetData(key, false)?.getVali() ?? -1;
@@ -48,8 +48,8 @@ public static class UGameDataManager
     public static string getValstr(int key) => GetData(key, false)?.getValstr() ?? "";
 
     /// <summary>One indexed value; for a negative index the containing value, beyond the end 0.</summary>
-    public static int getVali(int type, int index) => At(type, index)?.getVali() ?? 0;
-    public static float getValf(int type, int index) => At(type, index)?.getValf() ?? 0;
+    public static int getVali(int type, int index) => GetIndexedItem(type, index)?.getVali() ?? 0;
+    public static float getValf(int type, int index) => GetIndexedItem(type, index)?.getValf() ?? 0;
 
     public static void addListener(int dataId, OnEvent evt)
     {
@@ -68,24 +68,24 @@ public static class UGameDataManager
 
     public static void OnStartGame() => Items_Gaming.Clear();
 
-    private static UGameDataItem? At(int type, int index)
+    private static UGameDataItem? GetIndexedItem(int type, int index)
     {
-        var row = GetData(type, true)!;
-        return index < 0 ? row : row.list.ElementAtOrDefault(index);
+        var container = GetData(type, true)!;
+        return index < 0 ? container : container.list.ElementAtOrDefault(index);
     }
 
-    private static void Change(int type, int index, Action<UGameDataItem> change)
+    private static void ChangeItem(int type, int index, Action<UGameDataItem> change)
     {
         if (index >= 0)
         {
-            var row = GetData(type, true)!.list;
-            while (row.Count <= index) row.Add(new UGameDataItem());
-            change(row[index]);
+            var indexedItems = GetData(type, true)!.list;
+            while (indexedItems.Count <= index) indexedItems.Add(new UGameDataItem());
+            change(indexedItems[index]);
         }
-        Change(type, change);
+        ChangeItem(type, change);
     }
 
-    private static void Change(int key, Action<UGameDataItem> change)
+    private static void ChangeItem(int key, Action<UGameDataItem> change)
     {
         change(GetData(key, true)!);
         if (listenerDataChanged.Contains(key))

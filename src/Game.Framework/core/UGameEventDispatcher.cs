@@ -31,7 +31,7 @@ public static class UGameEventDispatcher
         lock (lockObj)
         {
             if (isDispatching) cacheadd.Add((tag, evt));
-            else Add(tag, evt);
+            else AddHandler(tag, evt);
         }
     }
 
@@ -40,7 +40,7 @@ public static class UGameEventDispatcher
         lock (lockObj)
         {
             if (isDispatching) cacheRemove.Add((tag, evt));
-            else Remove(tag, evt);
+            else RemoveHandler(tag, evt);
         }
     }
 
@@ -50,7 +50,7 @@ public static class UGameEventDispatcher
     /// <summary>For events about payments and rewards: a handler that fails is logged, and all others still run.</summary>
     public static void DispatchSafely(UGameEvent evt) => Dispatch(evt._TAG, evt, true);
 
-    private static void Dispatch(object? sender, UGameEvent? evt, bool goesOn)
+    private static void Dispatch(object? sender, UGameEvent? evt, bool continuesOnError)
     {
         if (evt == null) return;
         lock (lockObj)
@@ -66,7 +66,7 @@ public static class UGameEventDispatcher
                     {
                         handler(sender, evt);
                     }
-                    catch (Exception error) when (goesOn)
+                    catch (Exception error) when (continuesOnError)
                     {
                         DravoLog.Error($"{evt._TAG}: {error}");
                     }
@@ -74,23 +74,23 @@ public static class UGameEventDispatcher
             }
             finally
             {
-                foreach (var (tag, handler) in cacheadd) Add(tag, handler);
+                foreach (var (tag, handler) in cacheadd) AddHandler(tag, handler);
                 cacheadd.Clear();
-                foreach (var (tag, handler) in cacheRemove) Remove(tag, handler);
+                foreach (var (tag, handler) in cacheRemove) RemoveHandler(tag, handler);
                 cacheRemove.Clear();
                 isDispatching = false;
             }
         }
     }
 
-    private static void Add(string tag, OnEvent handler)
+    private static void AddHandler(string tag, OnEvent handler)
     {
         var handlers = events.GetValueOrDefault(tag, []);
         if (!handlers.Contains(handler)) events[tag] = [.. handlers, handler];
     }
 
-    private static void Remove(string tag, OnEvent handler)
+    private static void RemoveHandler(string tag, OnEvent handler)
     {
-        if (events.TryGetValue(tag, out var handlers)) events[tag] = [.. handlers.Where(known => known != handler)];
+        if (events.TryGetValue(tag, out var handlers)) events[tag] = [.. handlers.Where(registered => registered != handler)];
     }
 }

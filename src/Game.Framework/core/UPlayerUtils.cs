@@ -8,11 +8,11 @@ public static class UPlayerUtils
     /// <summary>The cached state of a key, so that repeated reads are cheap.</summary>
     private sealed class Entry(string key)
     {
-        public readonly string StoredKey = MD5Code.Encode(key + imei);
-        public string? Stored;
+        public readonly string EncodedKey = MD5Code.Encode(key + imei);
+        public string? EncodedText;
         /// <summary>Null if nothing is saved.</summary>
         public string? Text;
-        public int ReadAtChange = -1;
+        public int ChangeCountAtRead = -1;
     }
 
     private static readonly Dictionary<string, Entry> Entries = [];
@@ -29,32 +29,32 @@ public static class UPlayerUtils
 
     public static void Save(string key, string value)
     {
-        if (Read(key) != value) Preferences.Set(Find(key).StoredKey, MD5Code.Encode(value));
+        if (ReadText(key) != value) Preferences.Set(FindEntry(key).EncodedKey, MD5Code.Encode(value));
         Preferences.Save();
     }
 
     public static void Save(string key, int value) => Save(key, Texts.Of(value));
     public static void Save(string key, float value) => Save(key, Texts.Of(value));
 
-    public static string GetString(string key, string defaultValue) => Read(key) ?? defaultValue;
-    public static int GetInt(string key, int defaultValue) => Texts.ToInt(Read(key), defaultValue);
-    public static float GetFloat(string key, float defaultValue) => Texts.ToFloat(Read(key), defaultValue);
+    public static string GetString(string key, string defaultValue) => ReadText(key) ?? defaultValue;
+    public static int GetInt(string key, int defaultValue) => Texts.ToInt(ReadText(key), defaultValue);
+    public static float GetFloat(string key, float defaultValue) => Texts.ToFloat(ReadText(key), defaultValue);
 
-    public static bool HasKey(string key) => Read(key) != null;
+    public static bool HasKey(string key) => ReadText(key) != null;
 
-    public static void DeleteKey(string key) => Preferences.Delete(Find(key).StoredKey);
+    public static void DeleteKey(string key) => Preferences.Delete(FindEntry(key).EncodedKey);
 
-    private static string? Read(string key)
+    private static string? ReadText(string key)
     {
-        var entry = Find(key);
-        if (entry.ReadAtChange == Preferences.Changes) return entry.Text;
-        entry.ReadAtChange = Preferences.Changes;
-        var stored = Preferences.Get(entry.StoredKey);
-        if (!ReferenceEquals(stored, entry.Stored)) (entry.Stored, entry.Text) = (stored, stored == null ? null : MD5Code.Decode(stored));
+        var entry = FindEntry(key);
+        if (entry.ChangeCountAtRead == Preferences.ChangeCount) return entry.Text;
+        entry.ChangeCountAtRead = Preferences.ChangeCount;
+        var encoded = Preferences.Get(entry.EncodedKey);
+        if (!ReferenceEquals(encoded, entry.EncodedText)) (entry.EncodedText, entry.Text) = (encoded, encoded == null ? null : MD5Code.Decode(encoded));
         return entry.Text;
     }
 
-    private static Entry Find(string key)
+    private static Entry FindEntry(string key)
     {
         if (!Entries.TryGetValue(key, out var entry)) Entries[key] = entry = new Entry(key);
         return entry;
@@ -62,16 +62,16 @@ public static class UPlayerUtils
 
     private static string FindOrCreateImei()
     {
-        var id = Preferences.Get(ImeiKey) ?? FindInKeys() ?? Device.Current.Id;
+        var id = Preferences.Get(ImeiKey) ?? FindImeiInKeys() ?? Device.Current.Id;
         Preferences.Set(ImeiKey, id);
         Preferences.Save();
         return id;
     }
 
     /// <summary>The id that most saved keys end with, in case damage to the save has cost the id itself; null for a new player.</summary>
-    private static string? FindInKeys()
+    private static string? FindImeiInKeys()
     {
-        var length = Device.Current.Id.Length;
-        return Preferences.Keys.Select(MD5Code.Decode).Where(key => key.Length > length).GroupBy(key => key[^length..]).MaxBy(keys => keys.Count())?.Key;
+        var idLength = Device.Current.Id.Length;
+        return Preferences.Keys.Select(MD5Code.Decode).Where(key => key.Length > idLength).GroupBy(key => key[^idLength..]).MaxBy(keys => keys.Count())?.Key;
     }
 }

@@ -32,15 +32,15 @@ public sealed class UTools : Component
 
     protected override void Update()
     {
-        foreach (var step in Delegate.EnumerateInvocationList(UpdateList))
+        foreach (var update in Delegate.EnumerateInvocationList(UpdateList))
         {
             try
             {
-                step();
+                update();
             }
             catch (Exception error)
             {
-                DravoLog.Error($"{step.Method.DeclaringType?.Name}.{step.Method.Name}: {error}");
+                DravoLog.Error($"{update.Method.DeclaringType?.Name}.{update.Method.Name}: {error}");
             }
         }
     }

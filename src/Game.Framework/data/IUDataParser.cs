@@ -10,8 +10,8 @@ namespace Game.Framework;
 /// </summary>
 public abstract class IUDataParser
 {
-    private const BindingFlags Open = BindingFlags.Instance | BindingFlags.Public;
-    private const BindingFlags Hidden = BindingFlags.Instance | BindingFlags.NonPublic;
+    private const BindingFlags PublicMembers = BindingFlags.Instance | BindingFlags.Public;
+    private const BindingFlags NonPublicMembers = BindingFlags.Instance | BindingFlags.NonPublic;
 
     /// <summary>Caches the member for each column; null for columns without one.</summary>
     private readonly Dictionary<string, MemberInfo?> members = [];
@@ -50,17 +50,17 @@ public abstract class IUDataParser
         }
     }
 
-    protected void LogError(JsonElement row, string fault)
+    protected void LogError(JsonElement row, string message)
     {
-        var line = data.AsSpan(0, Math.Max(data.IndexOf(row.GetRawText(), StringComparison.Ordinal), 0)).Count('\n') + 1;
-        DravoLog.Error($"解析配置文件 {type.Name}出错 => line {line}: {fault}");
+        var lineNumber = data.AsSpan(0, Math.Max(data.IndexOf(row.GetRawText(), StringComparison.Ordinal), 0)).Count('\n') + 1;
+        DravoLog.Error($"解析配置文件 {type.Name}出错 => line {lineNumber}: {message}");
     }
 
     /// <summary>Sets the public member of this name, if there is one.</summary>
-    protected void SetPropertyValue(UDataBase row, string name, string text) => Set(row, name, text, Open);
+    protected void SetPropertyValue(UDataBase row, string name, string text) => SetMember(row, name, text, PublicMembers);
 
     /// <summary>Passes a cell as plain text to the non-public member "_s_" + column. Returns false if there is none.</summary>
-    protected bool SetFieldValue(UDataBase row, string name, string text) => Set(row, "_s_" + name, text, Hidden);
+    protected bool SetFieldValue(UDataBase row, string name, string text) => SetMember(row, "_s_" + name, text, NonPublicMembers);
 
     protected static object GetValue(Type type, string text)
     {
@@ -71,11 +71,11 @@ public abstract class IUDataParser
         throw new NotSupportedException($"a column can't hold a {type.Name}");
     }
 
-    private bool Set(UDataBase row, string name, string text, BindingFlags reach)
+    private bool SetMember(UDataBase row, string name, string text, BindingFlags bindingFlags)
     {
         if (!members.TryGetValue(name, out var member))
         {
-            members[name] = member = (MemberInfo?)type.GetProperty(name, reach) ?? type.GetField(name, reach);
+            members[name] = member = (MemberInfo?)type.GetProperty(name, bindingFlags) ?? type.GetField(name, bindingFlags);
         }
         if (member is PropertyInfo property) property.SetValue(row, GetValue(property.PropertyType, text));
         else if (member is FieldInfo field) field.SetValue(row, GetValue(field.FieldType, text));

@@ -13,9 +13,9 @@ public static class Language
         => string.Format(CultureInfo.InvariantCulture, Of(text), values);
 
     /// <summary>A text as it appears on the screen: translated, with thousands separators in large numbers.</summary>
-    public static string Shown(string text) => ThousandsSeparators.Add(Of(text));
+    public static string ToDisplayText(string text) => ThousandsSeparators.Add(Of(text));
 
     /// <summary>A caption with its value. A space follows a Latin colon, but not a Chinese one.</summary>
     public static string Label(string caption, string value)
-        => caption is [.., var last, ':'] && char.IsAscii(last) ? $"{caption} {value}" : caption + value;
+        => caption is [.., var lastCharacter, ':'] && char.IsAscii(lastCharacter) ? $"{caption} {value}" : caption + value;
 }

@@ -22,7 +22,7 @@ public abstract class UDataBase
 
     public void AddValue(string key, string value) => Values[key] = value;
 
-    public bool CheckProperty(string name, string value) => Values.TryGetValue(name, out var own) && own == value;
+    public bool CheckProperty(string name, string value) => Values.TryGetValue(name, out var actualValue) && actualValue == value;
 
     /// <summary>Parses integers separated by commas; invalid parts become 0.</summary>
     public static int[] ParseToIntArray(string data) => Array.ConvertAll(data.Split(','), part => Texts.ToInt(part));

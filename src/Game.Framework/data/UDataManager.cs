@@ -4,13 +4,13 @@ namespace Game.Framework;
 public sealed class UDataManager : Singleton<UDataManager>
 {
     /// <summary>The price table has its own parser.</summary>
-    private const string PayTable = "UDatapayConfig";
+    private const string PriceTableName = "UDatapayConfig";
 
     /// <summary>The rows in order, and an index with the first row of each id.</summary>
     private sealed class Table(List<UDataBase> rows)
     {
         public readonly List<UDataBase> Rows = rows;
-        public readonly Dictionary<int, UDataBase> ById = rows.DistinctBy(row => row.id).ToDictionary(row => row.id);
+        public readonly Dictionary<int, UDataBase> RowsById = rows.DistinctBy(row => row.id).ToDictionary(row => row.id);
     }
 
     private static readonly OrderedDictionary<string, Table> Datas = [];
@@ -25,15 +25,15 @@ public sealed class UDataManager : Singleton<UDataManager>
     };
 
     /// <summary>The row with this id in the table of <typeparamref name="T"/>, or of the first table whose row class derives from it.</summary>
-    public static T? GetValueById<T>(int id) where T : UDataBase => TableOf(typeof(T))?.ById.GetValueOrDefault(id) as T;
+    public static T? GetValueById<T>(int id) where T : UDataBase => FindTable(typeof(T))?.RowsById.GetValueOrDefault(id) as T;
 
     /// <summary>The first row with this id in any table.</summary>
     public static UDataBase? GetValueById(int id)
     {
-        SetUp();
+        EnsureInitialized();
         foreach (var (_, table) in Datas)
         {
-            if (table.ById.TryGetValue(id, out var row)) return row;
+            if (table.RowsById.TryGetValue(id, out var row)) return row;
         }
         return null;
     }
@@ -41,7 +41,7 @@ public sealed class UDataManager : Singleton<UDataManager>
     /// <summary>The rows whose field has this value; all rows if no field is named.</summary>
     public static List<T> Find<T>(string fieldName, string value) where T : UDataBase
     {
-        SetUp();
+        EnsureInitialized();
         if (!Datas.TryGetValue(typeof(T).Name, out var table)) return [];
         return table.Rows.Where(row => fieldName == "" || row.CheckProperty(fieldName, value)).OfType<T>().ToList();
     }
@@ -56,7 +56,7 @@ public sealed class UDataManager : Singleton<UDataManager>
         HasIntialized = true;
         foreach (var (name, text) in Content.Texts("CFG"))
         {
-            if (name == PayTable) continue;
+            if (name == PriceTableName) continue;
             try
             {
                 ParseConfig(name, text);
@@ -68,18 +68,18 @@ public sealed class UDataManager : Singleton<UDataManager>
         }
     }
 
-    private static void SetUp()
+    private static void EnsureInitialized()
     {
         if (!HasIntialized) Initialize();
     }
 
     private static void ParseConfig(string name, string text)
     {
-        if (RowClass(name) is { } type) Datas[name] = new Table(new UDataParser().Init(type, text).Data);
+        if (FindRowType(name) is { } type) Datas[name] = new Table(new UDataParser().Init(type, text).Data);
     }
 
     /// <summary>Relies on the convention that an assembly and its namespace have the same name.</summary>
-    private static Type? RowClass(string name)
+    private static Type? FindRowType(string name)
     {
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
         {
@@ -88,11 +88,11 @@ public sealed class UDataManager : Singleton<UDataManager>
         return null;
     }
 
-    private static Table? TableOf(Type type)
+    private static Table? FindTable(Type type)
     {
-        SetUp();
-        if (Datas.TryGetValue(type.Name, out var own)) return own;
-        if (Types_Cache.TryGetValue(type, out var known)) return known;
+        EnsureInitialized();
+        if (Datas.TryGetValue(type.Name, out var exactTable)) return exactTable;
+        if (Types_Cache.TryGetValue(type, out var cachedTable)) return cachedTable;
         foreach (var (_, table) in Datas)
         {
             if (table.Rows.Count > 0 && table.Rows[0].GetType().IsSubclassOf(type)) return Types_Cache[type] = table;

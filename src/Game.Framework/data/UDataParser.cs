@@ -11,23 +11,23 @@ public sealed class UDataParser : IUDataParser
 
     protected override UDataBase Parse(JsonElement row)
     {
-        var made = (UDataBase)Activator.CreateInstance(type)!;
+        var parsedRow = (UDataBase)Activator.CreateInstance(type)!;
         foreach (var cell in row.EnumerateObject())
         {
             try
             {
-                Fill(made, cell);
+                SetCell(parsedRow, cell);
             }
             catch (Exception error) when (error is FormatException or OverflowException)
             {
                 LogError(row, $"{cell.Name} can't be {cell.Value.GetRawText()}");
             }
         }
-        made.InitValues();
-        return made;
+        parsedRow.InitValues();
+        return parsedRow;
     }
 
-    private void Fill(UDataBase row, JsonProperty cell)
+    private void SetCell(UDataBase row, JsonProperty cell)
     {
         var text = cell.Value.ValueKind switch
         {

@@ -11,9 +11,9 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
     private static readonly Dictionary<string, string> textsWithLineBreaks = [];
     private static string languageCode = "";
     private static string? data;
-    private static bool isSetUp;
+    private static bool isInitialized;
 
-    static ULanguageManager() => World.AfterReset += () => isSetUp = false;
+    static ULanguageManager() => World.AfterReset += () => isInitialized = false;
 
     /// <summary>Selects the device's language.</summary>
     public static void Initialize()
@@ -32,7 +32,7 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
     /// <summary>Loads the texts of a language. Open screens change the next time they are shown.</summary>
     public static void SetLanguage(string langCode)
     {
-        isSetUp = true;
+        isInitialized = true;
         languageCode = langCode;
         Content.Variant = langCode;
         LoadLocalConfig();
@@ -50,8 +50,8 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
     /// <summary>Adds a text. An existing key keeps its text, and an error is logged.</summary>
     public static void AddString(string key, string value)
     {
-        SetUp();
-        if (!Add(key, value)) DravoLog.Error("字段重复:" + key);
+        EnsureInitialized();
+        if (!TryAddText(key, value)) DravoLog.Error("字段重复:" + key);
     }
 
     public static void RemoveString(string key)
@@ -62,26 +62,26 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
 
     public static string GetLang()
     {
-        SetUp();
+        EnsureInitialized();
         return languageCode;
     }
 
     public static Dictionary<string, string> GetAll()
     {
-        SetUp();
+        EnsureInitialized();
         return lanDic;
     }
 
     /// <summary>The translation of a Chinese text; the text itself if there is none.</summary>
     internal static string Translate(string text)
-        => (GetAll().TryGetValue(text, out var found) || textsWithLineBreaks.TryGetValue(text, out found)) ? found : text;
+        => (GetAll().TryGetValue(text, out var translation) || textsWithLineBreaks.TryGetValue(text, out translation)) ? translation : text;
 
     public static int GetCount() => GetAll().Count;
 
     /// <summary>The language file's content.</summary>
     public static string GetText()
     {
-        SetUp();
+        EnsureInitialized();
         return data ?? "";
     }
 
@@ -96,19 +96,19 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
             DravoLog.Error("Resources/Language/" + languageCode + "配置文件加载失败！");
             return;
         }
-        var number = 0;
+        var lineNumber = 0;
         foreach (var line in data.Split(["\r\n", "\r", "\n"], StringSplitOptions.None))
         {
-            number++;
+            lineNumber++;
             var separator = line.IndexOf('=');
-            if (separator >= 0 && !Add(line[..separator].Trim(), line[(separator + 1)..].Replace(NEWLINESTR, "\n").Trim()))
+            if (separator >= 0 && !TryAddText(line[..separator].Trim(), line[(separator + 1)..].Replace(NEWLINESTR, "\n").Trim()))
             {
-                DravoLog.Error($"{path}({number}): 字段重复:{line[..separator].Trim()}");
+                DravoLog.Error($"{path}({lineNumber}): 字段重复:{line[..separator].Trim()}");
             }
         }
     }
 
-    private static bool Add(string key, string value)
+    private static bool TryAddText(string key, string value)
     {
         if (!lanDic.TryAdd(key, value)) return false;
         if (key.Contains(NEWLINESTR)) textsWithLineBreaks[key.Replace(NEWLINESTR, "\n")] = value;
@@ -116,8 +116,8 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
     }
 
     /// <summary>Selects the language on first use.</summary>
-    private static void SetUp()
+    private static void EnsureInitialized()
     {
-        if (!isSetUp) Initialize();
+        if (!isInitialized) Initialize();
     }
 }

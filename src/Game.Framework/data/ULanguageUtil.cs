@@ -25,7 +25,7 @@ public static class ULanguageUtil
             case "nb" or "no": return SystemLanguage.Norwegian;
             case "hr" or "bs" or "sh": return SystemLanguage.SerboCroatian;
         }
-        var found = Array.IndexOf(Codes, parts[0]);
-        return found < 0 ? SystemLanguage.Unknown : (SystemLanguage)found;
+        var index = Array.IndexOf(Codes, parts[0]);
+        return index < 0 ? SystemLanguage.Unknown : (SystemLanguage)index;
     }
 }

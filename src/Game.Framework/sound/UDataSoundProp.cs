@@ -14,7 +14,7 @@ public sealed class UDataSoundProp : UDataBase
     public const string minDistance_3D最小距离 = "minDistance";
     public const string maxDistance_3D最大距离 = "maxDistance";
 
-    private Loading<SoundClip>? request;
+    private Loading<SoundClip>? clipLoading;
 
     public string group { get; set; } = "";
     public string scene { get; set; } = "";
@@ -35,18 +35,18 @@ public sealed class UDataSoundProp : UDataBase
     /// <summary>The clip, loaded now if necessary; null if there is none.</summary>
     public SoundClip? GetAudioClip()
     {
-        AudioClip ??= request?.Result ?? Sounds.Clip(path);
-        request = null;
+        AudioClip ??= clipLoading?.Result ?? Sounds.Clip(path);
+        clipLoading = null;
         if (AudioClip == null && USoundManager.IsLog) DravoLog.Error("找不到声音: " + path);
         return AudioClip;
     }
 
     public void LoadAsync()
     {
-        if (AudioClip == null) request ??= Content.Begin<SoundClip>(path);
+        if (AudioClip == null) clipLoading ??= Content.BeginLoad<SoundClip>(path);
     }
 
-    public void ClearAudioClip() => (request, AudioClip) = (null, null);
+    public void ClearAudioClip() => (clipLoading, AudioClip) = (null, null);
 
     public override void InitValues()
     {

@@ -8,7 +8,7 @@ public sealed class USoundChannel
     public enum USoundChannelMode { Idle, Playing, Paused, FadingOut, FadingIn }
 
     /// <summary>A position within this distance of the origin, along each axis, means that none was given.</summary>
-    private const float UnplacedDistance = 0.1f;
+    private const float UnsetPositionTolerance = 0.1f;
 
     private readonly SoundSource audio;
     private USoundChannelMode mode;
@@ -58,9 +58,9 @@ public sealed class USoundChannel
         this.loop = loop;
         this.transformToFollow = transformToFollow;
         this.introFinishedCallback = introFinishedCallback;
-        var place = transformToFollow.Exists() ? transformToFollow.Position : position;
-        var isPlaced = transformToFollow.Exists() || Vector3.GreaterThanAny(Vector3.Abs(place), new Vector3(UnplacedDistance));
-        (audio.spatialBlend, audio.Transform.Position) = isPlaced ? (1, place) : (0, Vector3.Zero);
+        var soundPosition = transformToFollow.Exists() ? transformToFollow.Position : position;
+        var isPositioned = transformToFollow.Exists() || Vector3.GreaterThanAny(Vector3.Abs(soundPosition), new Vector3(UnsetPositionTolerance));
+        (audio.spatialBlend, audio.Transform.Position) = isPositioned ? (1, soundPosition) : (0, Vector3.Zero);
         introPlayed = false;
         PlaySoundInternal(intro, introOffset);
         mode = USoundChannelMode.Playing;
@@ -110,27 +110,27 @@ public sealed class USoundChannel
     {
         if (!audio.Exists() || mode is USoundChannelMode.Idle or USoundChannelMode.Paused) return;
         if (UpdatePlaying() || mode is not (USoundChannelMode.FadingOut or USoundChannelMode.FadingIn)) return;
-        var isOut = mode == USoundChannelMode.FadingOut;
-        var elapsed = (float)(Time.Real - fadeInitialTime);
+        var isFadingOut = mode == USoundChannelMode.FadingOut;
+        var elapsed = (float)(Time.RealNow - fadeInitialTime);
         if (elapsed < fadeDuration)
         {
-            SetLoudness(isOut ? 1 - elapsed / fadeDuration : elapsed / fadeDuration);
+            SetLoudness(isFadingOut ? 1 - elapsed / fadeDuration : elapsed / fadeDuration);
             return;
         }
-        SetLoudness(isOut ? 0 : 1);
+        SetLoudness(isFadingOut ? 0 : 1);
         mode = USoundChannelMode.Playing;
-        var complete = fadeCompleteCallback;
+        var onComplete = fadeCompleteCallback;
         fadeCompleteCallback = null;
-        if (isOut) Stop();
-        complete?.Invoke();
+        if (isFadingOut) Stop();
+        onComplete?.Invoke();
     }
 
-    private void Fade(USoundChannelMode way, float from, float time, Action? completeCallback)
+    private void Fade(USoundChannelMode fadeMode, float startVolume, float time, Action? completeCallback)
     {
         if (!audio.Exists()) return;
-        SetLoudness(from);
-        mode = way;
-        fadeInitialTime = Time.Real;
+        SetLoudness(startVolume);
+        mode = fadeMode;
+        fadeInitialTime = Time.RealNow;
         fadeDuration = time;
         fadeCompleteCallback = completeCallback;
     }
@@ -146,13 +146,13 @@ public sealed class USoundChannel
             return true;
         }
         introPlayed = true;
-        var finished = introFinishedCallback;
+        var onFinished = introFinishedCallback;
         introFinishedCallback = null;
-        var next = loop?.GetAudioClip() == null ? null : loop;
-        if (next != null) PlaySoundInternal(next, 0);
+        var nextSound = loop?.GetAudioClip() == null ? null : loop;
+        if (nextSound != null) PlaySoundInternal(nextSound, 0);
         else Stop();
-        finished?.Invoke();
-        return next == null;
+        onFinished?.Invoke();
+        return nextSound == null;
     }
 
     private void PlaySoundInternal(UDataSoundProp sound, float offset)
@@ -170,5 +170,5 @@ public sealed class USoundChannel
         if (offset < sound.AudioClip!.Length) audio.Time = offset;
     }
 
-    private void SetLoudness(float share) => audio.volume = volume * share * (PlayingSoundProp?.volume ?? 1);
+    private void SetLoudness(float fadeFactor) => audio.volume = volume * fadeFactor * (PlayingSoundProp?.volume ?? 1);
 }

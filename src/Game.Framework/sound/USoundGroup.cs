@@ -12,12 +12,12 @@ public sealed class USoundGroup
     private float volume = 1;
     private bool paused;
 
-    public USoundGroup(SceneObject place, int channelsCount)
+    public USoundGroup(SceneObject parent, int channelsCount)
     {
         _channels = new USoundChannel[channelsCount];
         for (var i = 0; i < channelsCount; i++)
         {
-            _channels[i] = new USoundChannel(new SceneObject($"Channel {i}", place.Transform).Add<SoundSource>());
+            _channels[i] = new USoundChannel(new SceneObject($"Channel {i}", parent.Transform).Add<SoundSource>());
         }
     }
 
@@ -32,20 +32,20 @@ public sealed class USoundGroup
     }
 
     public USoundChannel? Play(UDataSoundProp? intro, UDataSoundProp? loop, float introOffset, Action? introFinishedCallback)
-        => Begin(intro, (channel, sound) => channel.Play(sound, loop, introOffset, introFinishedCallback));
+        => PlayOnChannel(intro, (channel, sound) => channel.Play(sound, loop, introOffset, introFinishedCallback));
 
-    public USoundChannel? Play(UDataSoundProp? sound) => Begin(sound, (channel, own) => channel.Play(own));
+    public USoundChannel? Play(UDataSoundProp? sound) => PlayOnChannel(sound, (channel, prop) => channel.Play(prop));
 
     /// <summary>Also works while the group is paused.</summary>
-    public USoundChannel? PlayPause(UDataSoundProp? sound) => Begin(sound, (channel, own) => channel.Play(own), true);
+    public USoundChannel? PlayPause(UDataSoundProp? sound) => PlayOnChannel(sound, (channel, prop) => channel.Play(prop), true);
 
     public USoundChannel? Play(UDataSoundProp? sound, Action? callback)
-        => Begin(sound, (channel, own) => channel.Play(own, introFinishedCallback: callback));
+        => PlayOnChannel(sound, (channel, prop) => channel.Play(prop, introFinishedCallback: callback));
 
-    public USoundChannel? Play(UDataSoundProp? sound, Vector3 position) => Begin(sound, (channel, own) => channel.Play(own, position: position));
+    public USoundChannel? Play(UDataSoundProp? sound, Vector3 position) => PlayOnChannel(sound, (channel, prop) => channel.Play(prop, position: position));
 
     public USoundChannel? Play(UDataSoundProp? sound, Transform? transformToFollow)
-        => Begin(sound, (channel, own) => channel.Play(own, transformToFollow: transformToFollow));
+        => PlayOnChannel(sound, (channel, prop) => channel.Play(prop, transformToFollow: transformToFollow));
 
     /// <summary>The callback is called when the sound reaches full volume, and again at its end.</summary>
     public USoundChannel? FadeIn(UDataSoundProp? sound, float time, Action? completeCallback)
@@ -107,9 +107,9 @@ public sealed class USoundGroup
         foreach (var channel in _channels) channel.Update();
     }
 
-    private USoundChannel? Begin(UDataSoundProp? sound, Action<USoundChannel, UDataSoundProp> play, bool evenPaused = false)
+    private USoundChannel? PlayOnChannel(UDataSoundProp? sound, Action<USoundChannel, UDataSoundProp> play, bool ignoresPause = false)
     {
-        if (sound == null || paused && !evenPaused || GetFreeChannel(sound) is not { } channel) return null;
+        if (sound == null || paused && !ignoresPause || GetFreeChannel(sound) is not { } channel) return null;
         play(channel, sound);
         // A sound without a clip doesn't start.
         return channel.Available ? null : channel;
@@ -117,10 +117,10 @@ public sealed class USoundGroup
 
     private USoundChannel? GetFreeChannel(UDataSoundProp sound)
     {
-        if (Array.Find(_channels, channel => channel.Available) is { } free) return free;
-        var taken = Array.Find(_channels, channel => channel.CanBeReused && channel.PlayingSoundProp?.priority < sound.priority)
+        if (Array.Find(_channels, channel => channel.Available) is { } freeChannel) return freeChannel;
+        var reusedChannel = Array.Find(_channels, channel => channel.CanBeReused && channel.PlayingSoundProp?.priority < sound.priority)
             ?? Array.Find(_channels, channel => channel.CanBeReused && channel.PlayingSoundProp?.priority == sound.priority);
-        taken?.Stop();
-        return taken;
+        reusedChannel?.Stop();
+        return reusedChannel;
     }
 }

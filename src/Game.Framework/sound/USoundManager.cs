@@ -76,9 +76,9 @@ public sealed class USoundManager : Singleton<USoundManager>
     public static void StopGroup(string groupName) => GetGroup(groupName)?.StopAll();
 
     // An empty name means all groups; an unknown one is an error of the caller.
-    public static void PauseAll(string groupName = "") => ForGroups(groupName, group => group.PauseAll());
-    public static void ResumeAll(string groupName = "") => ForGroups(groupName, group => group.ResumeAll());
-    public static void SetVolume(string groupName, float volume) => ForGroups(groupName, group => group.Volume = volume);
+    public static void PauseAll(string groupName = "") => ForEachGroup(groupName, group => group.PauseAll());
+    public static void ResumeAll(string groupName = "") => ForEachGroup(groupName, group => group.ResumeAll());
+    public static void SetVolume(string groupName, float volume) => ForEachGroup(groupName, group => group.Volume = volume);
     public static float GetVolume(string groupName) => groupDic[groupName].Volume;
 
     /// <summary>The sounds playing in a group, one per channel.</summary>
@@ -126,35 +126,35 @@ public sealed class USoundManager : Singleton<USoundManager>
         if (!propVODic.TryAdd(row.name, row)) DravoLog.Error("声音文件配置存在多个： " + row.name);
     }
 
-    private static void Preload(Func<UDataSoundProp, bool> isWanted)
+    private static void Preload(Func<UDataSoundProp, bool> matches)
     {
         LoadConfig();
         foreach (var (_, sound) in propVODic)
         {
-            if (sound.preload && isWanted(sound)) sound.GetAudioClip();
+            if (sound.preload && matches(sound)) sound.GetAudioClip();
         }
     }
 
-    private static void Unload(Func<UDataSoundProp, bool> isMeant)
+    private static void Unload(Func<UDataSoundProp, bool> matches)
     {
         foreach (var (_, group) in groupDic)
         {
             foreach (var channel in group.GetChannels())
             {
-                if (channel.PlayingSoundProp is { } playing && isMeant(playing)) channel.Stop();
+                if (channel.PlayingSoundProp is { } playing && matches(playing)) channel.Stop();
             }
         }
         foreach (var (_, sound) in propVODic)
         {
-            if (isMeant(sound)) sound.ClearAudioClip();
+            if (matches(sound)) sound.ClearAudioClip();
         }
     }
 
     private static USoundGroup? GroupOf(string propName) => GetPropVO(propName) is { } sound ? GetGroup(sound.group) : null;
 
-    private static void ForGroups(string groupName, Action<USoundGroup> change)
+    private static void ForEachGroup(string groupName, Action<USoundGroup> action)
     {
-        if (groupName != "") change(groupDic[groupName]);
-        else foreach (var (_, group) in groupDic) change(group);
+        if (groupName != "") action(groupDic[groupName]);
+        else foreach (var (_, group) in groupDic) action(group);
     }
 }

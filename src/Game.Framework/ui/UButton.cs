@@ -7,7 +7,7 @@ public sealed class UButton : Button
 {
     private const double MIN_TIME_BETWEEN_CLICK = 0.3;
     /// <summary>How many pixels the mouse may move between the two clicks of a double click.</summary>
-    private const float SamePlaceDistance = 8;
+    private const float MaxDoubleClickDistance = 8;
 
     /// <summary>The sound of a click; empty for a button whose action has its own sound.</summary>
     public string clickSound = "click";
@@ -39,8 +39,8 @@ public sealed class UButton : Button
     public string mark = "";
 
     private static double lastTime;
-    private static Vector2 lastPlace;
-    private static UVisualPanel? lastScreen;
+    private static Vector2 lastClickPosition;
+    private static UVisualPanel? lastClickScreen;
     private Vector3 startScale;
 
     /// <summary>Plays an interface sound by name; set by the sound system.</summary>
@@ -52,7 +52,7 @@ public sealed class UButton : Button
     /// <summary>The last clicked button.</summary>
     public static UButton? current { get; private set; }
 
-    static UButton() => World.AfterReset += () => (current, lastTime, lastScreen, SoundPlayer) = (null, 0, null, null);
+    static UButton() => World.AfterReset += () => (current, lastTime, lastClickScreen, SoundPlayer) = (null, 0, null, null);
 
     public static void PlaySound(string name)
     {
@@ -89,16 +89,16 @@ public sealed class UButton : Button
     public override void OnPointerClick(PointerData data)
     {
         // Rounded to whole milliseconds: the difference of two large floating-point values is inexact.
-        var since = Math.Round(Time.Real - lastTime, 3);
+        var secondsSinceClick = Math.Round(Time.RealNow - lastTime, 3);
         var screen = GetInParents<UVisualPanel>();
         // The second click of a double click isn't meant for a button of the screen that the first one has opened.
-        var isStray = !isBack && screen != lastScreen && Vector2.Distance(data.Position, lastPlace) < SamePlaceDistance;
-        if (since < MIN_TIME_BETWEEN_CLICK && (canDoubleClick || isStray)) return;
+        var isStrayClick = !isBack && screen != lastClickScreen && Vector2.Distance(data.Position, lastClickPosition) < MaxDoubleClickDistance;
+        if (secondsSinceClick < MIN_TIME_BETWEEN_CLICK && (canDoubleClick || isStrayClick)) return;
         if (canDoubleClick && screen is { IsBackDelayed: true }) return;
         current = this;
-        lastTime = Time.Real;
-        lastPlace = data.Position;
-        lastScreen = screen;
+        lastTime = Time.RealNow;
+        lastClickPosition = data.Position;
+        lastClickScreen = screen;
         if (needSendPageLog) SendPageLog();
         // The click itself may disable the button.
         var isUsable = IsUsable;
@@ -110,8 +110,8 @@ public sealed class UButton : Button
     private void StartPulse()
     {
         if (!needChangeScale) return;
-        var breath = Tween.Scale(Transform, startScale * scaleMultiple, scaleTime).Looped();
-        if (animationCurve != null) breath.Eased(animationCurve);
+        var pulse = Tween.Scale(Transform, startScale * scaleMultiple, scaleTime).Looped();
+        if (animationCurve != null) pulse.Eased(animationCurve);
     }
 
     private void SendPageLog()

@@ -17,12 +17,12 @@ public sealed class UEffectAdjust : Component
         if (Get<Renderer>() is not { } renderer) return;
         mTransRoot = Transform.Root;
         mats = isShareMat ? renderer.material : renderer.OwnMaterial;
-        Begin();
+        StartMaterialUpdates();
     }
 
-    protected override void OnEnabled() => Begin();
+    protected override void OnEnabled() => StartMaterialUpdates();
 
-    private void Begin()
+    private void StartMaterialUpdates()
     {
         if (mats != null) StartRoutine(UpdateMaterial(mats));
     }

@@ -42,10 +42,10 @@ public sealed class UFontEffect : Component, IMeshEffect
         lineCount.Add(0);
         if (Get<Text>() is not { } text) return;
         text.overflow = true;
-        var shown = text.Shown;
-        for (var i = 0; i < shown.Length; i++)
+        var displayedText = text.Shown;
+        for (var i = 0; i < displayedText.Length; i++)
         {
-            if (shown[i] == '\n') lineCount.Add(i + 1);
+            if (displayedText[i] == '\n') lineCount.Add(i + 1);
         }
     }
 
@@ -55,7 +55,7 @@ public sealed class UFontEffect : Component, IMeshEffect
         {
             var first = lineCount[line] * VerticesPerCharacter;
             var end = line + 1 < lineCount.Count ? Math.Min(lineCount[line + 1] * VerticesPerCharacter, vertices.Count) : vertices.Count;
-            if (first < end) Colour(vertices, first, end);
+            if (first < end) ApplyGradient(vertices, first, end);
         }
     }
 
@@ -75,29 +75,29 @@ public sealed class UFontEffect : Component, IMeshEffect
     protected override void OnEnabled() => Get<Graphic>()?.MarkChanged();
     protected override void OnDisabled() => Get<Graphic>()?.MarkChanged();
 
-    private void Colour(List<UIVertex> vertices, int first, int end)
+    private void ApplyGradient(List<UIVertex> vertices, int first, int end)
     {
-        var (low, high) = (float.PositiveInfinity, float.NegativeInfinity);
+        var (minY, maxY) = (float.PositiveInfinity, float.NegativeInfinity);
         for (var i = first; i < end; i++)
         {
-            low = MathF.Min(low, vertices[i].Position.Y);
-            high = MathF.Max(high, vertices[i].Position.Y);
+            minY = MathF.Min(minY, vertices[i].Position.Y);
+            maxY = MathF.Max(maxY, vertices[i].Position.Y);
         }
         // A blank line has no height.
-        var height = MathF.Max(high - low, 0.001f);
+        var height = MathF.Max(maxY - minY, 0.001f);
         for (var i = first; i < end; i++)
         {
-            vertices[i] = vertices[i] with { Color = Color.Lerp(bottomColor, topColor, (vertices[i].Position.Y - low) / height) };
+            vertices[i] = vertices[i] with { Color = Color.Lerp(bottomColor, topColor, (vertices[i].Position.Y - minY) / height) };
         }
     }
 
     /// <summary>Copies some vertices to the end, where they are drawn on top, and offsets and colours the originals.</summary>
-    private static void AddLayerBelow(List<UIVertex> vertices, int from, int count, Vector2 by, Color color)
+    private static void AddLayerBelow(List<UIVertex> vertices, int start, int count, Vector2 offset, Color color)
     {
-        vertices.AddRange(vertices.GetRange(from, count));
-        for (var i = from; i < from + count; i++)
+        vertices.AddRange(vertices.GetRange(start, count));
+        for (var i = start; i < start + count; i++)
         {
-            vertices[i] = vertices[i] with { Position = vertices[i].Position + new Vector3(by, 0), Color = color };
+            vertices[i] = vertices[i] with { Position = vertices[i].Position + new Vector3(offset, 0), Color = color };
         }
     }
 }

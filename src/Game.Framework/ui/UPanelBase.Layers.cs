@@ -6,12 +6,12 @@ public abstract partial class UPanelBase<T>
     private readonly List<UResetPanelChilrenLayer> markers = [];
     private List<Canvas> canvases = [];
     private List<Renderer> renderers = [];
-    private List<Canvas> knownCanvases = [];
-    private List<Renderer> knownRenderers = [];
+    private List<Canvas> previousCanvases = [];
+    private List<Renderer> previousRenderers = [];
     private Canvas? panelCanvas;
     /// <summary>The offset of all parts from their order in the template.</summary>
-    private int lift;
-    private int lastLift;
+    private int orderOffset;
+    private int lastOrderOffset;
     private int maxLayer;
     private int lastPanelLayer;
 
@@ -21,21 +21,21 @@ public abstract partial class UPanelBase<T>
         if (UPanelManager.Instance is not { AutoCanvasOrder: true } manager) return;
         lastPanelLayer = (Transform.Parent?.Object.Get<URootsLayer>()?.rootsLayer ?? 0) + 1;
         ApplyMarkers();
-        Collect();
+        CollectParts();
 
-        var low = panelCanvas?.order ?? lift;
-        foreach (var canvas in canvases) low = Math.Min(low, canvas.order);
-        foreach (var renderer in renderers) low = Math.Min(low, renderer.order);
+        var minOrder = panelCanvas?.order ?? orderOffset;
+        foreach (var canvas in canvases) minOrder = Math.Min(minOrder, canvas.order);
+        foreach (var renderer in renderers) minOrder = Math.Min(minOrder, renderer.order);
         if (panelCanvas == null)
         {
             panelCanvas = Object.Add<Canvas>();
-            panelCanvas.order = lift;
+            panelCanvas.order = orderOffset;
             Object.GetOrAdd<HitTest>();
             canvases.Insert(0, panelCanvas);
         }
         foreach (var canvas in canvases) canvas.overrideSorting = true;
-        lastLift = Math.Max(lastPanelLayer - low, 0);
-        maxLayer = Move(lastLift);
+        lastOrderOffset = Math.Max(lastPanelLayer - minOrder, 0);
+        maxLayer = OffsetParts(lastOrderOffset);
         manager.SetPanelRootsLayer(panelType, maxLayer);
     }
 
@@ -43,8 +43,8 @@ public abstract partial class UPanelBase<T>
     public override void UpdateLayerOnDisable()
     {
         if (UPanelManager.Instance is not { AutoCanvasOrder: true } manager) return;
-        Collect();
-        Move(-lastLift);
+        CollectParts();
+        OffsetParts(-lastOrderOffset);
         if (manager.GetPanelRootsLayer(panelType) == maxLayer) manager.SetPanelRootsLayer(panelType, lastPanelLayer - 1);
     }
 
@@ -70,37 +70,37 @@ public abstract partial class UPanelBase<T>
     }
 
     /// <summary>Collects all parts. New ones get the same offset as the existing ones.</summary>
-    private void Collect()
+    private void CollectParts()
     {
-        (canvases, knownCanvases) = (knownCanvases, canvases);
-        (renderers, knownRenderers) = (knownRenderers, renderers);
+        (canvases, previousCanvases) = (previousCanvases, canvases);
+        (renderers, previousRenderers) = (previousRenderers, renderers);
         canvases.Clear();
         renderers.Clear();
         Object.GetAllInChildren(canvases, true);
         Object.GetAllInChildren(renderers, true);
         panelCanvas = Object.Get<Canvas>();
-        if (lift == 0) return;
+        if (orderOffset == 0) return;
         foreach (var canvas in canvases)
         {
-            if (IsNew(canvas, knownCanvases)) canvas.order += lift;
+            if (IsNew(canvas, previousCanvases)) canvas.order += orderOffset;
         }
         foreach (var renderer in renderers)
         {
-            if (IsNew(renderer, knownRenderers)) renderer.order += lift;
+            if (IsNew(renderer, previousRenderers)) renderer.order += orderOffset;
         }
     }
 
     /// <summary>Whether a part still has its order from the template.</summary>
-    private static bool IsNew<TPart>(TPart part, List<TPart> known) where TPart : Component
-        => !known.Contains(part) && part.GetInParents<URelativeLayer>(true) == null;
+    private static bool IsNew<TPart>(TPart part, List<TPart> previousParts) where TPart : Component
+        => !previousParts.Contains(part) && part.GetInParents<URelativeLayer>(true) == null;
 
     /// <summary>Moves all parts together; returns the highest order.</summary>
-    private int Move(int by)
+    private int OffsetParts(int offset)
     {
-        lift += by;
-        var top = panelCanvas?.order ?? 0;
-        foreach (var canvas in canvases) top = Math.Max(top, canvas.order += by);
-        foreach (var renderer in renderers) top = Math.Max(top, renderer.order += by);
-        return top;
+        orderOffset += offset;
+        var maxOrder = panelCanvas?.order ?? 0;
+        foreach (var canvas in canvases) maxOrder = Math.Max(maxOrder, canvas.order += offset);
+        foreach (var renderer in renderers) maxOrder = Math.Max(maxOrder, renderer.order += offset);
+        return maxOrder;
     }
 }

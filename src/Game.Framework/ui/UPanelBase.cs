@@ -53,7 +53,7 @@ public abstract partial class UPanelBase<T> : UVisualPanel where T : UPanelBase<
     /// <summary>Shows the screen above all others of its type.</summary>
     public static T Open()
     {
-        UPanelManager.Instance!.ReturnTo(typeof(T).Name);
+        UPanelManager.Instance!.TrimHistoryAfter(typeof(T).Name);
         UPanelManager.Instance.OpenPanel<T>();
         return Instance!;
     }

@@ -21,8 +21,8 @@ public sealed partial class UPanelManager
 
     /// <summary>The topmost visible full screen, other than the named one.</summary>
     public UVisualPanel? TopFullScreen(string panelName)
-        => mShownPanelStack.FindLast(name => name != panelName && IsOpen(name) && GetPanelInfo(name)?.type == UPanelType.普通界面) is { } below
-            ? GetShownPanel(below)?.Get<UVisualPanel>() : null;
+        => mShownPanelStack.FindLast(name => name != panelName && IsOpen(name) && GetPanelInfo(name)?.type == UPanelType.普通界面) is { } belowName
+            ? GetShownPanel(belowName)?.Get<UVisualPanel>() : null;
 
     public bool IsPanelShown(string panelName) => mShownPanelStack.Contains(panelName);
     public void AddPanelStack(string panelName) => mShownPanelStack.Add(panelName);
@@ -38,16 +38,16 @@ public sealed partial class UPanelManager
     /// <summary>Hides all visible full screens for the next one; pop-ups stay.</summary>
     public void HideFullScreens()
     {
-        while (TopFullScreen("") is { } seen) HidePanel(seen.panelName);
+        while (TopFullScreen("") is { } panel) HidePanel(panel.panelName);
     }
 
     /// <summary>Before a hidden screen is shown again: removes the hidden screens after it from the history.</summary>
-    public void ReturnTo(string panelName)
+    public void TrimHistoryAfter(string panelName)
     {
         if (IsOpen(panelName)) return;
-        var later = mShownPanelStack.SkipWhile(name => name != panelName).Skip(1).ToArray();
-        if (later.Contains(battle) && GetShownPanel(battle) != null) return;
-        foreach (var name in later.Where(name => !IsOpen(name))) RemovePanelStack(name);
+        var laterNames = mShownPanelStack.SkipWhile(name => name != panelName).Skip(1).ToArray();
+        if (laterNames.Contains(battle) && GetShownPanel(battle) != null) return;
+        foreach (var name in laterNames.Where(name => !IsOpen(name))) RemovePanelStack(name);
     }
 
     /// <summary>Closes a screen. Then <paramref name="callBack"/> runs, or the screen that opened it is shown again.</summary>
@@ -57,7 +57,7 @@ public sealed partial class UPanelManager
         RemovePanelStack(panelName);
         if (callBack != null) callBack();
         // Screens below a pop-up are still visible.
-        else if (GetPanelInfo(panelName) is { type: UPanelType.普通界面 }) ShowLast();
+        else if (GetPanelInfo(panelName) is { type: UPanelType.普通界面 }) ShowPreviousPanel();
     }
 
     /// <summary>Removes a hidden screen from the history, unless Back may return to it.</summary>
@@ -75,46 +75,46 @@ public sealed partial class UPanelManager
             CloseTop();
             return;
         }
-        var top = TopPanelName;
-        if (GetPanelInfo(top) is not { } info) return;
+        var topName = TopPanelName;
+        if (GetPanelInfo(topName) is not { } info) return;
         if (info.retFunc != null)
         {
             info.retFunc();
             return;
         }
-        HidePanel(top);
-        RemovePanelStack(top);
+        HidePanel(topName);
+        RemovePanelStack(topName);
         if (info.type == UPanelType.普通界面 && GetPanelInfo(TopPanelName) != null) OpenPanel(TopPanelName);
     }
 
     /// <summary>
     /// Asks the topmost visible screen to close itself, ignoring bars and notices. Pop-ups come before full screens, even those opened later.
     /// </summary>
-    public void CloseTop() => Closable?.OnClose();
+    public void CloseTop() => TopClosablePanel?.OnClose();
 
-    private UVisualPanel? Closable
+    private UVisualPanel? TopClosablePanel
         => mShownPanelStack.Where(IsOpen).Select(name => GetShownPanel(name)!.Get<UVisualPanel>()).OfType<UVisualPanel>()
-            .Where(static seen => !seen.isFloating).OrderBy(static seen => seen.panelType).LastOrDefault();
+            .Where(static panel => !panel.isFloating).OrderBy(static panel => panel.panelType).LastOrDefault();
 
     /// <summary>Closes everything above a screen. The lowest one always stays.</summary>
     public void CleanUIPanel(string panelName)
     {
-        foreach (var above in mShownPanelStack.Skip(1).Reverse().TakeWhile(name => name != panelName).ToArray())
+        foreach (var aboveName in mShownPanelStack.Skip(1).Reverse().TakeWhile(name => name != panelName).ToArray())
         {
-            HidePanel(above);
-            RemovePanelStack(above);
+            HidePanel(aboveName);
+            RemovePanelStack(aboveName);
         }
     }
 
-    private void ShowLast()
+    private void ShowPreviousPanel()
     {
-        if (mShownPanelStack.FindLast(CanReturnTo) is not { } last)
+        if (mShownPanelStack.FindLast(CanReturnTo) is not { } previousName)
         {
             home?.Invoke();
             return;
         }
-        if (!IsOpen(last)) OpenPanel(last);
-        GetShownPanel(last)?.Get<UVisualPanel>()?.OnReturn();
+        if (!IsOpen(previousName)) OpenPanel(previousName);
+        GetShownPanel(previousName)?.Get<UVisualPanel>()?.OnReturn();
     }
 
     /// <summary>Screens that were destroyed with their scene don't return.</summary>
@@ -123,6 +123,6 @@ public sealed partial class UPanelManager
 
     public void DoUpdate()
     {
-        if (UseDefaultBackKey && Input.Pressed(Key.Escape) && Closable is not { IsBackDelayed: true }) PanelReturn();
+        if (UseDefaultBackKey && Input.Pressed(Key.Escape) && TopClosablePanel is not { IsBackDelayed: true }) PanelReturn();
     }
 }

@@ -24,11 +24,11 @@ public sealed partial class UPanelManager
     }
 
     /// <summary>Moves older notices up to make room. Their origin is at the lower edge.</summary>
-    private void MakeRoom(Transform place, float height)
+    private void MoveOlderTipsUp(Transform newTip, float height)
     {
-        foreach (var older in TipRoot?.Transform.Children ?? [])
+        foreach (var olderTip in TipRoot?.Transform.Children ?? [])
         {
-            if (older != place) older.LocalPosition += new Vector3(0, height, 0);
+            if (olderTip != newTip) olderTip.LocalPosition += new Vector3(0, height, 0);
         }
     }
 
@@ -42,17 +42,17 @@ public sealed partial class UPanelManager
     public void ShowAlertTip(string tips)
     {
         if (tipsPrefab == null) return;
-        var place = new SceneObject("tip", TipRoot?.Transform, isRect: true);
-        place.Transform.LocalPosition = tipsStartPos;
-        var tip = tipsPrefab.Copy(place.Transform);
+        var tipHolder = new SceneObject("tip", TipRoot?.Transform, isRect: true);
+        tipHolder.Transform.LocalPosition = tipsStartPos;
+        var tip = tipsPrefab.Copy(tipHolder.Transform);
         tip.Transform.LocalScale = Vector3.One;
         tip.Transform.LocalPosition = Vector3.Zero;
         tip.Show();
         tip.Get<UAlertTipItem>()?.SetText(tips);
         // The layout determines the notice's height from its text.
         UISystem.Arrange();
-        MakeRoom(place.Transform, (tip.Transform as UIRect)?.Height ?? 0);
-        if (tip.Get<TweenComponent>() is { } motion) motion.OnDone(place.Destroy).Play();
+        MoveOlderTipsUp(tipHolder.Transform, (tip.Transform as UIRect)?.Height ?? 0);
+        if (tip.Get<TweenComponent>() is { } tween) tween.OnDone(tipHolder.Destroy).Play();
         else DravoLog.Error("the tip template has no TweenComponent; give it one or install a handler of your own");
     }
 }

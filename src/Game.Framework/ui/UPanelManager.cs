@@ -9,11 +9,11 @@ namespace Game.Framework;
 /// </summary>
 public sealed partial class UPanelManager : USingletonMono<UPanelManager>
 {
-    private const string Folder = "UIPrefabs", PREFAB_PATH = Folder + "/";
+    private const string TemplateFolder = "UIPrefabs", PREFAB_PATH = TemplateFolder + "/";
     private const string NormalRoot = "_NormalRoot";
     private const string PopupRoot = "_PopupRoot";
     private const int FirstPopupLayer = 10000;
-    private const float ChangeSeconds = 0.1f;
+    private const float CrossFadeSeconds = 0.1f;
 
     /// <summary>Turn off to disable the Back key.</summary>
     public bool UseDefaultBackKey = true;
@@ -38,7 +38,7 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
         isAlreadyInit = true;
         UTools.UpdateList += DoUpdate;
         tipHandler = ShowAlertTip;
-        Text.Translate = Language.Shown;
+        Text.Translate = Language.ToDisplayText;
         (normalParent, normalLayer) = FindRoot(NormalRoot, 0);
         (popupParent, popupLayer) = FindRoot(PopupRoot, FirstPopupLayer);
         // Screens survive scene changes unless their settings say otherwise.
@@ -65,13 +65,13 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
         if (screen == null)
         {
             if (info == null) return;
-            screen = Make(toPanelName, info);
+            screen = CreatePanel(toPanelName, info);
         }
         if (!open) return;
         // The screen's pictures may still be loading: keep showing the previous picture until then, and cross-fade.
-        if (!screen.ActiveInTree && info?.type == UPanelType.普通界面) Display.Dissolve ??= ChangeSeconds;
+        if (!screen.ActiveInTree && info?.type == UPanelType.普通界面) Display.DissolveSeconds ??= CrossFadeSeconds;
         AddReturnFunction(toPanelName);
-        if (screen.Get<UVisualPanel>() is { } panel) panel.openedAt = Time.UnscaledNow;
+        if (screen.Get<UVisualPanel>() is { } panel) panel.openTime = Time.UnscaledNow;
         screen.Show();
         // Moves a screen that was already visible to the front. A screen may have closed itself while opening.
         if (screen.ActiveInTree) screen.Get<UVisualPanel>()?.UpdateLayerOnEnable();
@@ -85,7 +85,7 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
         screen.Hide();
         if (isDestoryOnHide)
         {
-            Destroy(panelName, screen);
+            DestroyPanel(panelName, screen);
             RemovePanelStack(panelName);
         }
         RemoveReturnFunction(panelName);
@@ -105,7 +105,7 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
     {
         foreach (var (name, screen) in panelTransformMap.ToArray())
         {
-            if (GetPanelInfo(name) is { destoryOnLoad: true }) Destroy(name, screen);
+            if (GetPanelInfo(name) is { destoryOnLoad: true }) DestroyPanel(name, screen);
         }
         Content.FreeUnused();
     }
@@ -113,7 +113,7 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
     /// <summary>
     /// Destroys all screens and their templates, so that they are created again when next shown: another language needs other pictures.
     /// </summary>
-    public void ForgetScreens()
+    public void UnloadAllPanels()
     {
         foreach (var name in panelTransformMap.Keys.ToArray()) HidePanel(name, true);
         panelInfoMap.Clear();
@@ -123,7 +123,7 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
     /// <summary>Loads a screen's template once. A missing one is logged at every attempt.</summary>
     public UPanelInfo? LoadPanel(string panelName)
     {
-        if (GetPanelInfo(panelName) is { } known) return known;
+        if (GetPanelInfo(panelName) is { } cachedInfo) return cachedInfo;
         var path = PREFAB_PATH + panelName;
         if (!Content.Has(path) || Content.Template(path) is not { } template)
         {
@@ -141,14 +141,14 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
     /// Loads the templates of all screens in the background, one after the other, so that first opening a screen only needs a copy. A screen that is
     /// needed earlier is loaded immediately.
     /// </summary>
-    public IEnumerator ReadAhead()
+    public IEnumerator PreloadTemplates()
     {
-        foreach (var name in Content.Names(Folder).Where(name => GetPanelInfo(name) == null))
+        foreach (var name in Content.FileNames(TemplateFolder).Where(name => GetPanelInfo(name) == null))
         {
-            var reading = Content.Begin<SceneObject>(PREFAB_PATH + name);
-            yield return reading;
+            var loading = Content.BeginLoad<SceneObject>(PREFAB_PATH + name);
+            yield return loading;
             // The folder also contains parts of screens.
-            if (reading.Result?.Get<UVisualPanel>() == null) continue;
+            if (loading.Result?.Get<UVisualPanel>() == null) continue;
             LoadPanel(name);
             // Collect garbage after each template: a single collection for all of them would delay a picture.
             GC.Collect(1, GCCollectionMode.Forced, true, true);
@@ -193,14 +193,14 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
         return null;
     }
 
-    public int GetPanelRootsLayer(UPanelType type) => LayerOf(type)?.rootsLayer ?? 0;
+    public int GetPanelRootsLayer(UPanelType type) => GetRootLayer(type)?.rootsLayer ?? 0;
 
     public void SetPanelRootsLayer(UPanelType type, int layer)
     {
-        if (LayerOf(type) is { } root) root.rootsLayer = layer;
+        if (GetRootLayer(type) is { } root) root.rootsLayer = layer;
     }
 
-    private URootsLayer? LayerOf(UPanelType type)
+    private URootsLayer? GetRootLayer(UPanelType type)
     {
         CheckInit();
         return type switch { UPanelType.普通界面 => normalLayer, UPanelType.弹窗界面 => popupLayer, _ => null };
@@ -213,10 +213,10 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
             DravoLog.Error("there is no object " + name + " for the screens");
             return default;
         }
-        if (root.Get<URootsLayer>() is { } known) return (root, known);
-        var made = root.Add<URootsLayer>();
-        made.rootsLayer = layer;
-        return (root, made);
+        if (root.Get<URootsLayer>() is { } existingLayer) return (root, existingLayer);
+        var newLayer = root.Add<URootsLayer>();
+        newLayer.rootsLayer = layer;
+        return (root, newLayer);
     }
 
     /// <summary>Registers the screens that the scene contains.</summary>
@@ -231,7 +231,7 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
         }
     }
 
-    private SceneObject Make(string name, UPanelInfo info)
+    private SceneObject CreatePanel(string name, UPanelInfo info)
     {
         var root = info.type == UPanelType.弹窗界面 ? popupParent : normalParent;
         var screen = info.trans!.Copy(root?.Transform);
@@ -243,7 +243,7 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
         return screen;
     }
 
-    private void Destroy(string name, SceneObject screen)
+    private void DestroyPanel(string name, SceneObject screen)
     {
         screen.Destroy();
         RemoveShownPanel(name);

@@ -4,11 +4,11 @@ namespace Game.Framework;
 public sealed class URelativeLayer : Component
 {
     /// <summary>Places everything below a part above the canvas that contains it.</summary>
-    public static void Lift(SceneObject part, Canvas? under, int canvases, int renderers)
+    public static void PlaceAbove(SceneObject part, Canvas? containingCanvas, int canvasOffset, int rendererOffset)
     {
         part.GetOrAdd<URelativeLayer>();
-        var order = under?.EffectiveOrder ?? 0;
-        foreach (var canvas in part.GetAllInChildren<Canvas>(true)) (canvas.overrideSorting, canvas.order) = (true, order + canvases);
-        foreach (var renderer in part.GetAllInChildren<Renderer>(true)) renderer.order = order + renderers;
+        var order = containingCanvas?.EffectiveOrder ?? 0;
+        foreach (var canvas in part.GetAllInChildren<Canvas>(true)) (canvas.overrideSorting, canvas.order) = (true, order + canvasOffset);
+        foreach (var renderer in part.GetAllInChildren<Renderer>(true)) renderer.order = order + rendererOffset;
     }
 }

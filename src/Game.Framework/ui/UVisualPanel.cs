@@ -21,9 +21,9 @@ public class UVisualPanel : Component
     /// </summary>
     public float backDelay;
 
-    internal float openedAt;
+    internal float openTime;
 
-    internal bool IsBackDelayed => Time.UnscaledNow < openedAt + backDelay;
+    internal bool IsBackDelayed => Time.UnscaledNow < openTime + backDelay;
 
     /// <summary>Called by Back, by the close button, and by code that needs the screen closed.</summary>
     public virtual void OnClose() { }

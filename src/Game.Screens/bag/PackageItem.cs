@@ -21,7 +21,7 @@ public abstract class PackageItem : Component
 
     public abstract void ShowDetail();
 
-    protected void Choose()
+    protected void SelectItem()
     {
         if (!icon.Object.ActiveSelf) return;
         SoundManager.self.SetEffectAC(SoundManager.self.selectSound);

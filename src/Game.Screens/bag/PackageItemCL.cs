@@ -38,7 +38,7 @@ public sealed class PackageItemCL : PackageItem
         num.text = "";
     }
 
-    public void OnClickToShowDetailInfo() => Choose();
+    public void OnClickToShowDetailInfo() => SelectItem();
 
     public override void ShowDetail()
     {

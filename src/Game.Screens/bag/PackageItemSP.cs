@@ -11,8 +11,8 @@ public sealed class PackageItemSP : PackageItem
     {
         if (UDataManager.GetValueById<UDataItem>(itemId) is not { } row) return;
         // The piece of a card shows the picture of that card.
-        var isOwn = DataManager.Instance.PlayerPieceIds.Contains(itemId) || !ItemRange.IsCardPiece(itemId);
-        var picture = isOwn ? row.icon : UDataManager.GetValueById<UDataItem>(ItemRange.CardOfPiece(itemId))?.smallIcon ?? "";
+        var hasOwnIcon = DataManager.Instance.PlayerPieceIds.Contains(itemId) || !ItemRange.IsCardPiece(itemId);
+        var picture = hasOwnIcon ? row.icon : UDataManager.GetValueById<UDataItem>(ItemRange.CardOfPiece(itemId))?.smallIcon ?? "";
         Show(itemId, picture, row.stars);
         obj_piece.Show();
         num.text = "x" + Texts.Of(UDataSupport.Instance.GetItemCount(itemId));
@@ -26,7 +26,7 @@ public sealed class PackageItemSP : PackageItem
         num.text = "";
     }
 
-    public void OnClickToShowDetail() => Choose();
+    public void OnClickToShowDetail() => SelectItem();
 
     public override void ShowDetail()
     {

@@ -13,7 +13,7 @@ public sealed class PackageItemZB : PackageItem, ILazyRow
     public void Init(Device device) => this.device = device;
 
     /// <summary>Assigns the device, or null for an empty cell. <see cref="Draw"/> shows it once the cell comes into sight.</summary>
-    public void Take(Device? device) => (this.device, itemId) = (device, device?.deviceId ?? 0);
+    public void SetDevice(Device? device) => (this.device, itemId) = (device, device?.deviceId ?? 0);
 
     public void Draw()
     {
@@ -21,7 +21,7 @@ public sealed class PackageItemZB : PackageItem, ILazyRow
         else Init(device.deviceId);
     }
 
-    public void OnClickToShowDetailInfo() => Choose();
+    public void OnClickToShowDetailInfo() => SelectItem();
 
     public override void ShowDetail()
     {

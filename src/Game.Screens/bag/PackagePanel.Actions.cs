@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// <summary>Actions on the selected item. Holding a button repeats its action; the rewards are shown together on release.</summary>
 public sealed partial class PackagePanel
 {
-    private const float SecondsToHold = 0.5f, SecondsApart = 0.12f;
+    private const float RepeatDelaySeconds = 0.5f, RepeatIntervalSeconds = 0.12f;
 
     private static readonly Color DisabledTint = new(0.5f, 0.5f, 0.5f);
 
@@ -27,11 +27,11 @@ public sealed partial class PackagePanel
     public SoundClip? ac_sell;
     public SoundClip? ac_pieceCompose;
 
-    private readonly List<RewardAttr> won = [];
+    private readonly List<RewardAttr> newRewards = [];
 
-    private int Chosen => Current.Chosen();
-    private bool IsCardPieceChosen => ItemRange.IsCardPiece(Chosen);
-    private Capsule? ChosenCapsule => selectCapsule?.id == Chosen ? selectCapsule : null;
+    private int SelectedItemId => ActiveTab.GetSelectedItemId();
+    private bool IsCardPieceSelected => ItemRange.IsCardPiece(SelectedItemId);
+    private Capsule? SelectedCapsule => selectCapsule?.id == SelectedItemId ? selectCapsule : null;
 
     /// <summary>Shows the buttons that fit an item, except the one that makes a card.</summary>
     public void ChangeBtn(int itemId)
@@ -43,23 +43,23 @@ public sealed partial class PackagePanel
         openGiftBtn.SetActive(isBox && BagBoxes.CanOpen(itemId));
         Btns.SetActive(isBox && !BagBoxes.CanOpen(itemId));
         obj_holdHint.SetActive(Store.GetItemCount(itemId) > 1);
-        txt_opensAt.text = Language.Of("{0}级解锁", BagBoxes.OpensAt(itemId));
-        if (isPiece) runeNumText.text = Share(Store.GetItemCount(itemId), UDataManager.GetValueById<UDataItem>(itemId)?.pieceCompose ?? 0);
+        txt_opensAt.text = Language.Of("{0}级解锁", BagBoxes.RequiredLevel(itemId));
+        if (isPiece) runeNumText.text = FormatCount(Store.GetItemCount(itemId), UDataManager.GetValueById<UDataItem>(itemId)?.pieceCompose ?? 0);
     }
 
     public bool CheckLevel(int id) => Profile.CheckOpenGrowBox(id);
 
     public void OnClickToSell()
     {
-        if (Chosen != 0) sellPanel.Init(Chosen, spPanel.ActiveSelf, ChosenCapsule);
+        if (SelectedItemId != 0) sellPanel.Init(SelectedItemId, spPanel.ActiveSelf, SelectedCapsule);
     }
 
     public void OnClickToCompose()
     {
         if (selectSpItemId == 0) return;
         var making = new CardMaking(selectSpItemId);
-        if (making.HasAll) CheckComposeCard(making);
-        else if (making.CanFillUp)
+        if (making.HasAllPieces) CheckComposeCard(making);
+        else if (making.CanUseWildPieces)
         {
             var question = making.Stars switch
             {
@@ -67,7 +67,7 @@ public sealed partial class PackagePanel
                 4 => "{0}不足,是否花费{1}张四星万能碎片？",
                 _ => "{0}不足,是否花费{1}张五星万能碎片？",
             };
-            PushPanel.Ask(Language.Of(question, Store.GetItemName(making.Piece), making.Missing), () => CheckComposeCard(making));
+            PushPanel.Ask(Language.Of(question, Store.GetItemName(making.PieceId), making.Missing), () => CheckComposeCard(making));
         }
         else if (making.Stars is >= 1 and <= 5) Tip.Show("碎片不足");
     }
@@ -82,119 +82,119 @@ public sealed partial class PackagePanel
     {
         var rewards = BagBoxes.Open(selectClItemId);
         if (rewards.Count > 0) GetNewPanel.Show(rewards, null);
-        RefreshAfterUse(BagBoxes.IsRuneBox(selectClItemId) && IsHeld(selectClItemId));
+        RefreshAfterUse(BagBoxes.IsRuneBox(selectClItemId) && IsOwned(selectClItemId));
     }
 
     /// <summary>Called when the button that opens a box or makes a rune or card is pressed down. Holding it repeats the action.</summary>
     public void OnPointerDown()
     {
         StopRoutine(nameof(RepeatUse));
-        won.Clear();
+        newRewards.Clear();
         StartRoutine(nameof(RepeatUse));
     }
 
     public void OnPointerUp()
     {
         StopRoutine(nameof(RepeatUse));
-        if (ShowWon()) RefreshPanel();
+        if (ShowNewRewards()) RefreshPanel();
     }
 
     /// <summary>Closing the bag while a button is held also shows the rewards.</summary>
-    protected override void _OnDisable() => ShowWon();
+    protected override void _OnDisable() => ShowNewRewards();
 
-    private bool ShowWon()
+    private bool ShowNewRewards()
     {
-        if (won.Count == 0) return false;
-        List<RewardAttr> all = [.. won.GroupBy(reward => reward.itemId).Select(kind => new RewardAttr(kind.Key, kind.Sum(reward => reward.num)))];
-        won.Clear();
-        GetNewPanel.Show(all, null);
+        if (newRewards.Count == 0) return false;
+        List<RewardAttr> totals = [.. newRewards.GroupBy(reward => reward.itemId).Select(group => new RewardAttr(group.Key, group.Sum(reward => reward.num)))];
+        newRewards.Clear();
+        GetNewPanel.Show(totals, null);
         return true;
     }
 
     private IEnumerator RepeatUse()
     {
         // While a key is held, the mouse can select another item or open the sale.
-        var item = Chosen;
-        bool IsStill() => Chosen == item && !sellPanel.Object.ActiveSelf;
-        yield return Wait.RealSeconds(SecondsToHold);
-        if (!IsStill()) yield break;
-        if (IsCardPieceChosen && !new CardMaking(Chosen).HasAll)
+        var itemId = SelectedItemId;
+        bool CanContinue() => SelectedItemId == itemId && !sellPanel.Object.ActiveSelf;
+        yield return Wait.RealSeconds(RepeatDelaySeconds);
+        if (!CanContinue()) yield break;
+        if (IsCardPieceSelected && !new CardMaking(SelectedItemId).HasAllPieces)
         {
             // Some pieces are missing: offer universal pieces instead, or tell the reason.
             OnClickToCompose();
             yield break;
         }
-        while (IsStill() && UseOnce() is { Count: > 0 } rewards)
+        while (CanContinue() && UseSelectedItem() is { Count: > 0 } rewards)
         {
-            won.AddRange(rewards);
+            newRewards.AddRange(rewards);
             SoundManager.self.SetEffectAC(SoundManager.self.selectSound);
-            if (IsCardPieceChosen) ShowCardMaking();
-            ShowLeft();
-            yield return Wait.RealSeconds(SecondsApart);
+            if (IsCardPieceSelected) ShowCardMaking();
+            ShowRemainingCount();
+            yield return Wait.RealSeconds(RepeatIntervalSeconds);
         }
         // If its button is hidden before the key is released, nothing else ends the action.
-        yield return Wait.Until(() => !IsStill());
+        yield return Wait.Until(() => !CanContinue());
         OnPointerUp();
     }
 
     /// <summary>Updates the count in the list and in the details.</summary>
-    private void ShowLeft()
+    private void ShowRemainingCount()
     {
-        var (beside, inList) = IsCardPieceChosen
-            ? (spNum, spLst.Find(static place => place.selectObj.ActiveSelf)?.num)
-            : (clNum, clLst.Find(static place => place.selectObj.ActiveSelf)?.num);
-        beside.text = Texts.Of(Store.GetItemCount(Chosen));
-        if (inList != null) inList.text = "x" + beside.text;
+        var (detailCountText, rowCountText) = IsCardPieceSelected
+            ? (spNum, spLst.Find(static cell => cell.selectObj.ActiveSelf)?.num)
+            : (clNum, clLst.Find(static cell => cell.selectObj.ActiveSelf)?.num);
+        detailCountText.text = Texts.Of(Store.GetItemCount(SelectedItemId));
+        if (rowCountText != null) rowCountText.text = "x" + detailCountText.text;
     }
 
-    private List<RewardAttr> UseOnce()
+    private List<RewardAttr> UseSelectedItem()
     {
-        if (IsCardPieceChosen)
+        if (IsCardPieceSelected)
         {
-            var making = new CardMaking(Chosen);
-            return making.HasAll && TryMake(making) ? [new RewardAttr(making.Card, 1)] : [];
+            var making = new CardMaking(SelectedItemId);
+            return making.HasAllPieces && TryMakeCard(making) ? [new RewardAttr(making.CardId, 1)] : [];
         }
-        return RuneMaking.Make(Chosen) is { } rune ? [rune] : BagBoxes.Open(Chosen);
+        return RuneMaking.Make(SelectedItemId) is { } rune ? [rune] : BagBoxes.Open(SelectedItemId);
     }
 
     public void CheckComposeCard(CardMaking making)
     {
-        if (!TryMake(making)) return;
-        GetNewPanel.Show(new List<RewardAttr> { new(making.Card, 1) }, null);
+        if (!TryMakeCard(making)) return;
+        GetNewPanel.Show(new List<RewardAttr> { new(making.CardId, 1) }, null);
         SoundManager.self.SetEffectAC(ac_pieceCompose);
         RefreshPanel();
-        if (IsHeld(making.Piece)) spLst.Find(item => item.itemId == making.Piece)?.ShowDetail();
+        if (IsOwned(making.PieceId)) spLst.Find(item => item.itemId == making.PieceId)?.ShowDetail();
     }
 
-    private static bool TryMake(CardMaking making)
+    private static bool TryMakeCard(CardMaking making)
     {
-        var spent = making.Make();
-        if (spent == 0) return false;
-        var page = USDKUtils.UCommon.TopChargePageId;
-        USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, making.Card, spent, making.Piece, Store.GetItemCount(making.Piece), 1, page);
-        USDKUtils.ULogSender.send307ProductLog((int)ProductType.货币兑换, Texts.Of(making.Card), "1", Texts.Of(Profile.GetCardNum(making.Card)));
+        var spentPieces = making.Make();
+        if (spentPieces == 0) return false;
+        var pageId = USDKUtils.UCommon.TopChargePageId;
+        USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, making.CardId, spentPieces, making.PieceId, Store.GetItemCount(making.PieceId), 1, pageId);
+        USDKUtils.ULogSender.send307ProductLog((int)ProductType.货币兑换, Texts.Of(making.CardId), "1", Texts.Of(Profile.GetCardNum(making.CardId)));
         return true;
     }
 
-    private void RefreshAfterUse(bool isMore)
+    private void RefreshAfterUse(bool canUseAgain)
     {
-        if (isMore) RefreshRuneSp();
+        if (canUseAgain) RefreshRuneSp();
         else RefreshPanel();
     }
 
     /// <summary>Updates the buttons for the selected item of the open tab.</summary>
     private void ShowActions()
     {
-        var chosen = Chosen;
-        ChangeBtn(chosen);
-        composeBtn.SetActive(IsCardPieceChosen);
+        var itemId = SelectedItemId;
+        ChangeBtn(itemId);
+        composeBtn.SetActive(IsCardPieceSelected);
         // With enough pieces to make the card, there is no need to get more.
-        if (composeBtn.ActiveSelf) goGetBtn.SetActive(!new CardMaking(chosen).HasAll);
-        sellBtn.Get<UButton>()!.interactable = chosen != 0;
-        var price = BagSale.Price(chosen, 1);
+        if (composeBtn.ActiveSelf) goGetBtn.SetActive(!new CardMaking(itemId).HasAllPieces);
+        sellBtn.Get<UButton>()!.interactable = itemId != 0;
+        var price = BagSale.Price(itemId, 1);
         sellPrice.Object.SetActive(price.num > 0);
-        img_head.Object.SetActive(chosen != 0);
-        var stars = ChosenCapsule?.star ?? UDataManager.GetValueById<UDataItem>(chosen)?.stars ?? 0;
+        img_head.Object.SetActive(itemId != 0);
+        var stars = SelectedCapsule?.star ?? UDataManager.GetValueById<UDataItem>(itemId)?.stars ?? 0;
         ImageUtil.SetSprite(img_head, "head_" + Texts.Of(Math.Max(stars, 1)));
         sellPrice.RefreshCostByFragment(new UPayItem { priceInFragments = [new UInternalItem(price.itemId, price.num)] }, false);
     }
@@ -204,9 +204,9 @@ public sealed partial class PackagePanel
         composeBtn.SetActive(ItemRange.IsCardPiece(selectSpItemId));
         if (!composeBtn.ActiveSelf) return;
         var making = new CardMaking(selectSpItemId);
-        composeNumText.text = Share(making.Owned, making.Required);
-        composeBtn.Get<Image>()!.color = making.HasAll || making.CanFillUp ? Color.White : DisabledTint;
+        composeNumText.text = FormatCount(making.Owned, making.Required);
+        composeBtn.Get<Image>()!.color = making.HasAllPieces || making.CanUseWildPieces ? Color.White : DisabledTint;
     }
 
-    private static string Share(int have, int need) => $"<color=#50e400>{Texts.Of(have)}</color>/{Texts.Of(need)}";
+    private static string FormatCount(int owned, int required) => $"<color=#50e400>{Texts.Of(owned)}</color>/{Texts.Of(required)}";
 }

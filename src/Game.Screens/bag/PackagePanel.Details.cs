@@ -50,7 +50,7 @@ public sealed partial class PackagePanel
     {
         selectSpItemId = spItemId;
         if (UDataManager.GetValueById<UDataItem>(spItemId) is not { } row) return;
-        Show(row, row.icon, row.stars, spIcon, spName, img_spStar);
+        ShowItem(row, row.icon, row.stars, spIcon, spName, img_spStar);
         spNum.text = Texts.Of(Store.GetItemCount(spItemId));
         spDes.text = row.describe;
         ShowCardMaking();
@@ -64,7 +64,7 @@ public sealed partial class PackagePanel
         selectCapsule = capsule;
         if (UDataManager.GetValueById<UDataItem>(clItemId) is not { } row) return;
         var isCapsule = capsule != null && capsule.id == clItemId;
-        Show(row, isCapsule ? row.smallIcon : row.icon, isCapsule ? capsule!.star : row.stars, clIcon, clName, img_clStar);
+        ShowItem(row, isCapsule ? row.smallIcon : row.icon, isCapsule ? capsule!.star : row.stars, clIcon, clName, img_clStar);
         clNum.text = isCapsule ? "1" : Texts.Of(Store.GetItemCount(clItemId));
         clDes.text = isCapsule ? CapsuleWords.Of(clItemId, capsule!.level) : row.describe;
         ShowActions();
@@ -76,12 +76,12 @@ public sealed partial class PackagePanel
         selectItemId = zbItemId;
         this.device = device;
         if (UDataManager.GetValueById<UDataItem>(zbItemId) is not { } row) return;
-        Show(row, row.icon, row.stars, zbIcon, zbName, img_zbStar);
+        ShowItem(row, row.icon, row.stars, zbIcon, zbName, img_zbStar);
         zbDes.text = device == null ? "" : Describe(device);
         ShowActions();
     }
 
-    private static void Show(UDataItem row, string picture, int stars, Image icon, Text name, Image frame)
+    private static void ShowItem(UDataItem row, string picture, int stars, Image icon, Text name, Image frame)
     {
         ImageUtil.SetSprite(icon, picture);
         ImageUtil.SetSprite(frame, PictureNames.Frame(stars));
@@ -93,12 +93,12 @@ public sealed partial class PackagePanel
     {
         var row = ConfigData.Instance.deviceConfigData[device.deviceId];
         var text = new StringBuilder("<color=#FF4500FF>")
-            .Append(Language.Label(Language.Of("主属性："), AttrWords.Of(row.mainAttrType, row.mainAttrValue))).Append("</color>\n");
-        var extras = device.DeviceAdditiveAttrInfoLst;
-        for (var i = 0; i < extras.Count; i++)
+            .Append(Language.Label(Language.Of("主属性："), AttributeText.Of(row.mainAttrType, row.mainAttrValue))).Append("</color>\n");
+        var extraAttrs = device.DeviceAdditiveAttrInfoLst;
+        for (var i = 0; i < extraAttrs.Count; i++)
         {
-            text.Append(AttrWords.Of(extras[i], ColorOf(extras[i].stars)));
-            if (i < extras.Count - 1) text.Append(i % 2 == 0 ? "  " : "\n");
+            text.Append(AttributeText.Of(extraAttrs[i], ColorOf(extraAttrs[i].stars)));
+            if (i < extraAttrs.Count - 1) text.Append(i % 2 == 0 ? "  " : "\n");
         }
         return text.ToString();
     }

@@ -5,38 +5,38 @@ public sealed partial class PackagePanel
 {
     private static UPanelManager Screens => UPanelManager.Instance!;
 
-    public void OnClickToGoGetCL() => Current.FindMore();
+    public void OnClickToGoGetCL() => ActiveTab.OpenSource();
 
-    private void GoToPieceSource(int piece)
+    private void GoToPieceSource(int pieceId)
     {
-        if (ItemRange.IsCardPiece(piece)) GoToTrial("元素试炼未到开启时间，请稍后");
+        if (ItemRange.IsCardPiece(pieceId)) GoToTrial("元素试炼未到开启时间，请稍后");
         else GoToDraws();
     }
 
-    private void GoToMaterialSource(int material)
+    private void GoToMaterialSource(int materialId)
     {
-        switch ((ItemIdEnum)material)
+        switch ((ItemIdEnum)materialId)
         {
             case >= ItemIdEnum.力量因子 and <= ItemIdEnum.宓罗斯之星碎片:
-                LeaveFor(() =>
+                SwitchToScreen(() =>
                 {
                     LaboratoryPanel.Show(null);
                     LaboratoryPanel.Instance?.OnClickGene();
                 });
                 break;
             case ItemIdEnum.能源晶体:
-                ShopPanel.Enter(GameMode.水晶);
+                ShopPanel.OpenMode(GameMode.水晶);
                 break;
             case ItemIdEnum.复活石:
-                ShopPanel.Enter(GameMode.终极试炼);
+                ShopPanel.OpenMode(GameMode.终极试炼);
                 break;
             // Missing tickets can be bought there.
             case >= ItemIdEnum.简单入场券 and <= ItemIdEnum.地狱入场券:
-                ShopPanel.Enter(GameMode.BOSS);
+                ShopPanel.OpenMode(GameMode.BOSS);
                 break;
             case < ItemIdEnum.三星万能碎片 and not ItemIdEnum.小经验书:
                 HidePanelSelf();
-                ShopPanel.Show((ItemIdEnum)material switch
+                ShopPanel.Show((ItemIdEnum)materialId switch
                 {
                     ItemIdEnum.扫荡券 => ShopPanel.RotatingStore,
                     ItemIdEnum.改名卡 => ShopPanel.MedalStore,
@@ -50,40 +50,40 @@ public sealed partial class PackagePanel
                 GoToTrial("元素试炼未开启，请稍候");
                 break;
             default:
-                if (ItemRange.IsCapsule(material)) LeaveFor(() => LaboratoryPanel.Show(null));
+                if (ItemRange.IsCapsule(materialId)) SwitchToScreen(() => LaboratoryPanel.Show(null));
                 else GoToDraws();
                 break;
         }
     }
 
-    private static void GoToStory() => LeaveFor(() =>
+    private static void GoToStory() => SwitchToScreen(() =>
     {
         if (Store.GetItemCount((int)Profile.CurPlayerId) < 1) Profile.curPlayerI = 0;
         Profile.gameMode = GameMode.剧情;
         SelectLevelPanel.Show();
     });
 
-    private void GoToTrial(string closed)
+    private void GoToTrial(string closedMessage)
     {
         if (!Profile.isUnLockElement())
         {
             GoBack();
-            Tip.Show(closed);
+            Tip.Show(closedMessage);
             return;
         }
-        LeaveFor(() =>
+        SwitchToScreen(() =>
         {
             Profile.gameMode = GameMode.元素试炼;
             ElementChallengePanel.Show();
         });
     }
 
-    private static void GoToDraws() => LeaveFor(() => PickBoxPanel.Show(null));
+    private static void GoToDraws() => SwitchToScreen(() => PickBoxPanel.Show(null));
 
     /// <summary>Opens another screen and hides the lobby too; the way back leads to the bag.</summary>
-    private static void LeaveFor(Action open)
+    private static void SwitchToScreen(Action openScreen)
     {
         Screens.HideFullScreens();
-        open();
+        openScreen();
     }
 }

@@ -7,10 +7,10 @@ namespace Game.Screens;
 public sealed partial class PackagePanel : UPanelBase<PackagePanel>
 {
     /// <summary>A tab: its mark, its page with the list, the details beside it, and what differs from tab to tab.</summary>
-    /// <param name="Fill">Fills the list and selects an item.</param>
-    /// <param name="Chosen">The selected item, 0 for none.</param>
-    /// <param name="FindMore">Opens the screen where more of the selected item can be got.</param>
-    private sealed record BagTab(SceneObject Mark, SceneObject Page, SceneObject Info, Action Fill, Func<int> Chosen, Action FindMore);
+    /// <param name="FillList">Fills the list and selects an item.</param>
+    /// <param name="GetSelectedItemId">The selected item, 0 for none.</param>
+    /// <param name="OpenSource">Opens the screen where more of the selected item can be got.</param>
+    private sealed record BagTab(SceneObject Highlight, SceneObject Page, SceneObject Info, Action FillList, Func<int> GetSelectedItemId, Action OpenSource);
 
     /// <summary>The minimum number of cells in each list, filled or empty.</summary>
     private const int spKuangNum = 20, clKuang = 20, zbKuang = 20;
@@ -38,10 +38,10 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
     public int playerId { get; private set; }
 
     /// <summary>Tabs whose lists are out of date; each is refilled when it is opened.</summary>
-    private readonly HashSet<BagTab> stale = [];
+    private readonly HashSet<BagTab> outdatedTabs = [];
     private BagTab[] tabs = [];
 
-    private BagTab Current => Array.Find(tabs, static tab => tab.Page.ActiveSelf)!;
+    private BagTab ActiveTab => Array.Find(tabs, static tab => tab.Page.ActiveSelf)!;
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
@@ -57,7 +57,7 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
     public void RefreshPanel()
     {
         sellPanel.Object.Hide();
-        stale.UnionWith(tabs);
+        outdatedTabs.UnionWith(tabs);
         FillOpenTab();
     }
 
@@ -102,21 +102,21 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
         SoundManager.self.SetEffectAC(SoundManager.self.leftRightSwitch);
         foreach (var tab in tabs)
         {
-            foreach (var part in (SceneObject[])[tab.Mark, tab.Page, tab.Info]) part.SetActive(tab.Page == page);
+            foreach (var part in (SceneObject[])[tab.Highlight, tab.Page, tab.Info]) part.SetActive(tab.Page == page);
         }
         FillOpenTab();
     }
 
     private void FillOpenTab()
     {
-        if (stale.Remove(Current)) Current.Fill();
+        if (outdatedTabs.Remove(ActiveTab)) ActiveTab.FillList();
         ShowActions();
     }
 
     private void FillPieces()
     {
-        List<int> pieces = [.. Profile.GetRolePiece(), .. Profile.GetCardPiece().Select(piece => piece.cardPieceId), .. spItems.Where(IsHeld)];
-        Fill(spLst, spItem, spParent, pieces, spKuangNum, (item, piece) => item.Init(piece));
+        List<int> pieces = [.. Profile.GetRolePiece(), .. Profile.GetCardPiece().Select(piece => piece.cardPieceId), .. spItems.Where(IsOwned)];
+        FillCells(spLst, spItem, spParent, pieces, spKuangNum, (item, piece) => item.Init(piece));
         ShowPartsOrEmpty(pieces.Count > 0, spHideWhenEmpty, spEmpty);
         if (pieces.Count > 0)
         {
@@ -129,20 +129,20 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
     }
 
     /// <summary>Selects the given item if the player still has it, or else the first one.</summary>
-    private void FillMaterials(int chosen)
+    private void FillMaterials(int selectedId)
     {
-        List<(int Id, Capsule? Capsule)> things =
+        List<(int Id, Capsule? Capsule)> materials =
         [
-            .. clItems.Where(IsHeld).Select(id => (id, (Capsule?)null)),
+            .. clItems.Where(IsOwned).Select(id => (id, (Capsule?)null)),
             .. Profile.GetUnusedCapsule().Select(capsule => (capsule.id, (Capsule?)capsule)),
         ];
-        Fill(clLst, clItem, clParent, things, clKuang, (item, thing) =>
+        FillCells(clLst, clItem, clParent, materials, clKuang, (item, material) =>
         {
-            if (thing.Capsule != null) item.Init(thing.Capsule);
-            else item.Init(thing.Id);
+            if (material.Capsule != null) item.Init(material.Capsule);
+            else item.Init(material.Id);
         });
-        ShowPartsOrEmpty(things.Count > 0, clHideWhenEmpty, clEmpty);
-        if (things.Count > 0) clLst[Math.Max(things.FindIndex(thing => thing.Id == chosen), 0)].ShowDetail();
+        ShowPartsOrEmpty(materials.Count > 0, clHideWhenEmpty, clEmpty);
+        if (materials.Count > 0) clLst[Math.Max(materials.FindIndex(material => material.Id == selectedId), 0)].ShowDetail();
         else (selectClItemId, selectCapsule) = (0, null);
     }
 
@@ -150,25 +150,25 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
     {
         playerId = (int)Profile.CurPlayerId;
         var devices = Profile.GetUnusedDevices(playerId);
-        zbLst.Fill(zbItem, zbParent, Enumerable.Range(0, Math.Max(devices.Count, zbKuang)), (place, i) => place.Take(devices.ElementAtOrDefault(i)));
+        zbLst.Fill(zbItem, zbParent, Enumerable.Range(0, Math.Max(devices.Count, zbKuang)), (cell, i) => cell.SetDevice(devices.ElementAtOrDefault(i)));
         ShowPartsOrEmpty(devices.Count > 0, zbHideWhenEmpty, zbEmpty);
         if (devices.Count > 0) zbLst[0].ShowDetail();
         else (selectZbItemId, device) = (0, null);
     }
 
-    private static bool IsHeld(int itemId) => Store.GetItemCount(itemId) > 0;
+    private static bool IsOwned(int itemId) => Store.GetItemCount(itemId) > 0;
 
-    private static void Fill<TItem, T>(
-        List<TItem> places, TItem template, Transform parent, List<T> things, int least, Action<TItem, T> show) where TItem : PackageItem
-        => places.Fill(template, parent, Enumerable.Range(0, Math.Max(things.Count, least)), (place, i) =>
+    private static void FillCells<TItem, T>(
+        List<TItem> cells, TItem template, Transform parent, List<T> items, int minCells, Action<TItem, T> showItem) where TItem : PackageItem
+        => cells.Fill(template, parent, Enumerable.Range(0, Math.Max(items.Count, minCells)), (cell, i) =>
         {
-            if (i < things.Count) show(place, things[i]);
-            else place.Init();
+            if (i < items.Count) showItem(cell, items[i]);
+            else cell.Init();
         });
 
-    private static void ShowPartsOrEmpty(bool isAny, SceneObject[] parts, SceneObject empty)
+    private static void ShowPartsOrEmpty(bool hasItems, SceneObject[] parts, SceneObject emptyHint)
     {
-        foreach (var part in parts) part.SetActive(isAny);
-        empty.SetActive(!isAny);
+        foreach (var part in parts) part.SetActive(hasItems);
+        emptyHint.SetActive(!hasItems);
     }
 }

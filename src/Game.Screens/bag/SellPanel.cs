@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// <summary>Sells the selected item of the bag: any number of a stack, or a single capsule or device.</summary>
 public sealed class SellPanel : Component
 {
-    private const float SecondsToHold = 1, SecondsApart = 0.1f;
+    private const float RepeatDelaySeconds = 1, RepeatIntervalSeconds = 0.1f;
 
     public Image icon;
     public Image img_star;
@@ -32,7 +32,7 @@ public sealed class SellPanel : Component
     /// <summary>Devices and capsules don't stack: each is sold by itself.</summary>
     private bool IsSingle => ItemRange.IsDevice(sellId) || ItemRange.IsCapsule(sellId);
 
-    private int Most => IsSingle ? 1 : Store.GetItemCount(sellId);
+    private int MaxCount => IsSingle ? 1 : Store.GetItemCount(sellId);
     private int Count { get => MethodExtension.Decode(sellNum); set => sellNum = MethodExtension.Encode(value); }
 
     public void Init(int id, bool isPiece, Capsule? capsule)
@@ -48,8 +48,8 @@ public sealed class SellPanel : Component
         foreach (var star in stars) star.Hide();
         piece.SetActive(isPiece);
         name.text = row.name;
-        num.text = Texts.Of(Most);
-        foreach (var key in keys) key.SetActive(Most > 1);
+        num.text = Texts.Of(MaxCount);
+        foreach (var key in keys) key.SetActive(MaxCount > 1);
         ImageUtil.SetSprite(getSellType, UDataManager.GetValueById<UDataItem>(row.sellGetType)?.icon ?? "");
         RefreshSellPrice();
     }
@@ -60,9 +60,9 @@ public sealed class SellPanel : Component
         getSellPrice.text = Texts.Of(BagSale.Price(sellId, Count).num);
     }
 
-    public void OnClickToAdd() => Change(1);
-    public void OnClickToSub() => Change(-1);
-    public void OnClickToSellAll() => Change(Most);
+    public void OnClickToAdd() => ChangeCount(1);
+    public void OnClickToSub() => ChangeCount(-1);
+    public void OnClickToSellAll() => ChangeCount(MaxCount);
 
     public void OnPointerDown(bool isAdd) => RestartRoutine(nameof(ChangeSellNum), isAdd);
 
@@ -70,12 +70,12 @@ public sealed class SellPanel : Component
 
     public IEnumerator ChangeSellNum(bool isAdd)
     {
-        yield return Wait.Seconds(SecondsToHold);
-        while (isAdd ? Count < Most : Count > 1)
+        yield return Wait.Seconds(RepeatDelaySeconds);
+        while (isAdd ? Count < MaxCount : Count > 1)
         {
             Count += isAdd ? 1 : -1;
             RefreshSellPrice();
-            yield return Wait.Seconds(SecondsApart);
+            yield return Wait.Seconds(RepeatIntervalSeconds);
         }
     }
 
@@ -84,13 +84,13 @@ public sealed class SellPanel : Component
         // A second press comes after the sale.
         if (!Object.ActiveSelf) return;
         var count = Count;
-        if (Sell(count) is { } got)
+        if (Sell(count) is { } reward)
         {
             SoundManager.self.SetEffectAC(Bag.ac_sell);
-            var page = USDKUtils.UCommon.TopChargePageId;
-            USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, got.itemId, count, sellId, Store.GetItemCount(sellId), 1, page);
-            Claims.Report(ProductType.货币兑换, got.itemId, got.num);
-            GetNewPanel.Show(new List<RewardAttr> { got }, null);
+            var pageId = USDKUtils.UCommon.TopChargePageId;
+            USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, reward.itemId, count, sellId, Store.GetItemCount(sellId), 1, pageId);
+            Claims.Report(ProductType.货币兑换, reward.itemId, reward.num);
+            GetNewPanel.Show(new List<RewardAttr> { reward }, null);
         }
         Bag.RefreshPanel();
     }
@@ -104,9 +104,9 @@ public sealed class SellPanel : Component
         return Bag.device is { } device && device.deviceId == sellId ? BagSale.Sell(device) : null;
     }
 
-    private void Change(int by)
+    private void ChangeCount(int delta)
     {
-        Count = Math.Clamp(Count + by, 1, Math.Max(Most, 1));
+        Count = Math.Clamp(Count + delta, 1, Math.Max(MaxCount, 1));
         RefreshSellPrice();
     }
 }

@@ -19,10 +19,10 @@ public sealed class BossResultPanel : TrialResultPanel<BossResultPanel>
 
     public void RefreshPanel()
     {
-        ShowEnd(obj_failed, ac_failed);
+        ShowOutcome(obj_failed, ac_failed);
         ShowGiftBox.Instance!.beShowGiftBox(isSuccess ? GiftBoxPathEnum.Path_BossSuccessPanel : GiftBoxPathEnum.Path_BossFailedPanel);
         if (isSuccess) RefreshGameReward();
-        ShowLeft();
+        ShowRemainingFights();
     }
 
     public void RefreshGameReward() => BattleDrops.Pay(successRewards, Profile.curLevelDataItem?.GetDropResult(false) ?? []);
@@ -34,8 +34,8 @@ public sealed class BossResultPanel : TrialResultPanel<BossResultPanel>
     protected override void _OnEnable()
     {
         base._OnEnable();
-        StartRoutine(Midnight.Watch(ShowLeft));
+        StartRoutine(Midnight.Watch(ShowRemainingFights));
     }
 
-    private void ShowLeft() => txt_todayLeftTime.text = Language.Of("今日剩余{0}次", Profile.todayFreeBossTimes);
+    private void ShowRemainingFights() => txt_todayLeftTime.text = Language.Of("今日剩余{0}次", Profile.todayFreeBossTimes);
 }

@@ -4,7 +4,7 @@ namespace Game.Screens;
 public sealed class ChallengeItem : Component
 {
     /// <summary>Difficulties with this or a higher unlock level also open by VIP level.</summary>
-    private const int OpensForVip = 31;
+    private const int MinVipUnlockLevel = 31;
 
     public ChallengeType type;
     public int unLockLv;
@@ -27,26 +27,26 @@ public sealed class ChallengeItem : Component
     private static UDataSupport Store => UDataSupport.Instance;
 
     private StageProduceItem? Stage => ConfigData.Instance.GetStageProductConfigByLevel("Boss关卡", (int)type);
-    private bool IsForVip => unLockLv >= OpensForVip;
-    public int Advised => LevelGoalManager.Instance!.levelInforsBoss[(int)type].RecommendPower;
+    private bool CanUnlockByVip => unLockLv >= MinVipUnlockLevel;
+    public int RecommendedPower => LevelGoalManager.Instance!.levelInforsBoss[(int)type].RecommendPower;
     public bool CanFight => !obj_Lock.ActiveSelf && (Profile.todayFreeBossTimes > 0 || MissingTickets <= 0);
     private int MissingTickets => challengeCostNum - Store.GetItemCount((int)challengeCostType);
 
     public void Init()
     {
-        var isOpen = PlayerExperience.Level >= unLockLv || IsForVip && Store.GetItemLevel((int)ItemIdEnum.VIP) >= unlockVIP;
+        var isOpen = PlayerExperience.Level >= unLockLv || CanUnlockByVip && Store.GetItemLevel((int)ItemIdEnum.VIP) >= unlockVIP;
         obj_Lock.SetActive(!isOpen);
         obj_unLock.SetActive(isOpen);
         txt_unLockDes?.Object.SetActive(!isOpen);
-        txt_VipDes?.Object.SetActive(!isOpen && IsForVip);
+        txt_VipDes?.Object.SetActive(!isOpen && CanUnlockByVip);
         if (txt_unLockDes != null) txt_unLockDes.text = Language.Of("角色{0}级解锁", unLockLv);
         if (txt_VipDes != null) txt_VipDes.text = Language.Of("VIP{0}级解锁", unlockVIP);
         txt_challengeTimes.text = Language.Label(ULanguageManager.GetString("挑战次数") + ":",
             $"{Profile.bossChallengeTimes[(int)type]}/{Profile.canChallengeTimesPerDay}");
         ImageUtil.SetSprite(img_challengeCost, UDataManager.GetValueById<UDataItem>((int)challengeCostType)?.icon ?? "");
         txt_challengeCost.text = Texts.Of(challengeCostNum);
-        txt_power.text = Language.Label(Language.Of("战力："), Texts.Of(Advised));
-        txt_power.color = LevelInfo_LevelPreparePanel.ColourOf(Advised);
+        txt_power.text = Language.Label(Language.Of("战力："), Texts.Of(RecommendedPower));
+        txt_power.color = LevelInfo_LevelPreparePanel.ColorOf(RecommendedPower);
     }
 
     public void OnClickToShowRewards()
@@ -70,9 +70,9 @@ public sealed class ChallengeItem : Component
         }
         if (isFree) Profile.todayFreeBossTimes--;
         Profile.curBossChallengeType = type;
-        var done = Profile.bossChallengeTimes;
-        done[(int)type]++;
-        Profile.bossChallengeTimes = done;
+        var challengeCounts = Profile.bossChallengeTimes;
+        challengeCounts[(int)type]++;
+        Profile.bossChallengeTimes = challengeCounts;
         UPanelManager.Instance!.HidePanel<ChallengesPanel>();
         Profile.curLevelDataItem = Stage;
         Profile.CountMission(MissionEveryDay.首领挑战);

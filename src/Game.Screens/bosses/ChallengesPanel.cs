@@ -38,10 +38,10 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
     private void ShowRows()
     {
         foreach (var row in challengeItems) row.Init();
-        var ready = Array.FindAll(challengeItems, static row => row.CanFight);
+        var availableRows = Array.FindAll(challengeItems, static row => row.CanFight);
         var power = Profile.GetTeamMaxPower();
-        var next = Array.FindLast(ready, row => row.Advised <= power) ?? ready.FirstOrDefault();
-        foreach (var row in challengeItems) row.btn_next.SetActive(row == next);
+        var nextRow = Array.FindLast(availableRows, row => row.RecommendedPower <= power) ?? availableRows.FirstOrDefault();
+        foreach (var row in challengeItems) row.btn_next.SetActive(row == nextRow);
     }
 
     public void ShowRewards(List<UDataItem> dropRewards, List<UDataItem> rateDropRewards) => obj_rewards.Show(dropRewards, rateDropRewards);
@@ -62,7 +62,7 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
     /// <summary>The shop sells tickets.</summary>
     public override void OnReturn() => RefreshPanel();
 
-    protected override void _Awake() => team.onTaken = ShowRows;
+    protected override void _Awake() => team.onHeroSelected = ShowRows;
 
     /// <summary>Sets the game mode again: it may have changed while the shop was open.</summary>
     protected override void _OnEnable()

@@ -14,10 +14,10 @@ public sealed class CardDetailInfo : Component
 
     private void Refresh(int cardId, int index, int level)
     {
-        var (item, rows) = (UDataManager.GetValueById<UDataItem>(cardId)!, ConfigData.Instance.cardConfigData[cardId]);
+        var (item, levelRows) = (UDataManager.GetValueById<UDataItem>(cardId)!, ConfigData.Instance.cardConfigData[cardId]);
         for (var i = 0; i < obj_cardAttr.Length; i++) obj_cardAttr[i].SetActive(i == item.cardType);
         txt_cardName.text = item.name;
-        showAttrs.Show(DataManager.Instance.GetCardAttrLst(rows[level], index, rows[1]));
+        showAttrs.Show(DataManager.Instance.GetCardAttrLst(levelRows[level], index, levelRows[1]));
     }
 }
 

@@ -6,7 +6,7 @@ namespace Game.Screens;
 public sealed class CardFace : Component
 {
     /// <summary>Animated faces are made for a picture six units wide.</summary>
-    private const float UnitsWide = 6;
+    private const float AnimatedFaceWidth = 6;
 
     private static readonly Color UnownedTint = new(0.55f, 0.58f, 0.72f);
 
@@ -34,23 +34,23 @@ public sealed class CardFace : Component
             ImageUtil.SetSprite(img_element, PictureNames.Element(row?.cardType ?? 0));
         }
         img_stars?.Object.SetActive(isOwned);
-        if (img_stars is { Rect: { } line }) line.Size = line.Size with { X = line.Height * star };
+        if (img_stars is { Rect: { } starsRect }) starsRect.Size = starsRect.Size with { X = starsRect.Height * star };
         obj_missing?.SetActive(!isOwned);
     }
 
     /// <summary>Like <see cref="Show"/>, but the rarest cards have an animated face. Meant for the single card in focus.</summary>
-    public void ShowMoving(int cardId, int star)
+    public void ShowAnimated(int cardId, int star)
     {
         Show(cardId, star);
-        var scale = new Vector3(Rect!.Width / UnitsWide) with { Z = 1 };
+        var scale = new Vector3(Rect!.Width / AnimatedFaceWidth) with { Z = 1 };
         DataManager.Instance.ShowCard(cardId, img_face.Transform, scale, CardSlotManager.GetParentSortingOrder(Transform) + 1, img_face, ref obj_effectCard);
     }
 
-    public void StopMoving()
+    public void StopAnimation()
     {
         obj_effectCard.OrNull()?.Destroy();
         obj_effectCard = null;
     }
 
-    protected override void OnDisabled() => StopMoving();
+    protected override void OnDisabled() => StopAnimation();
 }

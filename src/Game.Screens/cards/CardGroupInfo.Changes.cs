@@ -19,21 +19,21 @@ public sealed partial class CardGroupInfo
 
     private int SlotCount => Slots.GetCardSlotInfosByRoleId(playerId).Count;
     /// <summary>The unlocked slots without a card.</summary>
-    private List<int> OpenSlots => Slots.GetEmptyUnLockCardSlots(playerId, Profile.GetEmptyCardSlotIndex(playerId, SlotCount));
+    private List<int> EmptyUnlockedSlots => Slots.GetEmptyUnLockCardSlots(playerId, Profile.GetEmptyCardSlotIndex(playerId, SlotCount));
 
     /// <summary>Whether the card can only replace a weaker one: no unlocked slot is empty, but there are locked ones.</summary>
-    public bool CheckCard(CardItem nowCard)
-        => Profile.GetEmptyCardSlotIndex(playerId, SlotCount).Count > 0 && OpenSlots.Count == 0 && WeakerThan(nowCard) != null;
+    public bool CheckCard(CardItem card)
+        => Profile.GetEmptyCardSlotIndex(playerId, SlotCount).Count > 0 && EmptyUnlockedSlots.Count == 0 && FindWeakerCard(card) != null;
 
     public void ReplaceCard(CardItem card)
     {
-        if (WeakerThan(card) is { } weaker) card.PutInto(weaker.cardPos);
+        if (FindWeakerCard(card) is { } weakerCard) card.EquipInSlot(weakerCard.cardPos);
     }
 
     public void OnClickToOneKeyEquip()
     {
         if (!IsOwned) return;
-        if (Profile.savePassChapterI == FeatureUnlocks.DeckFrom && Profile.guideCardGroup == DeckTutorial.EquipBest)
+        if (Profile.savePassChapterI == FeatureUnlocks.DeckStage && Profile.guideCardGroup == DeckTutorial.EquipBest)
         {
             OnClickToCardInfo();
             Profile.guideCardGroup = DeckTutorial.SelectCard;
@@ -41,13 +41,13 @@ public sealed partial class CardGroupInfo
         equipCards.Clear();
         foreach (var card in DeckPlan.Of(playerId))
         {
-            if (Profile.GetEquipedCardByCardPos(playerId, card.cardPos) is { } worn) Profile.SetCardUnEquiped(playerId, worn.cardId, worn.index);
+            if (Profile.GetEquipedCardByCardPos(playerId, card.cardPos) is { } oldCard) Profile.SetCardUnEquiped(playerId, oldCard.cardId, oldCard.index);
             Profile.SetCardEquiped(playerId, card.cardId, card.index, card.cardPos, false);
             equipCards.Add(card);
         }
         OneKeyRefresh();
         if (equipCards.Count > 0) StartRoutine(waitShowPropty());
-        else Tip.Show(OpenSlots.Count > 0 ? "没有适合空卡槽的卡牌" : "没有更合适的卡牌了");
+        else Tip.Show(EmptyUnlockedSlots.Count > 0 ? "没有适合空卡槽的卡牌" : "没有更合适的卡牌了");
     }
 
     public void OnClickToOneKeyUnEquip()
@@ -70,31 +70,31 @@ public sealed partial class CardGroupInfo
         if (LinkTipPanel.ShowLinksOf(playerId)) yield return Wait.RealSeconds(2);
         ShowFigurePanel.ShowFightValue(playerId, 0);
         yield return Wait.RealSeconds(1);
-        var sums = equipCards.SelectMany(CardWords.AttrsOf).GroupBy(static attr => attr.attrEnum)
-            .Select(static attr => new CardAttr(attr.Key, attr.Sum(static part => part.value))).ToList();
-        ShowFigurePanel.ShowOnlyPropty(Profile.GetCardAttrString(sums, Gain, Gain, true));
+        var totals = equipCards.SelectMany(CardWords.AttrsOf).GroupBy(static attr => attr.attrEnum)
+            .Select(static group => new CardAttr(group.Key, group.Sum(static attr => attr.value))).ToList();
+        ShowFigurePanel.ShowOnlyPropty(Profile.GetCardAttrString(totals, GainColor, GainColor, true));
     }
 
-    private Card? WeakerThan(CardItem item)
+    private Card? FindWeakerCard(CardItem item)
     {
-        var (rules, card) = (Slots.GetCardSlotInfosByRoleId(playerId), item.Card);
-        return Profile.GetEquipCardSlotIndex(playerId, rules.Count).Where(slot => Slots.Takes(rules[slot], item.cardId))
-            .Select(slot => Profile.GetEquipedCardByCardPos(playerId, slot)!).FirstOrDefault(worn => CardSlotManager.Beats(card, worn));
+        var (slotInfos, card) = (Slots.GetCardSlotInfosByRoleId(playerId), item.Card);
+        return Profile.GetEquipCardSlotIndex(playerId, slotInfos.Count).Where(slot => Slots.Accepts(slotInfos[slot], item.cardId))
+            .Select(slot => Profile.GetEquipedCardByCardPos(playerId, slot)!).FirstOrDefault(equippedCard => CardSlotManager.Beats(card, equippedCard));
     }
 
-    private void Drop(CardItem item)
+    private void DropCard(CardItem item)
     {
         // Cancel the texts that an earlier change still has to show.
         StopAllRoutines();
-        var at = Flat(item.setParentForDragItem!.dragImage!.Transform.Position);
-        var isMoved = Profile.IsCardEquiped(item.cardId, item.Copy, playerId);
-        if (isMoved && Vector2.Distance(at, Flat(unUsedCardArea.Position)) <= cardDragUnEquipedValue) item.SetDragUnEquiped();
-        else if (Nearest(Profile.GetEmptyCardSlotIndex(playerId, SlotCount), at) is >= 0 and var empty) DropInto(item, empty);
-        else if (!isMoved && Nearest(Profile.GetEquipCardSlotIndex(playerId, SlotCount), at) is >= 0 and var taken) ReplaceIfBetter(item, taken);
+        var position = ToVector2(item.setParentForDragItem!.dragImage!.Transform.Position);
+        var isInDeck = Profile.IsCardEquiped(item.cardId, item.CopyIndex, playerId);
+        if (isInDeck && Vector2.Distance(position, ToVector2(unUsedCardArea.Position)) <= cardDragUnEquipedValue) item.SetDragUnEquiped();
+        else if (NearestSlot(Profile.GetEmptyCardSlotIndex(playerId, SlotCount), position) is >= 0 and var emptySlot) DropIntoSlot(item, emptySlot);
+        else if (!isInDeck && NearestSlot(Profile.GetEquipCardSlotIndex(playerId, SlotCount), position) is >= 0 and var usedSlot) ReplaceIfBetter(item, usedSlot);
         else item.PushBack();
     }
 
-    private void DropInto(CardItem item, int slot)
+    private void DropIntoSlot(CardItem item, int slot)
     {
         if (RejectionReason(item, slot) is { } refusal)
         {
@@ -114,10 +114,10 @@ public sealed partial class CardGroupInfo
     }
 
     private string? RejectionReason(CardItem item, int slot) => cardSlotLst[slot].IsLocked ? "卡槽未解锁"
-        : Slots.Takes(Slots.GetCardSlotInfosByRoleId(playerId)[slot], item.cardId) ? null : "属性不符";
+        : Slots.Accepts(Slots.GetCardSlotInfosByRoleId(playerId)[slot], item.cardId) ? null : "属性不符";
 
-    private int Nearest(List<int> slots, Vector2 place) => Profile.GetMinCardSlotIndex(
-        slots.ConvertAll(slot => new CardSlotPos(slot, Flat(cardSlotLst[slot].Transform.Position))), place, cardDargEquipedValue);
+    private int NearestSlot(List<int> slots, Vector2 position) => Profile.GetMinCardSlotIndex(
+        slots.ConvertAll(slot => new CardSlotPos(slot, ToVector2(cardSlotLst[slot].Transform.Position))), position, cardDargEquipedValue);
 
-    private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
+    private static Vector2 ToVector2(Vector3 position) => new(position.X, position.Y);
 }

@@ -10,9 +10,9 @@ public sealed partial class CardGroupInfo
             Tip.Show("请先装备卡牌");
             return;
         }
-        var lowest = DeckPlan.Lowest(playerId);
+        var lowest = DeckPlan.LowestCard(playerId);
         if (lowest == null) Tip.Show("卡牌已满级!");
-        else if (CardGrowth.IsAtGate(lowest))
+        else if (CardGrowth.NeedsBreakThrough(lowest))
         {
             UPanelManager.Instance!.HideFullScreens();
             CardUpgradePanel.Show(lowest.cardId, lowest.index);

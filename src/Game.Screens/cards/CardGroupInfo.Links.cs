@@ -61,17 +61,17 @@ public sealed partial class CardGroupInfo
 
     public void CheckPushTips(List<CardLinkInfo> listCardLink)
     {
-        var all = Profile.GetCardLst(CardAndSlotAttr.全, true);
-        foreach (var (place, link) in listCardLink.Index())
+        var ownedCards = Profile.GetCardLst(CardAndSlotAttr.全, true);
+        foreach (var (index, link) in listCardLink.Index())
         {
             var (conditions, picks) = (link.cardRequires.nomalLink.linkCardNomals, new List<Card>());
             foreach (var condition in conditions)
             {
-                var first = all.Find(card => IsMet(condition, card) && !picks.Contains(card));
-                if (first != null) picks.Add(CheckCardBestFit(first, all, picks));
+                var firstMatch = ownedCards.Find(card => IsMet(condition, card) && !picks.Contains(card));
+                if (firstMatch != null) picks.Add(CheckCardBestFit(firstMatch, ownedCards, picks));
             }
             if (picks.Count < conditions.Count) continue;
-            linkId = place;
+            linkId = index;
             RetrunTipsCard.Clear();
             RetrunTipsCard.AddRange(picks);
         }
@@ -81,25 +81,25 @@ public sealed partial class CardGroupInfo
         => card.star >= condition.starts && CardSlotManager.ElementOf(card.cardId) == condition.type;
 
     /// <summary>The best card of the same element that isn't taken yet.</summary>
-    public Card CheckCardBestFit(Card card, List<Card> AllCard, List<Card> linktipsCard)
-        => AllCard.Where(other => CardSlotManager.ElementOf(other.cardId) == CardSlotManager.ElementOf(card.cardId) && !linktipsCard.Contains(other))
-            .Aggregate(card, static (best, other) => CardSlotManager.Beats(other, best) ? other : best);
+    public Card CheckCardBestFit(Card card, List<Card> ownedCards, List<Card> picks)
+        => ownedCards.Where(candidate => CardSlotManager.ElementOf(candidate.cardId) == CardSlotManager.ElementOf(card.cardId) && !picks.Contains(candidate))
+            .Aggregate(card, static (bestCard, candidate) => CardSlotManager.Beats(candidate, bestCard) ? candidate : bestCard);
 
     /// <summary>Lists all links and marks those that this hero has completed.</summary>
     private void RefreshLink()
     {
         if (linkItemParent == null) return;
-        var complete = Slots.GetFinishedCardLinkAttr(playerId) ?? [];
-        linkRows.Fill(linkItem!, linkItemParent, Slots.CardLinkInfos.Index(), (row, link) => row.Init(link.Item, complete.Contains(link.Index)));
+        var completedLinks = Slots.GetFinishedCardLinkAttr(playerId) ?? [];
+        linkRows.Fill(linkItem!, linkItemParent, Slots.CardLinkInfos.Index(), (row, link) => row.Init(link.Item, completedLinks.Contains(link.Index)));
     }
 
     /// <summary>Names a link that lacks a single card, and the element of that card.</summary>
     private void ShowNearestLink()
     {
         if (linkTips == null) return;
-        var near = IsOwned ? Slots.NearestLink(Profile.GetEquipedCard().GetValueOrDefault(playerId) ?? []) : null;
-        linkTips.SetActive(near != null);
-        if (near is not var (link, missing)) return;
+        var nearestLink = IsOwned ? Slots.NearestLink(Profile.GetEquipedCard().GetValueOrDefault(playerId) ?? []) : null;
+        linkTips.SetActive(nearestLink != null);
+        if (nearestLink is not var (link, missing)) return;
         txt_linkTips!.text = Language.Of("还差一张：{0}", Language.Of(link.linkName));
         ImageUtil.SetSprite(img_linkTips!, PictureNames.Element((int)missing.type));
     }

@@ -15,14 +15,14 @@ public sealed partial class CardGroupInfo
 
     private readonly List<LinkItem> nowLinks = [];
 
-    public void OnClickToCardInfo() => ShowPage(links: true);
+    public void OnClickToCardInfo() => ShowPage(isLinkPage: true);
 
-    public void OnClickToAttrInfo() => ShowPage(links: false);
+    public void OnClickToAttrInfo() => ShowPage(isLinkPage: false);
 
     public void CheckCardAdd()
     {
-        var sums = Profile.CheckCardAdd(playerId);
-        foreach (var row in showAttrs) row.Refresh(row.attr, sums.GetValueOrDefault(row.attr), false);
+        var totals = Profile.CheckCardAdd(playerId);
+        foreach (var row in showAttrs) row.Refresh(row.attr, totals.GetValueOrDefault(row.attr), false);
     }
 
     public void CheckCardLink()
@@ -35,11 +35,11 @@ public sealed partial class CardGroupInfo
         ShowNearestLink();
     }
 
-    private void ShowPage(bool links)
+    private void ShowPage(bool isLinkPage)
     {
-        obj_Info?.SetActive(!links);
-        obj_card?.SetActive(links);
-        if (links) tabCard?.IsOn = true;
+        obj_Info?.SetActive(!isLinkPage);
+        obj_card?.SetActive(isLinkPage);
+        if (isLinkPage) tabCard?.IsOn = true;
         else tabInfo?.IsOn = true;
     }
 }

@@ -9,22 +9,22 @@ public sealed partial class CardGroupInfo
     /// <summary>Adds a free card to the stack of equal cards, or as a new row at its place in the sort order.</summary>
     public void ShowCardInCardStore(Card card)
     {
-        var order = (card.star, card.level, card.cardId);
+        var sortKey = (card.star, card.level, card.cardId);
         // The free cards are followed by the equipped ones and by unused rows.
-        var at = cardItemLst.FindIndex(row => !row.Object.ActiveSelf || row.wearer != 0 || (row.star, row.level, row.cardId).CompareTo(order) <= 0);
-        if (at >= 0 && cardItemLst[at] is { Object.ActiveSelf: true, wearer: 0 } like && CardSlotManager.AreEqual(card, like.Card)) like.AddCardNum(card.index);
-        else ShowCardInCardStoreFunc(card, at < 0 ? cardItemLst.Count : at);
+        var index = cardItemLst.FindIndex(row => !row.Object.ActiveSelf || row.equippedBy != 0 || (row.star, row.level, row.cardId).CompareTo(sortKey) <= 0);
+        if (index >= 0 && cardItemLst[index] is { Object.ActiveSelf: true, equippedBy: 0 } match && CardSlotManager.AreEqual(card, match.Card)) match.AddCardNum(card.index);
+        else ShowCardInCardStoreFunc(card, index < 0 ? cardItemLst.Count : index);
     }
 
-    public void ShowCardInCardStoreFunc(Card card, int i)
+    public void ShowCardInCardStoreFunc(Card card, int index)
     {
-        var next = cardItemLst.ElementAtOrDefault(i);
-        if (next == null || next.Object.ActiveSelf)
+        var nextRow = cardItemLst.ElementAtOrDefault(index);
+        if (nextRow == null || nextRow.Object.ActiveSelf)
         {
-            cardItemLst.Insert(i, cardItem.Object.Copy(cardItemParent).Get<CardItem>()!);
-            if (next != null) cardItemLst[i].Transform.SiblingIndex = next.Transform.SiblingIndex;
+            cardItemLst.Insert(index, cardItem.Object.Copy(cardItemParent).Get<CardItem>()!);
+            if (nextRow != null) cardItemLst[index].Transform.SiblingIndex = nextRow.Transform.SiblingIndex;
         }
-        cardItemLst[i].Object.Show();
-        cardItemLst[i].Init(card.cardId, card.index, -1, false, false, false, false);
+        cardItemLst[index].Object.Show();
+        cardItemLst[index].Init(card.cardId, card.index, -1, false, false, false, false);
     }
 }

@@ -6,8 +6,8 @@ namespace Game.Screens;
 /// <summary>The editor of a hero's deck: the card slots, the summed attributes, and all cards that the player has.</summary>
 public sealed partial class CardGroupInfo : Component
 {
-    private const float DealFrom = 900, DealSeconds = 0.35f, DealEvery = 0.07f;
-    private const string Gain = "#00FF00", Loss = "#FF0000";
+    private const float DealStartOffset = 900, DealSeconds = 0.35f, DealIntervalSeconds = 0.07f;
+    private const string GainColor = "#00FF00", LossColor = "#FF0000";
 
     public CardSlot[] cardSlotLst = [];
     public CardItem cardItem;
@@ -29,10 +29,10 @@ public sealed partial class CardGroupInfo : Component
     private static CardSlotManager Slots => CardSlotManager.Instance!;
     private bool IsOwned => UDataSupport.Instance.GetItemCount(playerId) > 0;
 
-    /// <summary>Shows the deck of the current hero; <paramref name="isShow"/> first turns to the page with the attributes.</summary>
-    public void RefreshPanel(bool isShow)
+    /// <summary>Shows the deck of the current hero; <paramref name="opensAttributePage"/> first turns to the page with the attributes.</summary>
+    public void RefreshPanel(bool opensAttributePage)
     {
-        if (isShow) ShowPage(links: false);
+        if (opensAttributePage) ShowPage(isLinkPage: false);
         playerId = (int)Profile.CurPlayerId;
         var hero = UDataManager.GetValueById<UDataItem>(playerId);
         if (LMRdes != null) LMRdes.text = HeroBadge.ClassOf(hero?.roleType ?? 0);
@@ -41,7 +41,7 @@ public sealed partial class CardGroupInfo : Component
         Refresh();
         RefreshLink();
         ShowFigurePanel.RefreshFightValue(playerId);
-        if (Profile.guideCardGroup == DeckTutorial.EquipBest && Profile.savePassChapterI == FeatureUnlocks.DeckFrom && CardGroupPanel.IsSeen) GuideToOneKey();
+        if (Profile.guideCardGroup == DeckTutorial.EquipBest && Profile.savePassChapterI == FeatureUnlocks.DeckStage && CardGroupPanel.IsVisible) GuideToOneKey();
     }
 
     /// <summary>The player may have equipped the best cards before a battle; then the tutorial goes on to its next step.</summary>
@@ -62,17 +62,17 @@ public sealed partial class CardGroupInfo : Component
     public void RefreshCardStore()
     {
         Slots.RefreshGroupInfo(cardItemLst, cardItem, cardItemParent);
-        var better = DeckPlan.Of(playerId);
+        var betterCards = DeckPlan.Of(playerId);
         if (obj_Onekeyequip != null)
         {
             // A card of a lower level has more stars, but may add less power.
-            var isLower = better.Exists(card => Profile.GetEquipedCardByCardPos(playerId, card.cardPos) is { } worn && worn.level > card.level);
-            NextButton.Highlight(obj_Onekeyequip, better.Count > 0, isRisky: isLower);
+            var hasLowerLevel = betterCards.Exists(card => Profile.GetEquipedCardByCardPos(playerId, card.cardPos) is { } current && current.level > card.level);
+            NextButton.Highlight(obj_Onekeyequip, betterCards.Count > 0, isRisky: hasLowerLevel);
         }
-        if (btn_quickUp != null) NextButton.Highlight(btn_quickUp, better.Count == 0 && DeckPlan.CanFeed(playerId));
+        if (btn_quickUp != null) NextButton.Highlight(btn_quickUp, betterCards.Count == 0 && DeckPlan.CanLevelUp(playerId));
         foreach (var row in cardItemLst.Where(static row => row.Object.ActiveSelf))
         {
-            row.IsBetter = row.wearer == 0 && better.Exists(card => card.cardId == row.cardId && row.index.Contains(card.index));
+            row.IsBetter = row.equippedBy == 0 && betterCards.Exists(card => card.cardId == row.cardId && row.index.Contains(card.index));
         }
         var count = cardItemLst.Sum(static row => row.Object.ActiveSelf ? row.index.Count : 0);
         obj_empty.SetActive(count == 0);
@@ -81,15 +81,15 @@ public sealed partial class CardGroupInfo : Component
 
     public void RefreshCardSlots()
     {
-        var rules = Slots.GetCardSlotInfosByRoleId(playerId);
+        var slotInfos = Slots.GetCardSlotInfosByRoleId(playerId);
         // Only one empty slot is highlighted: the first that a free card fits.
-        var free = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true);
-        var open = OpenSlots;
-        var ready = open.FindIndex(slot => free.Exists(card => Slots.Takes(rules[slot], card.cardId)));
+        var freeCards = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true);
+        var emptySlots = EmptyUnlockedSlots;
+        var readyIndex = emptySlots.FindIndex(slot => freeCards.Exists(card => Slots.Accepts(slotInfos[slot], card.cardId)));
         for (var i = 0; i < cardSlotLst.Length; i++)
         {
-            cardSlotLst[i].Object.SetActive(i < rules.Count);
-            if (i < rules.Count) cardSlotLst[i].Init(i, rules[i].type, rules[i].unLockLevel, ready >= 0 && open[ready] == i);
+            cardSlotLst[i].Object.SetActive(i < slotInfos.Count);
+            if (i < slotInfos.Count) cardSlotLst[i].Init(i, slotInfos[i].type, slotInfos[i].unLockLevel, readyIndex >= 0 && emptySlots[readyIndex] == i);
         }
         effectList.Clear();
         effectList.AddRange(Slots.GetFinishedCardLinkAttr(playerId) ?? []);
@@ -105,10 +105,10 @@ public sealed partial class CardGroupInfo : Component
             if (!slot.Object.ActiveSelf || !slot.cardItem.Object.ActiveSelf) continue;
             var card = slot.cardItem.Transform;
             Tween.KillAll(card);
-            card.LocalPosition = new Vector3(-DealFrom, 0, 0);
+            card.LocalPosition = new Vector3(-DealStartOffset, 0, 0);
             Tween.LocalPosition(card, Vector3.Zero, DealSeconds).Delayed(delay).Eased(Ease.OutCubic).Unscaled();
             Tool.RunDelayed(slot, static () => SoundManager.Play("deck.deal"), delay, true);
-            delay += DealEvery;
+            delay += DealIntervalSeconds;
         }
     }
 
@@ -117,9 +117,9 @@ public sealed partial class CardGroupInfo : Component
     /// <summary>Closes what lies over the deck; false if nothing does. The bubble counts only for Escape, because any click closes it anyway.</summary>
     public bool TryClose()
     {
-        var above = obj_link is { ActiveSelf: true } ? obj_link : bubble.Object.ActiveSelf && Input.Pressed(Key.Escape) ? bubble.Object : null;
-        above?.Hide();
-        return above != null;
+        var overlay = obj_link is { ActiveSelf: true } ? obj_link : bubble.Object.ActiveSelf && Input.Pressed(Key.Escape) ? bubble.Object : null;
+        overlay?.Hide();
+        return overlay != null;
     }
 
     public void OnClickToGoGet() => cardItem.OnClickToGoGet();
@@ -143,10 +143,10 @@ public sealed partial class CardGroupInfo : Component
             if (!change.isAdd && ItemRange.IsCard(change.cardId)) Refresh();
         });
         this.Listen(ItemUpgradeEvent.ITEM_UPGRADE_EVENT, Refresh);
-        this.Listen<CardEndDragEvent>(CardEndDragEvent.CARD_END_DRAG_EVENT, drop =>
+        this.Listen<CardEndDragEvent>(CardEndDragEvent.CARD_END_DRAG_EVENT, dropEvent =>
         {
             // Another deck may be open below this one: take only the cards of this one.
-            if (drop.cardItem.GetInParents<CardGroupInfo>(true) == this) Drop(drop.cardItem);
+            if (dropEvent.cardItem.GetInParents<CardGroupInfo>(true) == this) DropCard(dropEvent.cardItem);
         });
     }
 
@@ -165,7 +165,7 @@ public sealed partial class CardGroupInfo : Component
     private IEnumerator ShowFigure(CardEquipedEvent change)
     {
         yield return Wait.Seconds(0.5f);
-        var colour = change.isEquiped ? Gain : Loss;
-        ShowFigurePanel.Show(Profile.GetCardAttrString(CardWords.AttrsOf(change.card), colour, colour, change.isEquiped));
+        var color = change.isEquiped ? GainColor : LossColor;
+        ShowFigurePanel.Show(Profile.GetCardAttrString(CardWords.AttrsOf(change.card), color, color, change.isEquiped));
     }
 }

@@ -3,8 +3,8 @@ namespace Game.Screens;
 /// <summary>The screen for the deck of the current hero, with buttons that switch to the other heroes.</summary>
 public sealed class CardGroupPanel : UPanelBase<CardGroupPanel>
 {
-    private const float GiftDelay = 0.5f;
-    private const int GiftPage = 500;
+    private const float GiftDelaySeconds = 0.5f;
+    private const int GiftPageId = 500;
 
     public CardGroupInfo cardGroupInfo;
     public UIModelItem hero;
@@ -16,7 +16,7 @@ public sealed class CardGroupPanel : UPanelBase<CardGroupPanel>
 
     public Action? callBack { get; private set; }
 
-    public static bool IsSeen => UPanelManager.Instance!.IsOpen(nameof(CardGroupPanel));
+    public static bool IsVisible => UPanelManager.Instance!.IsOpen(nameof(CardGroupPanel));
 
     private static DataManager Profile => DataManager.Instance;
 
@@ -33,7 +33,7 @@ public sealed class CardGroupPanel : UPanelBase<CardGroupPanel>
     public void Init()
     {
         RefreshPanel();
-        Tool.RunDelayed(this, ShowActivityGift, GiftDelay, false);
+        Tool.RunDelayed(this, ShowActivityGift, GiftDelaySeconds, false);
     }
 
     public void RefreshPanel()
@@ -43,9 +43,9 @@ public sealed class CardGroupPanel : UPanelBase<CardGroupPanel>
         hero.ShowUIModel(cardGroupInfo.playerId, -1, false);
     }
 
-    public void OnClickToNext() => Turn(1);
+    public void OnClickToNext() => SwitchHero(1);
 
-    public void OnClickToPre() => Turn(-1);
+    public void OnClickToPre() => SwitchHero(-1);
 
     public override void OnClose()
     {
@@ -77,16 +77,16 @@ public sealed class CardGroupPanel : UPanelBase<CardGroupPanel>
             || UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) return;
         Profile.isPushCardGift = false;
         // The cards from the pack have to appear in the list.
-        GiftPanel.Show((int)ItemIdEnum.神秘卡牌礼包, GiftPage, cardGroupInfo.RefreshCardStore);
+        GiftPanel.Show((int)ItemIdEnum.神秘卡牌礼包, GiftPageId, cardGroupInfo.RefreshCardStore);
     }
 
     /// <summary>Switches to the next hero that the player owns.</summary>
-    private void Turn(int by)
+    private void SwitchHero(int direction)
     {
-        var slots = Profile._savePlayers.Length;
-        for (var tries = 0; tries < slots; tries++)
+        var heroCount = Profile._savePlayers.Length;
+        for (var attempt = 0; attempt < heroCount; attempt++)
         {
-            Profile.curPlayerI = (Profile.curPlayerI + by + slots) % slots;
+            Profile.curPlayerI = (Profile.curPlayerI + direction + heroCount) % heroCount;
             if (UDataSupport.Instance.GetItemCount((int)Profile.CurPlayerId) > 0) break;
         }
         RefreshPanel();

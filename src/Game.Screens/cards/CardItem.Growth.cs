@@ -10,14 +10,14 @@ public sealed partial class CardItem
     public void OnClickUpgrade()
     {
         UPanelManager.Instance!.HideFullScreens();
-        CardUpgradePanel.Show(cardId, Copy);
+        CardUpgradePanel.Show(cardId, CopyIndex);
     }
 
     /// <summary>Uses the books for the next level once the player has confirmed. Where that isn't possible, opens the upgrade screen.</summary>
     public void CheckNeedCard()
     {
         var card = Card;
-        if (card.level >= CardGrowth.TopLevel(cardId) || CardGrowth.IsAtGate(card) || !Profile.HasExpCard()
+        if (card.level >= CardGrowth.MaxLevel(cardId) || CardGrowth.NeedsBreakThrough(card) || !Profile.HasExpCard()
             || CardGrowth.BooksForNextLevel(card) is not { } books)
         {
             OnClickUpgrade();

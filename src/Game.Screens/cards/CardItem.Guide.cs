@@ -5,10 +5,10 @@ namespace Game.Screens;
 /// <summary>The tutorial for the first card: it points at the card, then at the button that levels it up.</summary>
 public sealed partial class CardItem
 {
-    private const int FirstCard = 134;
+    private const int FirstCardId = 134;
 
     private bool IsGuideDue(int step)
-        => cardId == FirstCard && Profile.guideCardGroup == step && Profile.savePassChapterI == FeatureUnlocks.DeckFrom && CardGroupPanel.IsSeen;
+        => cardId == FirstCardId && Profile.guideCardGroup == step && Profile.savePassChapterI == FeatureUnlocks.DeckStage && CardGroupPanel.IsVisible;
 
     private void CheckGuide()
     {
@@ -24,7 +24,7 @@ public sealed partial class CardItem
     {
         yield return Wait.FrameEnd;
         yield return Wait.FrameEnd;
-        if (!CardGroupPanel.IsSeen) yield break;
+        if (!CardGroupPanel.IsVisible) yield break;
         ScrollIntoView();
         yield return Wait.FrameEnd;
         var step = CardGroupPanel.Instance!.guideZorKelbEquip;
@@ -36,8 +36,8 @@ public sealed partial class CardItem
     private void ScrollIntoView()
     {
         if (GetInParents<ScrollView>() is not { content: { } content } list || content.Height <= list.Rect!.Height) return;
-        var above = content.Max.Y - Transform.LocalPosition.Y - Rect!.Height;
-        list.VerticalPosition = 1 - Math.Clamp(above / (content.Height - list.Rect.Height), 0, 1);
+        var heightAbove = content.Max.Y - Transform.LocalPosition.Y - Rect!.Height;
+        list.VerticalPosition = 1 - Math.Clamp(heightAbove / (content.Height - list.Rect.Height), 0, 1);
     }
 
     private void GuideToUpgrade()

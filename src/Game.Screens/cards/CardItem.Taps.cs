@@ -11,13 +11,13 @@ public sealed partial class CardItem
     {
         if (isDraging || (ItemRange.IsCardBook(cardId) && !isForUpgrade)) return;
         SoundManager.self.SetEffectAC(SoundManager.self.selectSound);
-        if (isSelectCardEquiped) PutInto(equipedPos);
-        else if (isForUpgrade) Profile.AddCardForUpgrade(cardId, Copy, equipedPos);
+        if (isSelectCardEquiped) EquipInSlot(equipedPos);
+        else if (isForUpgrade) Profile.AddCardForUpgrade(cardId, CopyIndex, equipedPos);
         else if (isForPolymerization)
         {
             var screen = CardPolymerizationPanel.Instance!;
             if (!screen.IsCardCanPutOnPolymerizatePos(cardId, star, equipedPos)) return;
-            screen.PutCardOnPolymerizatePos(cardId, Copy, equipedPos);
+            screen.PutCardOnPolymerizatePos(cardId, CopyIndex, equipedPos);
             screen.RefreshCardStore(equipedPos);
         }
         else if (bubble != null)
@@ -32,9 +32,9 @@ public sealed partial class CardItem
     {
         var (slot, refusal) = FindSlot();
         if (refusal != null) Tip.Show(refusal);
-        else if (isForExpedition) SendTo(slot);
-        else Profile.SetCardEquiped(Hero, cardId, Copy, slot, true);
-        if (!isForExpedition) LinkTipPanel.ShowLinksOf(Hero);
+        else if (isForExpedition) SendToExpedition(slot);
+        else Profile.SetCardEquiped(HeroId, cardId, CopyIndex, slot, true);
+        if (!isForExpedition) LinkTipPanel.ShowLinksOf(HeroId);
     }
 
     /// <summary>Finds the slot that the card would go into, or the reason why there is none.</summary>
@@ -42,31 +42,31 @@ public sealed partial class CardItem
     {
         if (isForExpedition)
         {
-            return Profile.GetEmptyCardSlotIndexForExpedition(Entrance.entranceIndex, Entrance.SlotCount) is [var free, ..] ? (free, null) : (-1, "卡槽已满");
+            return Profile.GetEmptyCardSlotIndexForExpedition(Entrance.entranceIndex, Entrance.SlotCount) is [var slot, ..] ? (slot, null) : (-1, "卡槽已满");
         }
-        var rules = Slots.GetCardSlotInfosByRoleId(Hero);
-        var empty = Profile.GetEmptyCardSlotIndex(Hero, rules.Count);
-        var open = Slots.GetEmptyUnLockCardSlots(Hero, empty);
-        var fitting = open.FindIndex(slot => Slots.Takes(rules[slot], cardId));
-        if (fitting >= 0) return (open[fitting], null);
-        return (-1, open.Count > 0 ? "卡牌与卡槽属性不匹配，请另选卡牌" : empty.Count > 0 ? "卡槽未解锁" : "卡槽已满");
+        var slotInfos = Slots.GetCardSlotInfosByRoleId(HeroId);
+        var emptySlots = Profile.GetEmptyCardSlotIndex(HeroId, slotInfos.Count);
+        var openSlots = Slots.GetEmptyUnLockCardSlots(HeroId, emptySlots);
+        var fittingIndex = openSlots.FindIndex(slot => Slots.Accepts(slotInfos[slot], cardId));
+        if (fittingIndex >= 0) return (openSlots[fittingIndex], null);
+        return (-1, openSlots.Count > 0 ? "卡牌与卡槽属性不匹配，请另选卡牌" : emptySlots.Count > 0 ? "卡槽未解锁" : "卡槽已满");
     }
 
     public void OnClickUnEquip()
     {
-        if (isForExpedition) RecallCard();
-        else Profile.SetCardUnEquiped(Profile.GetRoleByEquipCard(cardId, Copy), cardId, Copy);
+        if (isForExpedition) RecallFromExpedition();
+        else Profile.SetCardUnEquiped(Profile.GetRoleByEquipCard(cardId, CopyIndex), cardId, CopyIndex);
     }
 
     /// <summary>Puts the card in the place of a weaker one.</summary>
     public void OnClickReplace()
     {
         GetInParents<CardGroupInfo>(true)!.ReplaceCard(this);
-        LinkTipPanel.ShowLinksOf(Hero);
+        LinkTipPanel.ShowLinksOf(HeroId);
     }
 
     /// <summary>Opens the screen where cards are drawn; closing it leads back.</summary>
-    public void OnClickToGoGet() => BattleExit.Enter(static () =>
+    public void OnClickToGoGet() => BattleExit.OpenOutsideBattle(static () =>
     {
         UPanelManager.Instance!.HideFullScreens();
         PickBoxPanel.Show(null);
@@ -74,48 +74,48 @@ public sealed partial class CardItem
 
     public void SetDragEquiped(int cardSlotPos)
     {
-        if (isForExpedition) SendTo(cardSlotPos);
+        if (isForExpedition) SendToExpedition(cardSlotPos);
         else
         {
-            PutInto(cardSlotPos);
-            LinkTipPanel.ShowLinksOf(Hero);
+            EquipInSlot(cardSlotPos);
+            LinkTipPanel.ShowLinksOf(HeroId);
         }
-        Land();
+        FinishDrag();
     }
 
     public void SetDragUnEquiped()
     {
-        if (isForExpedition) RecallCard();
-        else Profile.SetCardUnEquiped(Hero, cardId, Copy);
-        Land();
+        if (isForExpedition) RecallFromExpedition();
+        else Profile.SetCardUnEquiped(HeroId, cardId, CopyIndex);
+        FinishDrag();
     }
 
     /// <summary>Puts the card into a slot. The card there is unequipped, and so is this one from the hero who has it.</summary>
-    public void PutInto(int slot)
+    public void EquipInSlot(int slot)
     {
         // A listener to these changes may reuse this row for another card.
-        var (card, copy) = (cardId, Copy);
-        if (Profile.GetEquipedCardByCardPos(Hero, slot) is { } old) Profile.SetCardUnEquiped(Hero, old.cardId, old.index);
-        if (Profile.GetRoleByEquipCard(card, copy) is > 0 and var owner) Profile.SetCardUnEquiped(owner, card, copy);
-        Profile.SetCardEquiped(Hero, card, copy, slot, true);
+        var (movedCardId, copyIndex) = (cardId, CopyIndex);
+        if (Profile.GetEquipedCardByCardPos(HeroId, slot) is { } previousCard) Profile.SetCardUnEquiped(HeroId, previousCard.cardId, previousCard.index);
+        if (Profile.GetRoleByEquipCard(movedCardId, copyIndex) is > 0 and var owner) Profile.SetCardUnEquiped(owner, movedCardId, copyIndex);
+        Profile.SetCardEquiped(HeroId, movedCardId, copyIndex, slot, true);
     }
 
     public void PushBackWithoutAnim()
     {
         Object.Hide();
-        Land();
+        FinishDrag();
     }
 
-    protected override void Drop(System.Numerics.Vector3 place) => UGameEventDispatcher.dispatcherEvent(this, new CardEndDragEvent(this));
+    protected override void OnDropped(System.Numerics.Vector3 position) => UGameEventDispatcher.dispatcherEvent(this, new CardEndDragEvent(this));
 
-    private void SendTo(int place) => GoAway(copy => Profile.SetCardExpedition(Entrance.entranceIndex, cardId, copy, place));
+    private void SendToExpedition(int slot) => MoveCopy(copyIndex => Profile.SetCardExpedition(Entrance.entranceIndex, cardId, copyIndex, slot));
 
-    private void RecallCard() => GoAway(copy => Profile.SetCardUnExpedition(Entrance.entranceIndex, cardId, copy));
+    private void RecallFromExpedition() => MoveCopy(copyIndex => Profile.SetCardUnExpedition(Entrance.entranceIndex, cardId, copyIndex));
 
-    private void GoAway(Action<int> go)
+    private void MoveCopy(Action<int> move)
     {
-        var (card, copy) = (cardId, Copy);
-        go(copy);
-        if (cardId == card && index.Contains(copy)) SubCardNum(copy);
+        var (movedCardId, copyIndex) = (cardId, CopyIndex);
+        move(copyIndex);
+        if (cardId == movedCardId && index.Contains(copyIndex)) SubCardNum(copyIndex);
     }
 }

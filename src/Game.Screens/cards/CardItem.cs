@@ -6,7 +6,7 @@ namespace Game.Screens;
 /// </summary>
 public sealed partial class CardItem : DragItem, ILazyRow
 {
-    private static readonly Color Unfit = new(0.32f, 0.34f, 0.45f);
+    private static readonly Color UnfitTint = new(0.32f, 0.34f, 0.45f);
 
     public Image img_cardIcon;
     /// <summary>Shows the full picture instead of the small icon.</summary>
@@ -46,56 +46,56 @@ public sealed partial class CardItem : DragItem, ILazyRow
     /// <summary>The slot for which the card is offered; -1 if for none.</summary>
     public int equipedPos { get; private set; } = -1;
     /// <summary>The hero who has the card equipped; 0 for a free card.</summary>
-    public int wearer { get; private set; }
+    public int equippedBy { get; private set; }
     /// <summary>Whether the card would improve the deck.</summary>
     public bool IsBetter { get; set { field = value; obj_better?.SetActive(value); } }
     /// <summary>Whether the card doesn't match those already placed for fusion.</summary>
     public bool IsUnfit { get; set { field = value; ShowFit(); } }
 
-    public int Copy => index.Count > 0 ? index[0] : 0;
-    public Card Card => new(cardId, Copy, -1);
+    public int CopyIndex => index.Count > 0 ? index[0] : 0;
+    public Card Card => new(cardId, CopyIndex, -1);
 
     protected override Image Picture => img_cardIcon;
     protected override bool CanDrag => index.Count > 0 && !isSelectCardEquiped && !isForUpgrade && !ItemRange.IsCardBook(cardId);
 
     private static DataManager Profile => DataManager.Instance;
-    private static int Hero => (int)Profile.CurPlayerId;
+    private static int HeroId => (int)Profile.CurPlayerId;
 
-    public void Init(int cardId, int index, int pos, bool isSelectCardEquiped, bool isForUpgrade, bool isForPolymerization, bool isForExpedition)
+    public void Init(int cardId, int index, int slot, bool isSelectCardEquiped, bool isForUpgrade, bool isForPolymerization, bool isForExpedition)
     {
-        Take(cardId, index, pos, isSelectCardEquiped, isForUpgrade, isForPolymerization, isForExpedition);
+        SetCard(cardId, index, slot, isSelectCardEquiped, isForUpgrade, isForPolymerization, isForExpedition);
         Object.Complete();
         Draw();
     }
 
     /// <summary>Sets which card the row stands for. <see cref="Draw"/> then shows it.</summary>
-    public void Take(int cardId, int index, int pos, bool isSelectCardEquiped, bool isForUpgrade, bool isForPolymerization, bool isForExpedition)
+    public void SetCard(int cardId, int index, int slot, bool isSelectCardEquiped, bool isForUpgrade, bool isForPolymerization, bool isForExpedition)
     {
         this.cardId = cardId;
         this.index = [index];
-        equipedPos = pos;
+        equipedPos = slot;
         this.isSelectCardEquiped = isSelectCardEquiped;
         this.isForUpgrade = isForUpgrade;
         this.isForPolymerization = isForPolymerization;
         this.isForExpedition = isForExpedition;
         var card = Card;
         (level, star) = (card.level, card.star);
-        wearer = 0;
+        equippedBy = 0;
         IsBetter = false;
         CheckGuide();
     }
 
     public void Draw()
     {
-        ShowKind(showsFace);
+        ShowAppearance(showsFace);
         var isBook = ItemRange.IsCardBook(cardId);
         if (txt_lv != null) txt_lv.text = isBook ? "" : Texts.Of(level);
-        if (txt_cardAttr != null) txt_cardAttr.text = isBook ? "" : CardWords.Values(Card);
+        if (txt_cardAttr != null) txt_cardAttr.text = isBook ? "" : CardWords.AttrLines(Card);
         ShowCount();
-        ShowWearer(wearer);
+        ShowEquippedBy(equippedBy);
         obj_better?.SetActive(IsBetter);
         if (isForPolymerization) ShowFit();
-        obj_away?.SetActive(!isBook && Profile.IsCardAway(cardId, Copy));
+        obj_away?.SetActive(!isBook && Profile.IsCardOnExpedition(cardId, CopyIndex));
     }
 
     /// <summary>Shows a kind of card, which the player may not own.</summary>
@@ -105,48 +105,48 @@ public sealed partial class CardItem : DragItem, ILazyRow
         index = [];
         level = 1;
         star = ConfigData.Instance.cardConfigData[cardId][1].stars;
-        ShowKind(showsFace);
+        ShowAppearance(showsFace);
     }
 
     /// <summary>Shows the full picture, for a card that is placed for fusion.</summary>
-    public void InitForPolymerization(int cardId, int index, int pos)
+    public void InitForPolymerization(int cardId, int index, int slot)
     {
         this.cardId = cardId;
         this.index = [index];
-        equipedPos = pos;
+        equipedPos = slot;
         isSelectCardEquiped = isForUpgrade = isForPolymerization = false;
         var card = Card;
         (level, star) = (card.level, card.star);
-        ShowKind(true);
+        ShowAppearance(true);
         if (txt_lv != null) txt_lv.text = Texts.Of(level);
         txt_cardAttr?.Object.Hide();
     }
 
     /// <summary>Adds an equal card to the stack.</summary>
-    public void AddCardNum(int indexNum)
+    public void AddCardNum(int copyIndex)
     {
         Object.Show();
         if (!CountsCopies) return;
-        index.Add(indexNum);
+        index.Add(copyIndex);
         ShowCount();
     }
 
     /// <summary>Removes a card from the stack. An empty stack stays visible until the list is refilled, except in expedition lists.</summary>
-    public void SubCardNum(int indexNum)
+    public void SubCardNum(int copyIndex)
     {
         if (!CountsCopies) Object.Hide();
-        else if (index.Remove(indexNum))
+        else if (index.Remove(copyIndex))
         {
             ShowCount();
             if (index.Count == 0 && isForExpedition) Object.Hide();
         }
     }
 
-    public void ShowWearer(int hero)
+    public void ShowEquippedBy(int hero)
     {
-        wearer = hero;
+        equippedBy = hero;
         obj_haveEquiped?.SetActive(hero != 0);
-        obj_own?.SetActive(hero == Hero);
+        obj_own?.SetActive(hero == HeroId);
         if (img_wearer != null && hero != 0) ImageUtil.SetSprite(img_wearer, HeroBadge.InSkin(UDataManager.GetValueById<UDataItem>(hero)?.icon ?? "", hero));
     }
 
@@ -160,15 +160,15 @@ public sealed partial class CardItem : DragItem, ILazyRow
 
     private void ShowFit()
     {
-        if (!Object.IsOutline) img_cardIcon.color = IsUnfit ? Unfit : Color.White;
+        if (!Object.IsOutline) img_cardIcon.color = IsUnfit ? UnfitTint : Color.White;
     }
 
-    private void ShowKind(bool inLarge)
+    private void ShowAppearance(bool usesFullPicture)
     {
         var row = cardItem;
-        ImageUtil.SetSprite(img_cardIcon, (inLarge ? row?.icon : row?.smallIcon) ?? "");
+        ImageUtil.SetSprite(img_cardIcon, (usesFullPicture ? row?.icon : row?.smallIcon) ?? "");
         if (img_kuang != null) ImageUtil.SetSprite(img_kuang, "UI_equipCard_zz" + Texts.Of(star));
-        if (img_stars is { Rect: { } line }) line.Size = line.Size with { X = line.Height * star };
+        if (img_stars is { Rect: { } starsRect }) starsRect.Size = starsRect.Size with { X = starsRect.Height * star };
         if (txt_name != null) txt_name.text = row?.name ?? "";
         if (img_DCBAS != null)
         {

@@ -9,7 +9,7 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
 {
     private const float TakeOutDistance = 1;
     private const float FlyBackSeconds = 0.3f;
-    private const int BestFood = 3;
+    private const int MaxFoodStars = 3;
 
     public int slotId;
     public CardAndSlotAttr type;
@@ -39,8 +39,8 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
     private int shownHero;
 
     private static DataManager Profile => DataManager.Instance;
-    private static int Hero => (int)Profile.CurPlayerId;
-    private static bool IsHeroOwned => UDataSupport.Instance.GetItemCount(Hero) > 0;
+    private static int HeroId => (int)Profile.CurPlayerId;
+    private static bool IsHeroOwned => UDataSupport.Instance.GetItemCount(HeroId) > 0;
     private bool IsInDeck => !isForUpgrade && !isForExpedition;
 
     /// <summary>Sets up a slot of the hero's deck. The effects play only for changes within one deck, not when another hero is shown.</summary>
@@ -49,7 +49,7 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
         slotId = id;
         this.type = type;
         this.unLockLevel = unLockLevel;
-        if (shownHero != Hero) preCard = Profile.GetEquipedCardByCardPos(shownHero = Hero, slotId);
+        if (shownHero != HeroId) preCard = Profile.GetEquipedCardByCardPos(shownHero = HeroId, slotId);
         RefreshSuo();
         RefreshCardSlotBg(isReady);
         RefreshCardSlot();
@@ -64,7 +64,7 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
 
     public void RefreshCardSlot()
     {
-        var card = Find();
+        var card = FindCard();
         cardItem.Object.SetActive(card != null);
         cardSlotBg?.Object.SetActive(card == null);
         if (card != null)
@@ -75,7 +75,7 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
             if (isForExpedition) cardItem.obj_away?.Hide();
             if (IsInDeck)
             {
-                cardItem.ShowWearer(Hero);
+                cardItem.ShowEquippedBy(HeroId);
                 // In a hero's own deck the face of the wearer says nothing new.
                 cardItem.obj_haveEquiped?.Hide();
             }
@@ -83,7 +83,7 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
         if (IsInDeck)
         {
             showAttrs.Show(card == null ? [] : CardWords.AttrsOf(card));
-            obj_LevelUp?.SetActive(card != null && card.level < CardGrowth.TopLevel(card.cardId) && Profile.HasExpCard());
+            obj_LevelUp?.SetActive(card != null && card.level < CardGrowth.MaxLevel(card.cardId) && Profile.HasExpCard());
         }
         if (card != null && !card.IsSame(preCard)) (type == CardAndSlotAttr.全 ? obj_equipedEffectBai : obj_equipedEffectChen)?.Replay();
         else if (card == null && preCard != null) obj_disappearEffect?.Replay();
@@ -100,12 +100,12 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
             return;
         }
         if (isForUpgrade && CardUpgradePanel.Instance!.obj_tuPoBtn.ActiveSelf) Tip.Show("请先突破卡牌");
-        else if (!isForUpgrade || Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, BestFood).Count > 0)
+        else if (!isForUpgrade || Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, MaxFoodStars).Count > 0)
         {
             SoundManager.self.SetEffectAC(SoundManager.self.click);
             SelectCardPanel.Show(Transform.Position, slotId, type, isForUpgrade);
         }
-        else if (preCard != null) PushPanel.Ask("是否卸载此卡牌？", TakeOut);
+        else if (preCard != null) PushPanel.Ask("是否卸载此卡牌？", RemoveFood);
         else ExperienceBooks.OfferBooks(9 - UDataSupport.Instance.GetItemCount((int)ItemIdEnum.中经验书), CardUpgradePanel.Instance!.OnClickOneKeySelected);
     }
 
@@ -117,34 +117,34 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
     /// <summary>A card that was put in as food can be dragged out of the slot.</summary>
     public void OnDrag(PointerData data)
     {
-        if (isForUpgrade && preCard != null && Rect!.TryFromScreen(data.Position, out var at)) cardItem.Transform.LocalPosition = new Vector3(at, 0);
+        if (isForUpgrade && preCard != null && Rect!.TryScreenToLocal(data.Position, out var point)) cardItem.Transform.LocalPosition = new Vector3(point, 0);
     }
 
     public void OnEndDrag(PointerData data)
     {
         if (!isForUpgrade || preCard == null) return;
-        var way = UISystem.ScreenToWorld(data.Position) - UISystem.ScreenToWorld(data.PressPosition);
-        if (MathF.Abs(way.Y) > TakeOutDistance) TakeOut();
+        var dragOffset = UISystem.ScreenToWorld(data.Position) - UISystem.ScreenToWorld(data.PressPosition);
+        if (MathF.Abs(dragOffset.Y) > TakeOutDistance) RemoveFood();
         else Tween.LocalPosition(cardItem.Transform, Vector3.Zero, FlyBackSeconds).Eased(Ease.OutBounce).Unscaled();
     }
 
-    private Card? Find() => isForUpgrade ? Profile.GetCardForUpgradeByCardPos(slotId)
+    private Card? FindCard() => isForUpgrade ? Profile.GetCardForUpgradeByCardPos(slotId)
         : isForExpedition ? Profile.GetExpeditionCardByCardPos(GetInParents<IExpeditionEntrance>(true)!.entranceIndex, slotId)
-        : Profile.GetEquipedCardByCardPos(Hero, slotId);
+        : Profile.GetEquipedCardByCardPos(HeroId, slotId);
 
-    private void TakeOut()
+    private void RemoveFood()
     {
         if (preCard != null) Profile.RemoveCardForUpgrade(preCard.cardPos);
     }
 
     private void RefreshCardSlotBg(bool isReady)
     {
-        if (cardSlotBg != null) ImageUtil.SetSprite(cardSlotBg, IsLocked ? "deck_place_lock" : GroundOf(type) + (isReady ? "_on" : ""));
+        if (cardSlotBg != null) ImageUtil.SetSprite(cardSlotBg, IsLocked ? "deck_place_lock" : BackgroundOf(type) + (isReady ? "_on" : ""));
         obj_ready?.SetActive(isReady);
         if (txt_ready != null) txt_ready.text = type == CardAndSlotAttr.全 ? "放张卡" : $"放{type}卡";
     }
 
-    private static string GroundOf(CardAndSlotAttr type) => "deck_place_" + type switch
+    private static string BackgroundOf(CardAndSlotAttr type) => "deck_place_" + type switch
     {
         CardAndSlotAttr.光 => "light",
         CardAndSlotAttr.暗 => "dark",

@@ -4,7 +4,7 @@ namespace Game.Screens;
 public sealed partial class CardSlotManager
 {
     public List<int> GetFinishedCapsuleLink(int playerId)
-        => Profile.GetEquipedCapsule().GetValueOrDefault(playerId) is { } worn ? IsFitCapsuleLink(worn) : [];
+        => Profile.GetEquipedCapsule().GetValueOrDefault(playerId) is { } equippedCapsules ? IsFitCapsuleLink(equippedCapsules) : [];
 
     /// <summary>Returns the links that the capsules complete. Only the first two capsules of a link count.</summary>
     public List<int> IsFitCapsuleLink(List<Capsule> capsules)

@@ -17,23 +17,23 @@ public sealed partial class CardSlotManager
     public List<int> IsFitCardLinkIndex(List<Card> equipedCard)
     {
         curDic_LinkCard.Clear();
-        var complete = new List<int>();
+        var completedLinks = new List<int>();
         for (var link = 0; link < CardLinkInfos.Count; link++)
         {
-            var need = CardLinkInfos[link].cardRequires;
-            if (need.isSpecialCondition) continue;
-            var conditions = need.nomalLink.linkCardNomals;
-            var candidates = equipedCard.FindAll(card => need.nomalLink.ListNeedType.Take(2).Contains(ElementOf(card.cardId)));
+            var requirement = CardLinkInfos[link].cardRequires;
+            if (requirement.isSpecialCondition) continue;
+            var conditions = requirement.nomalLink.linkCardNomals;
+            var candidates = equipedCard.FindAll(card => requirement.nomalLink.ListNeedType.Take(2).Contains(ElementOf(card.cardId)));
             if (candidates.Count < conditions.Count) continue;
-            var found = conditions.Count(condition => GetCardsByCardTypeAndStar(candidates, condition.type, condition.starts) != null);
-            if (found >= conditions.Count)
+            var metConditions = conditions.Count(condition => GetCardsByCardTypeAndStar(candidates, condition.type, condition.starts) != null);
+            if (metConditions >= conditions.Count)
             {
                 curDic_LinkCard[link] = [.. cards];
-                complete.Add(link);
+                completedLinks.Add(link);
             }
             cards.Clear();
         }
-        return complete;
+        return completedLinks;
     }
 
     /// <summary>Returns the first link that lacks a single card, and what that card must be; null if there is none.</summary>
@@ -52,9 +52,9 @@ public sealed partial class CardSlotManager
 
     public Card? GetCardsByCardTypeAndStar(List<Card> equipedCardIds, CardAndSlotAttr cardType, int stars)
     {
-        var found = equipedCardIds.Find(card => card.star >= stars && ElementOf(card.cardId) == cardType && !cards.Contains(card));
-        if (found != null) cards.Add(found);
-        return found;
+        var match = equipedCardIds.Find(card => card.star >= stars && ElementOf(card.cardId) == cardType && !cards.Contains(card));
+        if (match != null) cards.Add(match);
+        return match;
     }
 
     public int GetCardByCardTypeCount(List<Card> equipedCardIds, CardAndSlotAttr cardType)
@@ -68,22 +68,22 @@ public sealed partial class CardSlotManager
     public List<int> GetFinishedLinkAttrIndex(int roleId)
     {
         var (links, slots) = (GetCardLinkAttrsByRoleId(roleId), GetCardSlotInfosByRoleId(roleId));
-        var cardAt = Enumerable.Range(0, slots.Count).Select(slot => Profile.GetEquipedCardByCardPos(roleId, slot)?.cardId).ToArray();
-        var complete = new List<int>();
+        var cardIdsBySlot = Enumerable.Range(0, slots.Count).Select(slot => Profile.GetEquipedCardByCardPos(roleId, slot)?.cardId).ToArray();
+        var completedLinks = new List<int>();
         for (var slot = 0; slot < slots.Count; slot++)
         {
-            if (cardAt[slot] is not { } first) continue;
-            List<int> group = [first, .. slots[slot].linkCardSlotI.Select(other => cardAt[other]).OfType<int>()];
+            if (cardIdsBySlot[slot] is not { } cardId) continue;
+            List<int> linkedCardIds = [cardId, .. slots[slot].linkCardSlotI.Select(linkedSlot => cardIdsBySlot[linkedSlot]).OfType<int>()];
             for (var link = 0; link < links.Length; link++)
             {
-                if (!complete.Contains(link) && IsFitCardLinkAttr(group, links[link].linkCardIds)) complete.Add(link);
+                if (!completedLinks.Contains(link) && IsFitCardLinkAttr(linkedCardIds, links[link].linkCardIds)) completedLinks.Add(link);
             }
         }
-        return complete;
+        return completedLinks;
     }
 
     public bool IsFitCardLinkAttr(List<int> equipedCardIds, LinkCardIds[] linkCardIds)
-        => Array.TrueForAll(linkCardIds, need => equipedCardIds.Exists(card => card == need.linkCardId || card == (int)need.replaceCardId));
+        => Array.TrueForAll(linkCardIds, required => equipedCardIds.Exists(card => card == required.linkCardId || card == (int)required.replaceCardId));
 
     public bool IsUsedCard(int cardId, int index, List<Card> usedCardList)
         => usedCardList.Exists(card => card.cardId == cardId && card.index == index);

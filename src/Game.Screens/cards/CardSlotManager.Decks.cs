@@ -3,25 +3,25 @@ namespace Game.Screens;
 /// <summary>Fills lists of cards. Equal neighbours share a row, and rows are reused.</summary>
 public sealed partial class CardSlotManager
 {
-    private const int MostFood = 6;
+    private const int MaxFoodCards = 6;
     private const int AnyStars = (int)CardStar.五星;
 
     /// <summary>Lists the cards that can be used for a purpose: for a slot, as food, for fusion or for an expedition.</summary>
-    /// <param name="pos">The slot, or the entrance of an expedition.</param>
-    /// <param name="LimitStar">The most stars that a card offered as food may have.</param>
-    public void RefreshCardStore(List<CardItem> cardItemLst, CardItem cardItem, Transform cardItemParent, CardAndSlotAttr type, int pos,
-        bool isSelectEquiped, bool isForUpgrade, bool isForPolymerization, bool isForExpedition, int LimitStar)
+    /// <param name="slot">The slot, or the entrance of an expedition.</param>
+    /// <param name="maxStars">The most stars that a card offered as food may have.</param>
+    public void RefreshCardStore(List<CardItem> cardItemLst, CardItem cardItem, Transform cardItemParent, CardAndSlotAttr type, int slot,
+        bool isSelectEquiped, bool isForUpgrade, bool isForPolymerization, bool isForExpedition, int maxStars)
     {
-        var cards = isForUpgrade ? Profile.GetCardLstForUpgrade(type, LimitStar).Take(MostFood)
+        var cards = isForUpgrade ? Profile.GetCardLstForUpgrade(type, maxStars).Take(MaxFoodCards)
             : isForPolymerization ? CardPolymerizationPanel.Instance!.GetCanPolymerizateCard()
             : isSelectEquiped ? Profile.GetAllCardByAllRole(type, true, AnyStars, false, true, false)
             : Profile.GetAllCardByAllRole(type, true, AnyStars, true, !isForExpedition, isForExpedition);
-        var worn = isForUpgrade || isForPolymerization || isSelectEquiped || isForExpedition ? [] : Profile.GetAllUsedCardByAllRole() ?? [];
-        cardItemLst.Stack(cardItem, cardItemParent, cards, (card, before) => !isForUpgrade && AreEqual(card, before),
+        var equippedCards = isForUpgrade || isForPolymerization || isSelectEquiped || isForExpedition ? [] : Profile.GetAllUsedCardByAllRole() ?? [];
+        cardItemLst.Stack(cardItem, cardItemParent, cards, (card, previous) => !isForUpgrade && AreEqual(card, previous),
             (row, card) =>
             {
-                row.Take(card.cardId, card.index, pos, isSelectEquiped, isForUpgrade, isForPolymerization, isForExpedition);
-                if (IsUsedCard(card.cardId, card.index, worn)) ShowWearer(row, card);
+                row.SetCard(card.cardId, card.index, slot, isSelectEquiped, isForUpgrade, isForPolymerization, isForExpedition);
+                if (IsUsedCard(card.cardId, card.index, equippedCards)) ShowEquippedBy(row, card);
             },
             static (row, card) => row.AddCardNum(card.index));
     }
@@ -29,26 +29,26 @@ public sealed partial class CardSlotManager
     /// <summary>Lists every card: first the free ones, with equal ones in one row, then those that heroes have equipped.</summary>
     public void RefreshGroupInfo(List<CardItem> cardItemLst, CardItem cardItem, Transform cardItemParent)
         => cardItemLst.Stack(cardItem, cardItemParent, Profile.GetAllCardByAllRole(CardAndSlotAttr.全, true, AnyStars, true, true, false),
-            static (card, before) => card.cardPos < 0 && before.cardPos < 0 && AreEqual(card, before),
+            static (card, previous) => card.cardPos < 0 && previous.cardPos < 0 && AreEqual(card, previous),
             static (row, card) =>
             {
-                row.Take(card.cardId, card.index, -1, false, false, false, false);
-                if (card.cardPos >= 0) ShowWearer(row, card);
+                row.SetCard(card.cardId, card.index, -1, false, false, false, false);
+                if (card.cardPos >= 0) ShowEquippedBy(row, card);
             },
             static (row, card) => row.AddCardNum(card.index));
 
     /// <summary>Returns the sorting order of the canvas above a transform, for effects that must be drawn over it.</summary>
-    public static int GetParentSortingOrder(Transform self) => self.Object.GetInParents<Canvas>(true)?.EffectiveOrder ?? 0;
+    public static int GetParentSortingOrder(Transform transform) => transform.Object.GetInParents<Canvas>(true)?.EffectiveOrder ?? 0;
 
-    public bool Takes(CardSlotInfo slot, int cardId) => Fits(ElementOf(cardId), slot.type);
+    public bool Accepts(CardSlotInfo slot, int cardId) => Fits(ElementOf(cardId), slot.type);
 
     /// <summary>Whether one card is better than another: more stars, or as many and a higher level.</summary>
     public static bool Beats(Card card, Card other) => (card.star, card.level).CompareTo((other.star, other.level)) > 0;
 
-    private static void ShowWearer(CardItem row, Card card) => row.ShowWearer(Profile.GetRoleByEquipCard(card.cardId, card.index));
+    private static void ShowEquippedBy(CardItem row, Card card) => row.ShowEquippedBy(Profile.GetRoleByEquipCard(card.cardId, card.index));
 
     /// <summary>Whether two cards can share a row. Cards on an expedition carry a mark, and so aren't mixed with the others.</summary>
     public static bool AreEqual(Card card, Card other)
         => card.cardId == other.cardId && card.level == other.level && card.skillIndex == other.skillIndex
-            && Profile.IsCardAway(card.cardId, card.index) == Profile.IsCardAway(other.cardId, other.index);
+            && Profile.IsCardOnExpedition(card.cardId, card.index) == Profile.IsCardOnExpedition(other.cardId, other.index);
 }

@@ -6,9 +6,9 @@ namespace Game.Screens;
 /// </summary>
 public sealed partial class CardSlotManager : USingletonMono<CardSlotManager>
 {
-    private const int PlayerLevelItem = (int)ItemIdEnum.角色等级;
+    private const int PlayerLevelId = (int)ItemIdEnum.角色等级;
     /// <summary>Rune slots of the whole account.</summary>
-    private const int RunePlaces = 36;
+    private const int RuneSlotCount = 36;
 
     /// <summary>Heroes who arrive with a scene of their own.</summary>
     public SuitUpInfo[] suitUpInfos = [];
@@ -22,7 +22,7 @@ public sealed partial class CardSlotManager : USingletonMono<CardSlotManager>
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
-    private static int PlayerLevel => Store.GetItemLevel(PlayerLevelItem);
+    private static int PlayerLevel => Store.GetItemLevel(PlayerLevelId);
 
     protected override void OnCreated() => Object.SurviveSceneLoads();
 
@@ -36,19 +36,19 @@ public sealed partial class CardSlotManager : USingletonMono<CardSlotManager>
         => RoleCapsuleSlotInfos.Find(hero => (int)hero.role == roleId)?.capsuleSlotInfo ?? [];
 
     /// <summary>Returns those of the given slots that are unlocked; none for a hero that the player doesn't own.</summary>
-    public List<int> GetEmptyUnLockCardSlots(int roleId, List<int> emptyCardSlots) => OpenSlots(roleId, emptyCardSlots);
+    public List<int> GetEmptyUnLockCardSlots(int roleId, List<int> emptyCardSlots) => FilterUnlockedSlots(roleId, emptyCardSlots);
 
-    public List<int> GetEquipUnLockCardSlots(int roleId, List<int> equipCardSlots) => OpenSlots(roleId, equipCardSlots);
+    public List<int> GetEquipUnLockCardSlots(int roleId, List<int> equipCardSlots) => FilterUnlockedSlots(roleId, equipCardSlots);
 
     /// <summary>Whether a free card fits an open slot that is still empty.</summary>
     public bool IsCanEquipCard(int playerId)
     {
         if (Store.GetItemCount(playerId) <= 0) return false;
         var slots = GetCardSlotInfosByRoleId(playerId);
-        var open = OpenSlots(playerId, Profile.GetEmptyCardSlotIndex(playerId, slots.Count));
-        if (open.Count == 0) return false;
+        var openSlots = FilterUnlockedSlots(playerId, Profile.GetEmptyCardSlotIndex(playerId, slots.Count));
+        if (openSlots.Count == 0) return false;
         var elements = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true).Select(card => ElementOf(card.cardId)).ToHashSet();
-        return open.Exists(slot => elements.Any(element => Fits(element, slots[slot].type)));
+        return openSlots.Exists(slot => elements.Any(element => Fits(element, slots[slot].type)));
     }
 
     /// <summary>Always false: only the deck screen shows which cards can be levelled up.</summary>
@@ -57,7 +57,7 @@ public sealed partial class CardSlotManager : USingletonMono<CardSlotManager>
     /// <summary>Returns the usable rune slots: those that hold a rune, and the empty ones that the player's level has unlocked.</summary>
     public List<int> GetEmptyUnlockRuneSlots(int roleId, List<int> emptyRuneSlots) =>
     [
-        .. Enumerable.Range(1, RunePlaces).Select(Profile.GetEquipedRuneByRunePos).OfType<Rune>().Select(rune => rune.runeSlot),
+        .. Enumerable.Range(1, RuneSlotCount).Select(Profile.GetEquipedRuneByRunePos).OfType<Rune>().Select(rune => rune.runeSlot),
         .. emptyRuneSlots.Where(slot => runeunLockLevel[slot - 1] <= PlayerLevel),
     ];
 
@@ -68,10 +68,10 @@ public sealed partial class CardSlotManager : USingletonMono<CardSlotManager>
 
     private Role_CardSlotInfo? SlotsOf(int roleId) => RoleCardSlotInfos.Find(hero => hero.roleId == roleId);
 
-    private List<int> OpenSlots(int roleId, List<int> slots)
+    private List<int> FilterUnlockedSlots(int roleId, List<int> slots)
     {
         if (Store.GetItemCount(roleId) <= 0) return [];
-        var (level, rules) = (PlayerLevel, GetCardSlotInfosByRoleId(roleId));
-        return slots.FindAll(slot => level >= rules[slot].unLockLevel);
+        var (level, slotInfos) = (PlayerLevel, GetCardSlotInfosByRoleId(roleId));
+        return slots.FindAll(slot => level >= slotInfos[slot].unLockLevel);
     }
 }

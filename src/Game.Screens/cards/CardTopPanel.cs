@@ -22,9 +22,9 @@ public sealed class CardTopPanel : UPanelBase<CardTopPanel>
 
     public void RefreshCurrency()
     {
-        Show(bigNum, ItemIdEnum.大经验书);
-        Show(midNum, ItemIdEnum.中经验书);
-        Show(smallNum, ItemIdEnum.小经验书);
+        ShowCount(bigNum, ItemIdEnum.大经验书);
+        ShowCount(midNum, ItemIdEnum.中经验书);
+        ShowCount(smallNum, ItemIdEnum.小经验书);
     }
 
     public void OnClickToShopPanel(int whichPanel)
@@ -33,5 +33,5 @@ public sealed class CardTopPanel : UPanelBase<CardTopPanel>
         ShopPanel.Show(whichPanel);
     }
 
-    private static void Show(Text number, ItemIdEnum book) => number.text = Texts.Of(UDataSupport.Instance.GetItemCount((int)book));
+    private static void ShowCount(Text label, ItemIdEnum book) => label.text = Texts.Of(UDataSupport.Instance.GetItemCount((int)book));
 }

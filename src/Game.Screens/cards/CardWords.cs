@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The attributes of cards as text.</summary>
 public static class CardWords
 {
-    private const string Gain = "#00FF41FF";
+    private const string GainColor = "#00FF41FF";
 
     private static DataManager Profile => DataManager.Instance;
 
@@ -15,7 +15,7 @@ public static class CardWords
     }
 
     /// <summary>A line for each attribute.</summary>
-    public static string Values(Card card) => string.Join('\n', Profile.GetCardAttrString(AttrsOf(card), Gain, Gain, true));
+    public static string AttrLines(Card card) => string.Join('\n', Profile.GetCardAttrString(AttrsOf(card), GainColor, GainColor, true));
 
     public static string Element(CardAndSlotAttr element) => Language.Of(element.ToString());
 }

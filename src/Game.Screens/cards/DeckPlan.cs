@@ -11,33 +11,33 @@ public static class DeckPlan
     {
         if (UDataSupport.Instance.GetItemCount(hero) < 1) return [];
         var (profile, slots) = (DataManager.Instance, CardSlotManager.Instance!);
-        var rules = slots.GetCardSlotInfosByRoleId(hero);
-        var open = slots.GetEmptyUnLockCardSlots(hero, profile.GetEmptyCardSlotIndex(hero, rules.Count));
+        var slotInfos = slots.GetCardSlotInfosByRoleId(hero);
+        var emptySlots = slots.GetEmptyUnLockCardSlots(hero, profile.GetEmptyCardSlotIndex(hero, slotInfos.Count));
         // Cards on an expedition may fill an empty slot, but not replace another card.
-        var free = open.Count > 0 ? profile.GetAllCardByAllRole(CardAndSlotAttr.全, true, (int)CardStar.五星, false, true, false)
+        var freeCards = emptySlots.Count > 0 ? profile.GetAllCardByAllRole(CardAndSlotAttr.全, true, (int)CardStar.五星, false, true, false)
             : profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true);
         var plan = new List<Card>();
-        foreach (var slot in open.Count > 0 ? open : profile.GetEquipCardSlotIndex(hero, rules.Count))
+        foreach (var slot in emptySlots.Count > 0 ? emptySlots : profile.GetEquipCardSlotIndex(hero, slotInfos.Count))
         {
-            var worn = profile.GetEquipedCardByCardPos(hero, slot);
+            var current = profile.GetEquipedCardByCardPos(hero, slot);
             // The free cards are sorted: after the first one that isn't better, none is.
-            var best = free.TakeWhile(card => worn == null || CardSlotManager.Beats(card, worn)).FirstOrDefault(card => slots.Takes(rules[slot], card.cardId));
-            if (best == null) continue;
-            plan.Add(new Card(best.cardId, best.index, slot));
-            free.Remove(best);
+            var bestCard = freeCards.TakeWhile(card => current == null || CardSlotManager.Beats(card, current)).FirstOrDefault(card => slots.Accepts(slotInfos[slot], card.cardId));
+            if (bestCard == null) continue;
+            plan.Add(new Card(bestCard.cardId, bestCard.index, slot));
+            freeCards.Remove(bestCard);
             // The replaced card can go into a later slot if it is better than the one there, but not while it is on an expedition.
-            if (worn == null || profile.IsCardAway(worn.cardId, worn.index)) continue;
-            var place = free.FindIndex(card => (card.star, card.level, card.cardId).CompareTo((worn.star, worn.level, worn.cardId)) < 0);
-            free.Insert(place < 0 ? free.Count : place, worn);
+            if (current == null || profile.IsCardOnExpedition(current.cardId, current.index)) continue;
+            var insertIndex = freeCards.FindIndex(card => (card.star, card.level, card.cardId).CompareTo((current.star, current.level, current.cardId)) < 0);
+            freeCards.Insert(insertIndex < 0 ? freeCards.Count : insertIndex, current);
         }
         return plan;
     }
 
     /// <summary>The lowest card of the deck that isn't at its top level; null if there is none.</summary>
-    public static Card? Lowest(int hero)
+    public static Card? LowestCard(int hero)
         => DataManager.Instance.GetEquipedCard().GetValueOrDefault(hero)?.OrderBy(static card => card.level).ThenBy(static card => card.star)
-            .FirstOrDefault(static card => card.level < CardGrowth.TopLevel(card.cardId));
+            .FirstOrDefault(static card => card.level < CardGrowth.MaxLevel(card.cardId));
 
     /// <summary>Whether the player has enough books to level up that card.</summary>
-    public static bool CanFeed(int hero) => Lowest(hero) is { } card && !CardGrowth.IsAtGate(card) && CardGrowth.BooksForNextLevel(card) != null;
+    public static bool CanLevelUp(int hero) => LowestCard(hero) is { } card && !CardGrowth.NeedsBreakThrough(card) && CardGrowth.BooksForNextLevel(card) != null;
 }

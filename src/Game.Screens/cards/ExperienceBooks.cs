@@ -3,8 +3,8 @@ namespace Game.Screens;
 /// <summary>Levels cards up with experience books, and offers books for diamonds when there are none.</summary>
 public static class ExperienceBooks
 {
-    private const int Book = (int)ItemIdEnum.中经验书;
-    private const int BooksInAPack = 5;
+    private const int BookId = (int)ItemIdEnum.中经验书;
+    private const int BooksPerPack = 5;
 
     /// <summary>Levels a card up without opening its upgrade screen.</summary>
     public static void Use(Card card, IReadOnlyList<Card> books)
@@ -15,16 +15,16 @@ public static class ExperienceBooks
     }
 
     /// <summary>Offers a pack of books for diamonds.</summary>
-    /// <param name="logged">The number of books that the log records.</param>
-    /// <param name="bought">Called after the purchase, to go on with what the books were needed for.</param>
-    public static void OfferBooks(int logged, Action? bought = null)
+    /// <param name="loggedCount">The number of books that the log records.</param>
+    /// <param name="onPurchased">Called after the purchase, to go on with what the books were needed for.</param>
+    public static void OfferBooks(int loggedCount, Action? onPurchased = null)
     {
-        if (USDKUtils.UPay.GetPayConfigItem(Book, BooksInAPack, UDealPayReason.购买, false) is not { } offer) return;
+        if (USDKUtils.UPay.GetPayConfigItem(BookId, BooksPerPack, UDealPayReason.购买, false) is not { } offer) return;
         PushPanel.Ask(Language.Of("经验卡不足，是否花费{0}钻石购买{1}张中级经验卡?", offer.priceInDiamond, offer.count),
-            () => PayHelper.Buy(offer, Book, offer.count, () =>
+            () => PayHelper.Buy(offer, BookId, offer.count, () =>
             {
-                Claims.Report(ProductType.充值产出, Book, logged);
-                bought?.Invoke();
+                Claims.Report(ProductType.充值产出, BookId, loggedCount);
+                onPurchased?.Invoke();
             }));
     }
 }

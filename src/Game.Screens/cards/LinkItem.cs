@@ -11,21 +11,21 @@ public sealed class LinkItem : Component
     /// <summary>Shown when the hero's cards complete the link.</summary>
     public SceneObject? obj_complete;
 
-    public void Init(CardLinkInfo linkinfo, bool isComplete = true)
+    public void Init(CardLinkInfo link, bool isComplete = true)
     {
-        txt_linkName.text = linkinfo.linkName;
-        txt_linkAttrAdd.text = string.Concat(linkinfo.attrAdd.Select(Gain));
+        txt_linkName.text = link.linkName;
+        txt_linkAttrAdd.text = string.Concat(link.attrAdd.Select(DescribeBonus));
         obj_complete?.SetActive(isComplete);
-        var need = linkinfo.cardRequires;
-        txt_linkDesc?.Object.SetActive(!need.isSpecialCondition);
-        if (txt_linkDesc != null) txt_linkDesc.text = need.nomalLink.Describe;
-        var cards = need.isSpecialCondition ? [] : need.nomalLink.linkCardNomals;
+        var requirement = link.cardRequires;
+        txt_linkDesc?.Object.SetActive(!requirement.isSpecialCondition);
+        if (txt_linkDesc != null) txt_linkDesc.text = requirement.nomalLink.Describe;
+        var cards = requirement.isSpecialCondition ? [] : requirement.nomalLink.linkCardNomals;
         Img_NomalPropty.Show(cards, static (icon, card) => ImageUtil.SetSprite(icon, PictureNames.Element((int)card.type)));
     }
 
-    private static string Gain(AttrAdd add)
+    private static string DescribeBonus(AttrAdd bonus)
     {
-        var name = Language.Of(add.isDerectAttr ? add.derectAttr.ToString() : add.attr.ToString());
-        return add.isPercent ? $"{name}+{(int)(add.addNum * 100)}% " : $"{name}+{(int)add.addNum} ";
+        var name = Language.Of(bonus.isDerectAttr ? bonus.derectAttr.ToString() : bonus.attr.ToString());
+        return bonus.isPercent ? $"{name}+{(int)(bonus.addNum * 100)}% " : $"{name}+{(int)bonus.addNum} ";
     }
 }

@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// <summary>A link as light: arcs from card to card, a spark that runs along them, and the link's name.</summary>
 public sealed class LinkLight : Component
 {
-    private const float Seconds = 2.8f;
+    private const float TotalSeconds = 2.8f;
     private const float SparkSeconds = 0.5f;
     /// <summary>How far an arc reaches beyond the middle of a card, and down behind its edge.</summary>
     private const float ArcOverhang = 4, ArcOverlap = 7;
@@ -29,13 +29,13 @@ public sealed class LinkLight : Component
             arc.Size = arc.Size with { X = tops[i + 1].X - tops[i].X + ArcOverhang * 2 };
             arc.LocalPosition = new Vector3((tops[i].X + tops[i + 1].X) / 2, Math.Max(tops[i].Y, tops[i + 1].Y) + arc.Height / 2 - ArcOverlap, 0);
         }
-        var middle = (tops[0].X + tops[^1].X) / 2;
-        obj_name.Transform.LocalPosition = new Vector3(middle, tops.Max(static top => top.Y) + 52, 0);
+        var centerX = (tops[0].X + tops[^1].X) / 2;
+        obj_name.Transform.LocalPosition = new Vector3(centerX, tops.Max(static top => top.Y) + 52, 0);
         SoundManager.Play("deck.link");
-        StartRoutine(Run(tops));
+        StartRoutine(MoveSpark(tops));
     }
 
-    private System.Collections.IEnumerator Run(Vector2[] tops)
+    private System.Collections.IEnumerator MoveSpark(Vector2[] tops)
     {
         var height = arcs[0].Rect!.Height - ArcOverlap;
         spark.Object.Show();
@@ -43,15 +43,15 @@ public sealed class LinkLight : Component
         {
             for (var timer = 0f; timer < SparkSeconds; timer += Time.UnscaledStep)
             {
-                var way = timer / SparkSeconds;
-                var at = Vector2.Lerp(tops[i], tops[i + 1], way);
-                var rise = height * MathF.Min(1, MathF.Sin(way * MathF.PI) * 2);
-                spark.Transform.LocalPosition = new Vector3(at.X, MathF.Max(tops[i].Y, tops[i + 1].Y) + rise, 0);
+                var progress = timer / SparkSeconds;
+                var position = Vector2.Lerp(tops[i], tops[i + 1], progress);
+                var rise = height * MathF.Min(1, MathF.Sin(progress * MathF.PI) * 2);
+                spark.Transform.LocalPosition = new Vector3(position.X, MathF.Max(tops[i].Y, tops[i + 1].Y) + rise, 0);
                 yield return null;
             }
         }
         spark.Object.Hide();
-        yield return Wait.RealSeconds(Seconds - SparkSeconds * (tops.Length - 1));
+        yield return Wait.RealSeconds(TotalSeconds - SparkSeconds * (tops.Length - 1));
         Object.Hide();
     }
 

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>Names the links that a hero's cards complete, for two seconds.</summary>
 public sealed class LinkTipPanel : UPanelBase<LinkTipPanel>
 {
-    private const float Life = 2;
+    private const float VisibleSeconds = 2;
 
     public Text[] txt_Tips = [];
 
@@ -30,7 +30,7 @@ public sealed class LinkTipPanel : UPanelBase<LinkTipPanel>
     public void Init()
     {
         txt_Tips.Show(LinkList, static (tip, link) => tip.text = link.linkName);
-        curLife = Life;
+        curLife = VisibleSeconds;
     }
 
     public override void OnClose()

@@ -5,8 +5,8 @@ namespace Game.Screens;
 /// <summary>The list of cards that fit a slot, shown beside the slot.</summary>
 public sealed class SelectCardPanel : UPanelBase<SelectCardPanel>
 {
-    private const int BestFood = 3;
-    private const int BestCard = 5;
+    private const int MaxFoodStars = 3;
+    private const int MaxCardStars = 5;
 
     /// <summary>The frame, which is mirrored to the side where there is room, and the list in it, which is mirrored back.</summary>
     public Transform tiao;
@@ -42,7 +42,7 @@ public sealed class SelectCardPanel : UPanelBase<SelectCardPanel>
     public void RefreshCard()
     {
         CardSlotManager.Instance!.RefreshCardStore(cardItemLst, cardItem, cardItemParent, cardSlotAttr, slotId, !isForUpgrade, isForUpgrade, false, true,
-            isForUpgrade ? BestFood : BestCard);
+            isForUpgrade ? MaxFoodStars : MaxCardStars);
         obj_empty.SetActive(!cardItemLst.Exists(static item => item.Object.ActiveSelf));
     }
 

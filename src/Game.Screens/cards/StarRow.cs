@@ -6,18 +6,18 @@ namespace Game.Screens;
 public sealed class StarRow : Component, IMeshEffect
 {
     /// <summary>The width of each copy, relative to the distance between them.</summary>
-    private const float Overlap = 1.2f;
+    private const float RelativeWidth = 1.2f;
 
     public void ModifyMesh(UIMesh mesh)
     {
-        if (mesh.Vertices is not [var low, _, var high, ..]) return;
-        var from = new Vector2(low.Position.X, low.Position.Y);
-        var size = new Vector2(high.Position.X, high.Position.Y) - from;
-        var half = new Vector2(size.Y * Overlap / 2);
+        if (mesh.Vertices is not [var min, _, var max, ..]) return;
+        var origin = new Vector2(min.Position.X, min.Position.Y);
+        var size = new Vector2(max.Position.X, max.Position.Y) - origin;
+        var halfSize = new Vector2(size.Y * RelativeWidth / 2);
         mesh.Vertices.Clear();
-        for (var middle = from + new Vector2(size.Y / 2); middle.X < from.X + size.X; middle.X += size.Y)
+        for (var center = origin + new Vector2(size.Y / 2); center.X < origin.X + size.X; center.X += size.Y)
         {
-            mesh.AddQuad(middle - half, middle + half, new Vector4(low.UV.X, high.UV.Y, high.UV.X, low.UV.Y), low.Color);
+            mesh.AddQuad(center - halfSize, center + halfSize, new Vector4(min.UV.X, max.UV.Y, max.UV.X, min.UV.Y), min.Color);
         }
     }
 }

@@ -26,16 +26,16 @@ public sealed class ExchangePanel : UPanelBase<ExchangePanel>
         isCanExChange = false;
         obj_wait.Show();
         var heroes = DataManager.Instance.GetAllGetRole();
-        USDKUtils.UCommon.GetCDKeyData(input.Value.Trim(), (ok, reply) => OnAnswer(ok, reply, heroes));
+        USDKUtils.UCommon.GetCDKeyData(input.Value.Trim(), (isSuccess, reply) => OnAnswer(isSuccess, reply, heroes));
     }
 
     public override void OnClose() => PanelAnim.Close(this, () => HidePanelSelf(true));
 
     /// <summary>Handles the service's answer. The player already owns the items, so the rest runs even if the window was closed meanwhile.</summary>
-    private void OnAnswer(bool ok, string reply, IEnumerable<int> heroes)
+    private void OnAnswer(bool isSuccess, string reply, IEnumerable<int> heroes)
     {
-        var rewards = ok ? GiftCodes.Complete(reply, heroes) : [];
-        if (!ok) Tip.Show("兑换码无效");
+        var rewards = isSuccess ? GiftCodes.Complete(reply, heroes) : [];
+        if (!isSuccess) Tip.Show("兑换码无效");
         if (this.Exists()) OnClose();
         RewardPopUp.ShowOutsideBattle(rewards);
     }

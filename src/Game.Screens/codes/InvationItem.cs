@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>A step of the invitations: how many friends it takes, and its reward in hero pieces.</summary>
 public sealed class InvationItem : Component
 {
-    private const int Piece = (int)ItemIdEnum.斐恩渥铎碎片;
+    private const int PieceId = (int)ItemIdEnum.斐恩渥铎碎片;
 
     public int invateCount = 1;
     public int rewardCount = 5;
@@ -14,14 +14,14 @@ public sealed class InvationItem : Component
     public SceneObject alreadyGetBtn;
 
     private string ClaimKey => "InvationRrward" + Texts.Of(invateCount);
-    private bool IsReached => Invited >= invateCount;
+    private bool IsReached => InvitedCount >= invateCount;
     private bool IsClaimed => Saved.Flag(ClaimKey);
-    private static int Invited => MethodExtension.Decode(InvationPanel.Instance!.invateCount);
+    private static int InvitedCount => MethodExtension.Decode(InvationPanel.Instance!.invateCount);
 
     public void Refresh()
     {
         invateProcessText.Object.SetActive(!IsReached);
-        invateProcessText.text = Language.Of("当前邀请{0}/{1}", Invited, invateCount);
+        invateProcessText.text = Language.Of("当前邀请{0}/{1}", InvitedCount, invateCount);
         getBtn.SetActive(IsReached && !IsClaimed);
         alreadyGetBtn.SetActive(IsReached && IsClaimed);
         rewardCountText.text = "x" + Texts.Of(rewardCount);
@@ -32,7 +32,7 @@ public sealed class InvationItem : Component
     {
         if (!IsReached || IsClaimed) return;
         Saved.SetFlag(ClaimKey, true);
-        UDataSupport.Instance.AddItemCount(Piece, rewardCount);
+        UDataSupport.Instance.AddItemCount(PieceId, rewardCount);
         Tip.Show(Language.Of("恭喜获得渥铎碎片x{0}", rewardCount), UPanelManager.SuccessSound);
         Refresh();
     }

@@ -8,7 +8,7 @@ public sealed class InvationPanel : UPanelBase<InvationPanel>
     private const string CountKey = "MaxInvationCount";
 
     /// <summary>The reward for accepting an invitation.</summary>
-    private static readonly RewardAttr[] Welcome = [new((int)ItemIdEnum.金币, 10000), new((int)ItemIdEnum.钻石, 20), new(126, 1)];
+    private static readonly RewardAttr[] WelcomeRewards = [new((int)ItemIdEnum.金币, 10000), new((int)ItemIdEnum.钻石, 20), new(126, 1)];
 
     public Text timeText;
     public Text InvateCodeText;
@@ -27,26 +27,26 @@ public sealed class InvationPanel : UPanelBase<InvationPanel>
 
     public void RefreshPanel()
     {
-        var events = ServerDataControl.instance!;
-        timeText.text = Language.Label(Language.Of("活动时间"), $" {Day(events.InvationStartTime)}-{Day(events.InvationEndTime)}");
+        var serverData = ServerDataControl.instance!;
+        timeText.text = Language.Label(Language.Of("活动时间"), $" {FormatDay(serverData.InvationStartTime)}-{FormatDay(serverData.InvationEndTime)}");
         RefreshInvationList();
-        USDKUtils.UShare.getInviteInfo(info =>
+        USDKUtils.UShare.getInviteInfo(reply =>
         {
-            if (this.Exists()) RefreshInvateInfo(info);
+            if (this.Exists()) RefreshInvateInfo(reply);
         });
     }
 
     /// <summary>Reads an answer like {"data":{"invite_code":..,"invite_num":..}}.</summary>
-    public void RefreshInvateInfo(string info)
+    public void RefreshInvateInfo(string reply)
     {
-        DravoLog.Log("invateInfo " + info);
-        if (info.Length == 0) DravoLog.Error("获取邀请码失败");
-        else if (Json.Read(info).At("data") is JsonObject data)
+        DravoLog.Log("invateInfo " + reply);
+        if (reply.Length == 0) DravoLog.Error("获取邀请码失败");
+        else if (Json.Read(reply).Property("data") is JsonObject data)
         {
-            if (data.At("invite_code") is { } code) InvateCodeText.text = invateCode = code.Text();
-            if (data.At("invite_num") is { } number)
+            if (data.Property("invite_code") is { } code) InvateCodeText.text = invateCode = code.Text();
+            if (data.Property("invite_num") is { } countNode)
             {
-                var count = Math.Max(Texts.ToInt(number.Text()), 0);
+                var count = Math.Max(Texts.ToInt(countNode.Text()), 0);
                 UPlayerUtils.Save(CountKey, count);
                 invateCount = MethodExtension.Encode(count);
             }
@@ -61,12 +61,12 @@ public sealed class InvationPanel : UPanelBase<InvationPanel>
     }
 
     /// <summary>Handles an answer like {"status":..}. The service makes sure that nobody is rewarded twice.</summary>
-    public static void InvateResult(string info)
+    public static void InvateResult(string reply)
     {
-        if (info.Length == 0) return;
-        var status = Json.Read(info).At("status")?.Text();
+        if (reply.Length == 0) return;
+        var status = Json.Read(reply).Property("status")?.Text();
         var isAccepted = status != null && Texts.ToInt(status) == 1;
-        if (isAccepted) RewardPopUp.ShowOutsideBattle(Claims.Give(Welcome));
+        if (isAccepted) RewardPopUp.ShowOutsideBattle(Claims.Give(WelcomeRewards));
         Tip.Show(isAccepted ? "提交成功" : status switch
         {
             null => "提交失败",
@@ -85,7 +85,7 @@ public sealed class InvationPanel : UPanelBase<InvationPanel>
     public void OnClickToCopyUrl()
     {
         USDKUtils.UCommon.CopyMessageToClipboard(ServerDataControl.instance!.GetShareUrl ?? "");
-        PushPanel.Tell("下载链接已复制成功，您可以直接粘贴给您的小伙伴使用~");
+        PushPanel.Notify("下载链接已复制成功，您可以直接粘贴给您的小伙伴使用~");
     }
 
     /// <summary>One answer at a time: a second press must not send the code again.</summary>
@@ -103,5 +103,5 @@ public sealed class InvationPanel : UPanelBase<InvationPanel>
 
     public override void OnClose() => HidePanelSelf(true);
 
-    private static string Day(DateTime date) => Language.Of("{0}月{1}日", date.ToString("MM"), date.ToString("dd"));
+    private static string FormatDay(DateTime date) => Language.Of("{0}月{1}日", date.ToString("MM"), date.ToString("dd"));
 }

@@ -9,11 +9,11 @@ public static class TestCommand
     /// <summary>Returns false for text that is no command, or for a command that can't be carried out.</summary>
     public static bool Run(string text)
     {
-        if (text.Split('_') is not [var first, var second, var third] || !int.TryParse(first, out var item) || !int.TryParse(second, out var value)
-            || !int.TryParse(third, out var command)) return false;
+        if (text.Split('_') is not [var idText, var valueText, var codeText] || !int.TryParse(idText, out var itemId) || !int.TryParse(valueText, out var value)
+            || !int.TryParse(codeText, out var command)) return false;
         switch (command)
         {
-            case 1: return Raise(item, value);
+            case 1: return SetLevel(itemId, value);
             case 2:
                 Store.OpenLevel(value);
                 Tip.Show(Language.Of("关卡已解锁到第{0}关", value));
@@ -32,7 +32,7 @@ public static class TestCommand
                 Tip.Show("高战力物品已解锁");
                 return true;
             case 7:
-                if (World.First<Dravo.Tool.DravoToolView>() is { } log) log.Enabled = value != 0;
+                if (World.First<Dravo.Tool.DravoToolView>() is { } logView) logView.Enabled = value != 0;
                 return true;
             case 8:
                 Profile.savePassEndlessChapter = value - 1;
@@ -40,33 +40,33 @@ public static class TestCommand
                 Tip.Show(Language.Of("卡多斯帝国解锁到{0}关", value));
                 return true;
             default:
-                Give(item, value);
+                GiveItem(itemId, value);
                 return true;
         }
     }
 
-    private static bool Raise(int item, int level)
+    private static bool SetLevel(int itemId, int level)
     {
-        if (UDataManager.GetValueById<UDataItem>(item) is not { } row) return false;
-        if (ItemRange.IsCard(item))
+        if (UDataManager.GetValueById<UDataItem>(itemId) is not { } row) return false;
+        if (ItemRange.IsCard(itemId))
         {
-            if (!Profile.GetCardIndexDic(true).TryGetValue(item, out var cards) || cards.Count == 0) return false;
-            foreach (var card in cards) Store.UpgradeCardLevel(item, card, level);
+            if (!Profile.GetCardIndexDic(true).TryGetValue(itemId, out var copyIndices) || copyIndices.Count == 0) return false;
+            foreach (var copyIndex in copyIndices) Store.UpgradeCardLevel(itemId, copyIndex, level);
         }
-        else Store.UpgradeItemLevel(item, level);
+        else Store.UpgradeItemLevel(itemId, level);
         Tip.Show(Language.Of("{0}升级到了{1}级", Language.Of(row.name), level));
         return true;
     }
 
-    private static void Give(int item, int count)
+    private static void GiveItem(int itemId, int count)
     {
-        if (UDataManager.GetValueById<UDataItem>(item) == null)
+        if (UDataManager.GetValueById<UDataItem>(itemId) == null)
         {
             Tip.Show("对应Id的物品不存在，请检查！！！");
             return;
         }
-        Store.AddItemCount(item, count);
-        GiftCodes.Begin(item);
-        GetNewPanel.Show(new RewardAttr[] { new(item, count) }, null);
+        Store.AddItemCount(itemId, count);
+        GiftCodes.Begin(itemId);
+        GetNewPanel.Show(new RewardAttr[] { new(itemId, count) }, null);
     }
 }

@@ -39,7 +39,7 @@ public sealed class DetailManualCardType : Component
         Panel.txt_cardAttrType.text = Language.Of("{0}属性卡组", CardWords.Element(cardAttrType));
         var ids = Profile.dir_cardsGroupByAttr[cardAttrType];
         cardByAttrType = [.. ids.OrderBy(static id => UDataSupport.Instance.GetItemCount(id) > 0 ? 0 : 1)];
-        cards.Fill(card, cardParent.Transform, cardByAttrType, static (own, id) => own.Init(id));
+        cards.Fill(card, cardParent.Transform, cardByAttrType, static (row, id) => row.Init(id));
         scroViewTrans.HorizontalPosition = 0;
         if (cardByAttrType.Count > 0) Panel.RefreshCardDetailInfo(cardByAttrType[0]);
     }
@@ -53,18 +53,18 @@ public sealed class DetailManualCardType : Component
     /// <summary>The card's index for scrolling; the last card counts as the one before it.</summary>
     public int GetCardIndexByID(int id)
     {
-        var place = cardByAttrType.IndexOf(id);
-        return place > 0 && place == cardByAttrType.Count - 1 ? place - 1 : Math.Max(place, 0);
+        var index = cardByAttrType.IndexOf(id);
+        return index > 0 && index == cardByAttrType.Count - 1 ? index - 1 : Math.Max(index, 0);
     }
 
     public void ScrollTo(int cardId)
     {
         var step = Panel.card.Rect!.Width + cardParent.spacing;
-        var beyond = cardParent.PreferredSize.X - scroViewTrans.Rect!.Width;
-        scroViewTrans.HorizontalPosition = beyond <= 0 ? 0 : Math.Clamp(step * GetCardIndexByID(cardId) / beyond, 0, 1);
+        var hiddenWidth = cardParent.PreferredSize.X - scroViewTrans.Rect!.Width;
+        scroViewTrans.HorizontalPosition = hiddenWidth <= 0 ? 0 : Math.Clamp(step * GetCardIndexByID(cardId) / hiddenWidth, 0, 1);
     }
 
-    public void Mark(int cardId)
+    public void MarkSelected(int cardId)
     {
         foreach (var card in cards) card.obj_chosen.SetActive(card.cardId == cardId);
     }

@@ -18,10 +18,10 @@ public sealed class DetailManualPanel : Component
     public void RefreshPanel(int cardId)
     {
         var element = CardSlotManager.ElementOf(cardId);
-        if (Array.Find(cardTypes, type => type.cardAttrType == element) is not { } block) return;
-        block.Open();
+        if (Array.Find(cardTypes, type => type.cardAttrType == element) is not { } cardType) return;
+        cardType.Open();
         RefreshCardDetailInfo(cardId);
-        block.ScrollTo(cardId);
+        cardType.ScrollTo(cardId);
     }
 
     public void RefreshPanel(CardAndSlotAttr cardAttrType) => Array.Find(cardTypes, type => type.cardAttrType == cardAttrType)?.Open();
@@ -31,14 +31,14 @@ public sealed class DetailManualPanel : Component
         this.cardId = cardId;
         var isOwned = UDataSupport.Instance.GetItemCount(cardId) > 0;
         var star = ConfigData.Instance.cardConfigData[cardId][1].stars;
-        large.StopMoving();
-        if (isOwned) large.ShowMoving(cardId, star);
+        large.StopAnimation();
+        if (isOwned) large.ShowAnimated(cardId, star);
         else large.Show(cardId, star, false);
         ImageUtil.SetSprite(img_ground, $"card_far_{cardId}");
         detailInfo.Refresh(cardId);
         txt_describe.text = UDataManager.GetValueById<UDataItem>(cardId)?.describe ?? "";
         btn_find.SetActive(!isOwned);
-        foreach (var type in cardTypes) type.Mark(cardId);
+        foreach (var type in cardTypes) type.MarkSelected(cardId);
     }
 
     public void OnClickFind() => PushPanel.Show(cardId, null);

@@ -18,8 +18,8 @@ public abstract class ManualCard : Component
     public void OnClickCard()
     {
         SoundManager.Play(IsOwned ? "codex.card" : "codex.missing");
-        Choose();
+        Select();
     }
 
-    protected abstract void Choose();
+    protected abstract void Select();
 }

@@ -38,9 +38,9 @@ public sealed class ManualPanel : UPanelBase<ManualPanel>
             detailPanel.OnClickToSimpleManualPanel();
             return;
         }
-        var back = callBack;
+        var returnCallback = callBack;
         callBack = null;
-        GoBack(back);
+        GoBack(returnCallback);
     }
 
     protected override void _OnEnable() => UPanelManager.Instance!.HidePanel<CurrencyPanel>();

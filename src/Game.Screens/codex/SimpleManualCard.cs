@@ -3,5 +3,5 @@ namespace Game.Screens;
 /// <summary>A card of the overview; a tap opens its details.</summary>
 public sealed class SimpleManualCard : ManualCard
 {
-    protected override void Choose() => ManualPanel.Instance!.simplePanel.OpenAt(cardId);
+    protected override void Select() => ManualPanel.Instance!.simplePanel.OpenCard(cardId);
 }

@@ -16,7 +16,7 @@ public sealed class SimpleManualCardType : Component
     {
         type.text = cardsAttr.ToString();
         var ids = DataManager.Instance.dir_cardsGroupByAttr[cardsAttr];
-        cards.Fill(card, gridTf, ids, static (own, id) => own.Init(id));
+        cards.Fill(card, gridTf, ids, static (row, id) => row.Init(id));
         count.text = $"{DataManager.Instance.GetHavedCardByCardAndSlotAttr(cardsAttr).Count}<color=#8EA5F0>/{ids.Count}</color>";
     }
 
@@ -29,7 +29,7 @@ public sealed class SimpleManualCardType : Component
             var card = cards[i].Rect!;
             Tween.KillAll(card);
             card.AnchoredPosition = card.AnchoredPosition with { X = 0 };
-            Tween.Anchored(card, Axis.X, i * step, FanSeconds).Delayed(delay).Eased(Ease.OutCubic).Unscaled();
+            Tween.AnchoredPosition(card, Axis.X, i * step, FanSeconds).Delayed(delay).Eased(Ease.OutCubic).Unscaled();
         }
     }
 }

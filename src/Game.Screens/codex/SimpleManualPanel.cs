@@ -17,11 +17,11 @@ public sealed class SimpleManualPanel : Component
     public void RefreshPanel()
     {
         Object.Show();
-        var (owned, all) = (Profile.GetCard(), ConfigData.Instance.cardConfigData);
-        progress.text = Language.Label(Language.Of("收集进度") + ":", $"{owned.Count}/{all.Count}");
-        bar.fillAmount = (float)owned.Count / all.Count;
-        var first = owned.Count > 0 ? owned.MaxBy(id => (all[id][1].stars, id)) : (int)ItemIdEnum.CardStart;
-        best.Show(first, all[first][1].stars, owned.Count > 0);
+        var (owned, cardTable) = (Profile.GetCard(), ConfigData.Instance.cardConfigData);
+        progress.text = Language.Label(Language.Of("收集进度") + ":", $"{owned.Count}/{cardTable.Count}");
+        bar.fillAmount = (float)owned.Count / cardTable.Count;
+        var bestCardId = owned.Count > 0 ? owned.MaxBy(id => (cardTable[id][1].stars, id)) : (int)ItemIdEnum.CardStart;
+        best.Show(bestCardId, cardTable[bestCardId][1].stars, owned.Count > 0);
         foreach (var type in cardsType) type.Init(simpleCard);
         SoundManager.Play("codex.fan");
         for (var i = 0; i < cardsType.Length; i++) cardsType[i].FanOut(i * SecondsBetweenFans);
@@ -29,9 +29,9 @@ public sealed class SimpleManualPanel : Component
 
     public void OnClickToDetailManualPanel() => ShowDetail().RefreshPanel(CardAndSlotAttr.光);
 
-    public void OnClickBest() => OpenAt(best.cardId);
+    public void OnClickBest() => OpenCard(best.cardId);
 
-    public void OpenAt(int cardId) => ShowDetail().RefreshPanel(cardId);
+    public void OpenCard(int cardId) => ShowDetail().RefreshPanel(cardId);
 
     private DetailManualPanel ShowDetail()
     {

@@ -22,23 +22,23 @@ public sealed class ComposeItem : Component
     private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
     private static ComposePanel Window => Screen.composePanel;
 
-    /// <summary>Fills the row as the material or, without <paramref name="HaveItemNum"/>, as the product.</summary>
-    public void Init(int itemId, int num, bool HaveItemNum)
+    /// <summary>Fills the row as the material or, without <paramref name="isMaterial"/>, as the product.</summary>
+    public void Init(int itemId, int num, bool isMaterial)
     {
         itemID = itemId;
-        if (TabCount(itemId) is { } count) count.text = Texts.Of(num);
+        if (TabCountText(itemId) is { } countText) countText.text = Texts.Of(num);
         var row = UDataManager.GetValueById<UDataItem>(itemId);
-        var (icon, name) = HaveItemNum ? (icon1!, txt_name1!) : (icon2!, txt_name2!);
+        var (icon, name) = isMaterial ? (icon1!, txt_name1!) : (icon2!, txt_name2!);
         ImageUtil.SetSprite(icon, row?.icon ?? "");
         name.text = row?.name ?? "";
         name.color = (ItemIdEnum)itemId switch
         {
-            精铁石 when HaveItemNum => Screen.color_blue,
+            精铁石 when isMaterial => Screen.color_blue,
             燃钢 => Screen.color_purple,
-            金刚石 when !HaveItemNum => Screen.color_orange,
+            金刚石 when !isMaterial => Screen.color_orange,
             _ => name.color,
         };
-        if (!HaveItemNum) return;
+        if (!isMaterial) return;
         Num = num;
         NextButton.Highlight(Window.btn_make, num >= MetalMaking.MetalsPerUpgrade);
         txt_num!.text = Texts.Of(num);
@@ -57,10 +57,10 @@ public sealed class ComposeItem : Component
 
     public void RefreshItem(int itemId)
     {
-        var isFirst = itemId == MetalMaking.Iron;
-        Window.NotMax.SetActive(!isFirst);
-        Window.Max.SetActive(isFirst);
-        if (isFirst)
+        var isIron = itemId == MetalMaking.Iron;
+        Window.NotMax.SetActive(!isIron);
+        Window.Max.SetActive(isIron);
+        if (isIron)
         {
             Window.Num4.text = Texts.Of(Store.GetItemCount(itemId));
             return;
@@ -69,7 +69,7 @@ public sealed class ComposeItem : Component
         Screen.Items[1].Init(itemId, Store.GetItemCount(itemId), false);
     }
 
-    private static Text? TabCount(int itemId) => (ItemIdEnum)itemId switch
+    private static Text? TabCountText(int itemId) => (ItemIdEnum)itemId switch
     {
         精铁石 => Window.Num1,
         燃钢 => Window.Num2,

@@ -24,12 +24,12 @@ public sealed class ComposePanel : Component
 
     public void OnClickClose() => Screen.HeChengPanel.Hide();
 
-    public void OnClickCompose() => Make(1);
+    public void OnClickCompose() => MakeMetals(1);
 
-    public void OnClickComposeAll() => Make(Screen.Items[0].Num / MetalMaking.MetalsPerUpgrade);
+    public void OnClickComposeAll() => MakeMetals(Screen.Items[0].Num / MetalMaking.MetalsPerUpgrade);
 
     /// <summary>Makes <paramref name="count"/> pieces, or none if there isn't enough material for all of them.</summary>
-    private static void Make(int count)
+    private static void MakeMetals(int count)
     {
         var (material, product) = (Screen.Items[0], Screen.Items[1].itemID);
         if (material.Num < MetalMaking.MetalsPerUpgrade || !MetalMaking.Make(product, count))

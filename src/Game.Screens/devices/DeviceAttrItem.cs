@@ -7,17 +7,17 @@ public abstract class DeviceAttrItem : Component
     public Image img_selectShowBg;
     public Text txt_deviceAttr;
 
-    protected DeviceWashPanel Wash => GetInParents<DeviceWashPanel>(true)!;
+    protected DeviceWashPanel WashPanel => GetInParents<DeviceWashPanel>(true)!;
 
     public void Init(DeviceAdditiveAttrInfo? extra)
     {
         Object.SetActive(extra != null);
         if (extra == null) return;
-        txt_deviceAttr.text = AttrWords.Of(extra, DevicesPanelNew.Instance!.GetColorByStar(extra.stars));
+        txt_deviceAttr.text = AttributeText.Of(extra, DevicesPanelNew.Instance!.GetColorByStar(extra.stars));
         UnSelect();
     }
 
     public abstract void OnSelect();
 
-    public virtual void UnSelect() => ImageUtil.SetSprite(img_selectShowBg, Wash.deviceUnSelectBg);
+    public virtual void UnSelect() => ImageUtil.SetSprite(img_selectShowBg, WashPanel.deviceUnSelectBg);
 }

@@ -5,10 +5,10 @@ namespace Game.Screens;
 /// <summary>The details of one device, equipped or not: its attributes, its suit, and buttons.</summary>
 public sealed class DeviceDetailInfo : Component
 {
-    private const int FewExtras = 3, ChangesInLine = 3;
-    private const string Grey = "<color=#7E7E7EFF>";
-    private const string Gain = "<color=#54E08AFF>+";
-    private const string Loss = "<color=#FF5364FF>";
+    private const int FewExtrasLimit = 3, ChangesPerLine = 3;
+    private const string GreyTag = "<color=#7E7E7EFF>";
+    private const string GainTag = "<color=#54E08AFF>+";
+    private const string LossTag = "<color=#FF5364FF>";
 
     public DeviceInfo info;
     public Text txt_deviceAttr;
@@ -31,7 +31,7 @@ public sealed class DeviceDetailInfo : Component
 
     private static DataManager Profile => DataManager.Instance;
     private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
-    private bool IsWorn => Profile.devices.GetValueOrDefault(device.deviceType) is { } worn && worn.deviceId == device.deviceId && worn.index == device.index;
+    private bool IsEquipped => Profile.devices.GetValueOrDefault(device.deviceType) is { } equipped && equipped.deviceId == device.deviceId && equipped.index == device.index;
 
     public void ShowDetailInfo(Device device, bool showWashBtn)
     {
@@ -40,15 +40,15 @@ public sealed class DeviceDetailInfo : Component
         var data = ConfigData.Instance.deviceConfigData[device.deviceId];
         info.Show(device, UDataManager.GetValueById<UDataItem>(device.deviceId)!, data);
         var extras = device.DeviceAdditiveAttrInfoLst;
-        txt_deviceAttr.text = string.Join("\n", extras.Select(extra => AttrWords.Of(extra, Screen.GetColorByStar(extra.stars))));
+        txt_deviceAttr.text = string.Join("\n", extras.Select(extra => AttributeText.Of(extra, Screen.GetColorByStar(extra.stars))));
         CheckItemLength(extras, left);
         ShowSuit(data.unity_id);
         ShowChange();
         obj_washBtn?.SetActive(showWashBtn);
     }
 
-    public void CheckItemLength(List<DeviceAdditiveAttrInfo> item, UIRect[] right)
-        => right[0].Size = right[0].Size with { Y = item.Count > FewExtras ? many : few };
+    public void CheckItemLength(List<DeviceAdditiveAttrInfo> extras, UIRect[] backgrounds)
+        => backgrounds[0].Size = backgrounds[0].Size with { Y = extras.Count > FewExtrasLimit ? many : few };
 
     /// <summary>Equips the device.</summary>
     public void OnClickToLoad()
@@ -58,7 +58,7 @@ public sealed class DeviceDetailInfo : Component
             Tip.Show("角色等级不足");
             return;
         }
-        if (!Profile.IsDeviceFree(device)) return;
+        if (!Profile.IsDeviceAvailable(device)) return;
         Profile.devices[device.deviceType] = device;
         Profile.SaveDevices();
         if (Profile.guideHeroUpLv == HeroTutorial.LeaveDevices) Hint.Show(Screen.guideBack, () => Profile.guideHeroUpLv = HeroTutorial.Done);
@@ -68,7 +68,7 @@ public sealed class DeviceDetailInfo : Component
     /// <summary>Unequips the device.</summary>
     public void OnClickToUnLoad()
     {
-        if (!IsWorn) return;
+        if (!IsEquipped) return;
         Profile.devices.Remove(device.deviceType);
         Profile.SaveDevices();
         Screen.RefreshAfterChange();
@@ -77,7 +77,7 @@ public sealed class DeviceDetailInfo : Component
     public void OnClickToWash()
     {
         var material = Screen.unUsedDeviceDetailInfo.device;
-        if (!IsWorn || !Profile.IsDeviceFree(material)) return;
+        if (!IsEquipped || !Profile.IsDeviceAvailable(material)) return;
         Screen.HideDetail();
         Screen.deviceWashPanel.Show(device, material);
     }
@@ -90,31 +90,31 @@ public sealed class DeviceDetailInfo : Component
         foreach (var part in (SceneObject[])[obj_line, txt_unityAttr.Object, suit.Object]) part.SetActive(id != -1);
         if (id == -1) return;
         var row = ConfigData.Instance.deviceUnityData[id];
-        var worn = Profile.GetDeviceUnityNum(0, id);
-        suit.Show(worn, row.attrLength);
-        var words = new StringBuilder($"{Language.Of(row.name)}({Texts.Of(worn)}/{Texts.Of(row.attrLength)})");
-        (int, int, float)[] steps = [(2, row.attrType2, row.attrValue2), (4, row.attrType4, row.attrValue4), (6, row.attrType6, row.attrValue6)];
-        foreach (var (pieces, kind, value) in steps)
+        var equippedCount = Profile.GetDeviceUnityNum(0, id);
+        suit.Show(equippedCount, row.attrLength);
+        var text = new StringBuilder($"{Language.Of(row.name)}({Texts.Of(equippedCount)}/{Texts.Of(row.attrLength)})");
+        (int, int, float)[] bonusSteps = [(2, row.attrType2, row.attrValue2), (4, row.attrType4, row.attrValue4), (6, row.attrType6, row.attrValue6)];
+        foreach (var (pieces, kind, value) in bonusSteps)
         {
             if (row.attrLength < pieces) break;
-            var isOn = worn >= pieces;
+            var isActive = equippedCount >= pieces;
             // Until it is active, a bonus of up to 1 for four pieces is shown in percent.
-            var amount = !isOn && pieces == 4 && value <= 1 ? Texts.Of(value * 100) + "%" : Texts.Of(value);
+            var amount = !isActive && pieces == 4 && value <= 1 ? Texts.Of(value * 100) + "%" : Texts.Of(value);
             var bonus = Language.Label(Language.Of($"{pieces}件:"), Language.Of(((DerectAttrEnum)kind).ToString())) + "+" + amount;
-            words.Append('\n').Append(isOn ? bonus : $"{Grey}{bonus}</color>");
+            text.Append('\n').Append(isActive ? bonus : $"{GreyTag}{bonus}</color>");
         }
-        txt_unityAttr.text = words.ToString();
+        txt_unityAttr.text = text.ToString();
     }
 
     private void ShowChange()
     {
         if (txt_power == null || txt_change == null) return;
-        var (canWear, gain) = (PlayerExperience.Level >= device.level, BetterDevices.PowerGain(Profile, (int)Profile.CurPlayerId, device));
-        NextButton.Highlight(buttons[0].Object, canWear && gain >= 0, canWear ? "button_blue" : "button_off");
-        txt_power.text = Coloured(gain);
-        txt_change.text = string.Join('\n', BetterDevices.Changes(device, Profile.devices.GetValueOrDefault(device.deviceType))
-            .Select(change => Language.Of(change.Kind.ToString()) + Coloured(change.Value)).Chunk(ChangesInLine).Select(line => string.Join("  ", line)));
+        var (canEquip, powerGain) = (PlayerExperience.Level >= device.level, BetterDevices.PowerGain(Profile, (int)Profile.CurPlayerId, device));
+        NextButton.Highlight(buttons[0].Object, canEquip && powerGain >= 0, canEquip ? "button_blue" : "button_off");
+        txt_power.text = ColoredChange(powerGain);
+        txt_change.text = string.Join('\n', BetterDevices.AttributeChanges(device, Profile.devices.GetValueOrDefault(device.deviceType))
+            .Select(change => Language.Of(change.Kind.ToString()) + ColoredChange(change.Value)).Chunk(ChangesPerLine).Select(line => string.Join("  ", line)));
     }
 
-    private static string Coloured(float change) => $"{(change < 0 ? Loss : Gain)}{Texts.Of(change)}</color>";
+    private static string ColoredChange(float change) => $"{(change < 0 ? LossTag : GainTag)}{Texts.Of(change)}</color>";
 }

@@ -3,8 +3,8 @@ namespace Game.Screens;
 /// <summary>The header of a device's details.</summary>
 public sealed class DeviceInfo : Component
 {
-    private const string TooHighColourTag = "<color=#FF0000FF>";
-    private const string Bonus = "<color=#00FF0CFF>+";
+    private const string TooHighLevelTag = "<color=#FF0000FF>";
+    private const string BonusTag = "<color=#00FF0CFF>+";
 
     public Image img_icon;
     public Image? img_kuang;
@@ -20,16 +20,16 @@ public sealed class DeviceInfo : Component
         txt_deviceName.text = deviceItem.name;
         txt_deviceName.color = screen.GetColorByStar(device.stars);
         var level = Language.Label(Language.Of("需求等级:"), Texts.Of(device.level));
-        txt_lv.text = PlayerExperience.Level < device.level ? $"{TooHighColourTag}{level}</color>" : level;
-        var kind = Language.Of(((DerectAttrEnum)deviceData.mainAttrType).ToString()) + ":";
-        txt_mainAttr.text = $"{Language.Label(kind, Texts.Of(deviceData.mainAttrValue))}{Bonus}{Texts.Of(BonusOf(device, deviceData))}</color>";
+        txt_lv.text = PlayerExperience.Level < device.level ? $"{TooHighLevelTag}{level}</color>" : level;
+        var attrName = Language.Of(((DerectAttrEnum)deviceData.mainAttrType).ToString()) + ":";
+        txt_mainAttr.text = $"{Language.Label(attrName, Texts.Of(deviceData.mainAttrValue))}{BonusTag}{Texts.Of(SlotBonus(device, deviceData))}</color>";
     }
 
     /// <summary>What the slot adds to the main attribute.</summary>
-    private static float BonusOf(Device device, Device_Data data)
+    private static float SlotBonus(Device device, Device_Data data)
     {
         var slot = DataManager.Instance.GetDevicePosId(device.deviceType);
-        var share = ConfigData.Instance.deviceSlotData[slot][UDataSupport.Instance.GetItemLevel(slot)].mainAttrAddPercent;
-        return MathF.Round(data.mainAttrValue * share * 10, 1) / 10;
+        var bonusRatio = ConfigData.Instance.deviceSlotData[slot][UDataSupport.Instance.GetItemLevel(slot)].mainAttrAddPercent;
+        return MathF.Round(data.mainAttrValue * bonusRatio * 10, 1) / 10;
     }
 }

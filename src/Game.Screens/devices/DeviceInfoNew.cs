@@ -4,9 +4,9 @@ namespace Game.Screens;
 public sealed class DeviceInfoNew : Component
 {
     /// <summary>Which attributes are summed, in the order of their texts.</summary>
-    private static readonly DerectAttrEnum[] Summed =
+    private static readonly DerectAttrEnum[] SummedAttrs =
         [DerectAttrEnum.暴击值, DerectAttrEnum.生命值, DerectAttrEnum.闪避值, DerectAttrEnum.攻击力, DerectAttrEnum.暴伤值, DerectAttrEnum.防御力];
-    private static readonly string[] Extra =
+    private static readonly string[] BonusLabels =
         ["额外生命值+", "额外攻击力+", "额外防御力+", "额外闪避值+", "额外暴击值+", "额外暴伤值+", "额外技能冷却+"];
 
     /// <summary>The name and main attribute of each slot's device. The slot's level is shown on the slot itself.</summary>
@@ -42,60 +42,60 @@ public sealed class DeviceInfoNew : Component
 
     private void ShowSlot(int slot, Device device)
     {
-        var (data, slotItem) = (ConfigData.Instance.deviceConfigData[device.deviceId], DataManager.Instance.GetDevicePosId(slot));
-        var (rows, level) = (ConfigData.Instance.deviceSlotData[slotItem], UDataSupport.Instance.GetItemLevel(slotItem));
-        var current = Value(rows[level]);
+        var (data, slotItemId) = (ConfigData.Instance.deviceConfigData[device.deviceId], DataManager.Instance.GetDevicePosId(slot));
+        var (rows, level) = (ConfigData.Instance.deviceSlotData[slotItemId], UDataSupport.Instance.GetItemLevel(slotItemId));
+        var currentValue = MainAttrValue(rows[level]);
         txt_name[slot].text = UDataManager.GetValueById<UDataItem>(device.deviceId)?.name ?? "";
         txt_name[slot].color = Screen.GetColorByStar(device.stars);
-        var next = level >= UDataManager.GetValueById<UDataItem>(slotItem)!.levelLimit ? ""
-            : $"<color=#2be72b>→{Texts.Of(MathF.Round(Value(rows[level + 1]) * 10) / 10)}</color>";
-        txt_curshu[slot].text = Language.Of("({0}{1}{2})", Language.Of(((DerectAttrEnum)data.mainAttrType).ToString()), Texts.Of(current), next);
+        var nextText = level >= UDataManager.GetValueById<UDataItem>(slotItemId)!.levelLimit ? ""
+            : $"<color=#2be72b>→{Texts.Of(MathF.Round(MainAttrValue(rows[level + 1]) * 10) / 10)}</color>";
+        txt_curshu[slot].text = Language.Of("({0}{1}{2})", Language.Of(((DerectAttrEnum)data.mainAttrType).ToString()), Texts.Of(currentValue), nextText);
         if (data.unity_id != -1) dir_unityId[data.unity_id] = dir_unityId.GetValueOrDefault(data.unity_id) + 1;
-        Add(data.mainAttrType, current);
-        foreach (var extra in device.DeviceAdditiveAttrInfoLst) Add(extra.attrType, extra.attrValue);
+        AddToTotal(data.mainAttrType, currentValue);
+        foreach (var extra in device.DeviceAdditiveAttrInfoLst) AddToTotal(extra.attrType, extra.attrValue);
 
-        float Value(DeviceSlot_Data row) => data.mainAttrValue + data.mainAttrValue * row.mainAttrAddPercent;
+        float MainAttrValue(DeviceSlot_Data row) => data.mainAttrValue + data.mainAttrValue * row.mainAttrAddPercent;
     }
 
-    private void Add(int kind, float value)
+    private void AddToTotal(int kind, float value)
     {
-        if (Array.IndexOf(Summed, (DerectAttrEnum)kind) is >= 0 and var place) shu_num[place] += value;
+        if (Array.IndexOf(SummedAttrs, (DerectAttrEnum)kind) is >= 0 and var index) shu_num[index] += value;
     }
 
     private void CheckDeviceSuit()
     {
         foreach (var text in (Text[])[.. txt_linkname, .. txt_linkAdd, .. txt_next]) text.Object.Hide();
-        var sums = new OrderedDictionary<int, float>();
-        var shown = 0;
-        foreach (var (id, worn) in dir_unityId)
+        var bonuses = new OrderedDictionary<int, float>();
+        var shownCount = 0;
+        foreach (var (id, equippedCount) in dir_unityId)
         {
             var row = ConfigData.Instance.deviceUnityData[id];
-            var (kind, value) = row.BonusOf(worn);
+            var (kind, value) = row.BonusOf(equippedCount);
             if (kind == 0) continue;
-            sums[kind] = sums.GetValueOrDefault(kind) + value;
-            txt_linkname[shown].text = row.name;
-            txt_linkname[shown].Object.Show();
-            ImageUtil.SetSprite(suitIcons[shown], "suit_" + Texts.Of(id));
-            suits[shown].Show(worn, row.attrLength);
-            if (shown < txt_next.Length) ShowNext(txt_next[shown], row, worn);
-            shown++;
+            bonuses[kind] = bonuses.GetValueOrDefault(kind) + value;
+            txt_linkname[shownCount].text = row.name;
+            txt_linkname[shownCount].Object.Show();
+            ImageUtil.SetSprite(suitIcons[shownCount], "suit_" + Texts.Of(id));
+            suits[shownCount].Show(equippedCount, row.attrLength);
+            if (shownCount < txt_next.Length) ShowNext(txt_next[shownCount], row, equippedCount);
+            shownCount++;
         }
-        obj_noSuit.SetActive(shown == 0);
-        var line = 0;
-        foreach (var (kind, value) in sums)
+        obj_noSuit.SetActive(shownCount == 0);
+        var lineIndex = 0;
+        foreach (var (kind, value) in bonuses)
         {
-            if (kind > Extra.Length) continue;
-            txt_linkAdd[line].text = Language.Of(Extra[kind - 1]) + Texts.Of(value);
-            txt_linkAdd[line].color = kind == (int)DerectAttrEnum.技能冷却 ? Screen.GetColorByStar(1) : bonusColour;
-            txt_linkAdd[line++].Object.Show();
+            if (kind > BonusLabels.Length) continue;
+            txt_linkAdd[lineIndex].text = Language.Of(BonusLabels[kind - 1]) + Texts.Of(value);
+            txt_linkAdd[lineIndex].color = kind == (int)DerectAttrEnum.技能冷却 ? Screen.GetColorByStar(1) : bonusColour;
+            txt_linkAdd[lineIndex++].Object.Show();
         }
     }
 
-    private static void ShowNext(Text line, Device_Unity_Data row, int worn)
+    private static void ShowNext(Text label, Device_Unity_Data row, int equippedCount)
     {
-        var (pieces, kind, value) = worn < 4 ? (4, row.attrType4, row.attrValue4) : (6, row.attrType6, row.attrValue6);
-        if (worn >= pieces || row.attrLength < pieces) return;
-        line.text = Language.Of("再穿{0}件：{1}", pieces - worn, $"{Language.Of(((DerectAttrEnum)kind).ToString())}+{Texts.Of(value)}");
-        line.Object.Show();
+        var (pieces, kind, value) = equippedCount < 4 ? (4, row.attrType4, row.attrValue4) : (6, row.attrType6, row.attrValue6);
+        if (equippedCount >= pieces || row.attrLength < pieces) return;
+        label.text = Language.Of("再穿{0}件：{1}", pieces - equippedCount, $"{Language.Of(((DerectAttrEnum)kind).ToString())}+{Texts.Of(value)}");
+        label.Object.Show();
     }
 }

@@ -17,13 +17,13 @@ public sealed class DeviceItem : Component
     public void Init(int itemId)
     {
         this.itemId = itemId;
-        var (item, now) = (UDataManager.GetValueById<UDataItem>(itemId)!, Store.GetItemLevel(itemId));
-        var row = ConfigData.Instance.equipConfigData[itemId][now];
-        level.text = Language.Label(Language.Of("等级:"), Texts.Of(now));
+        var (item, currentLevel) = (UDataManager.GetValueById<UDataItem>(itemId)!, Store.GetItemLevel(itemId));
+        var row = ConfigData.Instance.equipConfigData[itemId][currentLevel];
+        level.text = Language.Label(Language.Of("等级:"), Texts.Of(currentLevel));
         name.text = OfGrade(item.describe, row.stars);
         name.color = Screen.ColorOfGrade(row.stars);
         ImageUtil.SetSprite(deviceIcon, OfGrade(item.icon, row.stars));
-        point.SetActive(now < row.levelLimit && now < PlayerExperience.Level && Store.IsCanUp(Store.NextLevelPrice(itemId), false));
+        point.SetActive(currentLevel < row.levelLimit && currentLevel < PlayerExperience.Level && Store.IsCanUp(Store.NextLevelPrice(itemId), false));
     }
 
     public void OnClickShowDetailInfo()

@@ -20,10 +20,10 @@ public sealed class DeviceItemNew : Component
     private static UDataSupport Store => UDataSupport.Instance;
     private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
     /// <summary>Whether the player can pay for the slot's next level.</summary>
-    private bool CanPowerUp => Store.GetItemLevel(SlotItem) + 1 is var next && next < UDataManager.GetValueById<UDataItem>(SlotItem)?.levelLimit
-        && Store.IsCanUp(USDKUtils.UPay.GetPayConfigItem(SlotItem, next, UDealPayReason.升级, false), false);
+    private bool CanPowerUp => Store.GetItemLevel(SlotItemId) + 1 is var nextLevel && nextLevel < UDataManager.GetValueById<UDataItem>(SlotItemId)?.levelLimit
+        && Store.IsCanUp(USDKUtils.UPay.GetPayConfigItem(SlotItemId, nextLevel, UDealPayReason.升级, false), false);
 
-    private int SlotItem => DataManager.Instance.GetDevicePosId(index);
+    private int SlotItemId => DataManager.Instance.GetDevicePosId(index);
 
     /// <summary>Shows an empty slot.</summary>
     public void Init()
@@ -67,7 +67,7 @@ public sealed class DeviceItemNew : Component
 
     public void RefreshPowerLv()
     {
-        var slotLevel = Store.GetItemLevel(SlotItem);
+        var slotLevel = Store.GetItemLevel(SlotItemId);
         txt_powerUpLv.text = slotLevel == 0 ? "" : "+" + Texts.Of(slotLevel);
     }
 
@@ -85,5 +85,5 @@ public sealed class DeviceItemNew : Component
     }
 
     /// <summary>Selects the slot on the page where slots are upgraded.</summary>
-    public void OnClickShowDetailInfoNew() => Screen.ChooseSlot(this);
+    public void OnClickShowDetailInfoNew() => Screen.SelectSlot(this);
 }

@@ -3,9 +3,9 @@ namespace Game.Screens;
 /// <summary>An unused device, with a word for its use: replacing the equipped one, washing or melting.</summary>
 public sealed class DeviceStoreItem : Component, ILazyRow
 {
-    private const string Better = "可替换";
-    private const string Scrap = "可分解";
-    private const string Wash = "可洗练";
+    private const string ReplaceLabel = "可替换";
+    private const string MeltLabel = "可分解";
+    private const string WashLabel = "可洗练";
 
     public Image img_kuang;
     public Image img_icon;
@@ -23,20 +23,20 @@ public sealed class DeviceStoreItem : Component, ILazyRow
     public Device device { get; private set; } = null!;
     /// <summary>The device that was equipped in this slot when the list was filled.</summary>
     public Device? equipDevice { get; private set; }
-    public bool IsBetter => UseOf(device, equipDevice) == Better;
+    public bool IsBetter => LabelFor(device, equipDevice) == ReplaceLabel;
 
     private static DataManager Profile => DataManager.Instance;
     private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
 
     public void Init(Device device)
     {
-        Take(device);
+        SetDevice(device);
         Object.Complete();
         Draw();
     }
 
     /// <summary>Sets which device the row stands for. <see cref="Draw"/> then shows it.</summary>
-    public void Take(Device device) => (this.device, equipDevice) = (device, Profile.devices.GetValueOrDefault(device.deviceType));
+    public void SetDevice(Device device) => (this.device, equipDevice) = (device, Profile.devices.GetValueOrDefault(device.deviceType));
 
     public void Draw()
     {
@@ -46,12 +46,12 @@ public sealed class DeviceStoreItem : Component, ILazyRow
         ImageUtil.SetSprite(img_icon, UDataManager.GetValueById<UDataItem>(device.deviceId)?.icon ?? "");
         txt_lv.text = Language.Label(Language.Of("等级:"), Texts.Of(device.level));
         txt_lv.color = PlayerExperience.Level < device.level ? tooHighColour : Color.White;
-        var use = UseOf(device, equipDevice);
-        txt_canWash.text = use;
-        txt_canWash.color = use switch
+        var label = LabelFor(device, equipDevice);
+        txt_canWash.text = label;
+        txt_canWash.color = label switch
         {
-            Better => betterColour,
-            Wash => washColour,
+            ReplaceLabel => betterColour,
+            WashLabel => washColour,
             _ => scrapColour,
         };
     }
@@ -71,10 +71,10 @@ public sealed class DeviceStoreItem : Component, ILazyRow
         Hint.Show(Screen.guidePowerUp, () => Profile.guideHeroUpLv = HeroTutorial.LeaveDevices);
     }
 
-    private static string UseOf(Device device, Device? worn)
+    private static string LabelFor(Device device, Device? equipped)
     {
-        if (worn == null || device.level > worn.level) return PlayerExperience.Level >= device.level ? Better : "";
-        if (Profile.GetDevicePower(device) > Profile.GetDevicePower(worn)) return Better;
-        return device.level == worn.level && device.stars <= worn.stars ? Wash : Scrap;
+        if (equipped == null || device.level > equipped.level) return PlayerExperience.Level >= device.level ? ReplaceLabel : "";
+        if (Profile.GetDevicePower(device) > Profile.GetDevicePower(equipped)) return ReplaceLabel;
+        return device.level == equipped.level && device.stars <= equipped.stars ? WashLabel : MeltLabel;
     }
 }

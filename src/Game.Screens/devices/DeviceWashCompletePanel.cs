@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// </summary>
 public sealed class DeviceWashCompletePanel : Component
 {
-    private const int Diamond = UConstants.DIAMOND_ID;
+    private const int DiamondId = UConstants.DIAMOND_ID;
 
     public Text curDeviceAttr;
     public Text nextDeviceAttr;
@@ -14,35 +14,35 @@ public sealed class DeviceWashCompletePanel : Component
     public int star { get; private set; }
 
     private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
-    private static DeviceWashPanel Wash => Screen.deviceWashPanel;
+    private static DeviceWashPanel WashPanel => Screen.deviceWashPanel;
 
     public void Show()
     {
         Object.Show();
-        var comes = DeviceWash.On(Wash.washDevice, Wash.useDevice.DeviceAdditiveAttrInfoLst[Wash.useWashAttrIndex]);
-        star = comes.stars;
-        curDeviceAttr.text = Wash.washDeviceAttrItems[Wash.curWashAttrIndex].txt_deviceAttr.text;
-        nextDeviceAttr.text = AttrWords.Of(comes, Screen.GetColorByStar(star));
+        var newAttr = DeviceWash.TransferTo(WashPanel.washDevice, WashPanel.useDevice.DeviceAdditiveAttrInfoLst[WashPanel.useWashAttrIndex]);
+        star = newAttr.stars;
+        curDeviceAttr.text = WashPanel.washDeviceAttrItems[WashPanel.curWashAttrIndex].txt_deviceAttr.text;
+        nextDeviceAttr.text = AttributeText.Of(newAttr, Screen.GetColorByStar(star));
     }
 
     public void OnClickToSure()
     {
         if (!Object.ActiveSelf) return;
-        DeviceWash.Waiting = null;
-        DeviceWash.Exchange(DataManager.Instance, Wash.washDevice, Wash.curWashAttrIndex, Wash.useDevice, Wash.useWashAttrIndex);
+        DeviceWash.Pending = null;
+        DeviceWash.ReplaceExtra(DataManager.Instance, WashPanel.washDevice, WashPanel.curWashAttrIndex, WashPanel.useDevice, WashPanel.useWashAttrIndex);
         Finish();
     }
 
     public void OnClickToRecovery()
     {
         if (!Object.ActiveSelf) return;
-        if (!UDataSupport.Instance.UseItemCount(Diamond, DeviceWash.KeepPrice))
+        if (!UDataSupport.Instance.UseItemCount(DiamondId, DeviceWash.KeepPrice))
         {
-            TopUp.For(Diamond, DeviceWash.KeepPrice, OnClickToRecovery);
+            TopUp.For(DiamondId, DeviceWash.KeepPrice, OnClickToRecovery);
             return;
         }
-        DeviceWash.Waiting = null;
-        DeviceWash.UseUp(DataManager.Instance, Wash.useDevice);
+        DeviceWash.Pending = null;
+        DeviceWash.UseMaterial(DataManager.Instance, WashPanel.useDevice);
         Finish();
     }
 

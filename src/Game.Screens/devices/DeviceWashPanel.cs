@@ -8,7 +8,7 @@ public sealed class DeviceWashPanel : Component
 {
     private const int Rounds = 5;
     private const float RollSeconds = 1;
-    private const float RestSeconds = 0.2f;
+    private const float PauseSeconds = 0.2f;
 
     public string washDeviceOnSelectBg = "";
     public string deviceUnSelectBg = "";
@@ -42,8 +42,8 @@ public sealed class DeviceWashPanel : Component
         curWashAttrIndex = -1;
         useWashAttrIndex = -1;
         isCanWash = true;
-        ShowHead(washDeviceInfo, washDevice);
-        ShowHead(useDeviceInfo, useDevice);
+        ShowHeader(washDeviceInfo, washDevice);
+        ShowHeader(useDeviceInfo, useDevice);
         for (var i = 0; i < washDeviceAttrItems.Length; i++) washDeviceAttrItems[i].Init(washDevice.DeviceAdditiveAttrInfoLst.ElementAtOrDefault(i));
         for (var i = 0; i < useDeviceAttrItem.Length; i++) useDeviceAttrItem[i].Init(useDevice.DeviceAdditiveAttrInfoLst.ElementAtOrDefault(i));
         weight.Clear();
@@ -53,9 +53,9 @@ public sealed class DeviceWashPanel : Component
     /// <summary>Shows the question after a wash again if the game was closed before the player had answered it.</summary>
     public void Resume()
     {
-        if (DeviceWash.Waiting is not var (worn, wornAttrIndex, material, materialAttrIndex)) return;
-        Show(Screen.devicesItemId.Values.First(device => (device?.deviceId, device?.index) == (worn.deviceId, worn.index)), material);
-        washDeviceAttrItems[wornAttrIndex].OnSelect();
+        if (DeviceWash.Pending is not var (equippedDevice, equippedAttrIndex, material, materialAttrIndex)) return;
+        Show(Screen.devicesItemId.Values.First(device => (device?.deviceId, device?.index) == (equippedDevice.deviceId, equippedDevice.index)), material);
+        washDeviceAttrItems[equippedAttrIndex].OnSelect();
         useDeviceAttrItem[materialAttrIndex].OnSelect();
         Finish();
     }
@@ -67,25 +67,25 @@ public sealed class DeviceWashPanel : Component
         Screen.canClose = false;
         Profile.CountMission(MissionEveryDay.装备洗练);
         SoundManager.Play("device.wash");
-        var lit = -1;
-        var drawn = DeviceWash.Draw(weight);
-        var end = drawn + Rounds * weight.Count ?? 0;
-        DeviceWash.Waiting = (washDevice, curWashAttrIndex, useDevice, drawn ?? 0);
-        var place = -2f;
+        var litLine = -1;
+        var drawnIndex = DeviceWash.Draw(weight);
+        var endPosition = drawnIndex + Rounds * weight.Count ?? 0;
+        DeviceWash.Pending = (washDevice, curWashAttrIndex, useDevice, drawnIndex ?? 0);
+        var position = -2f;
         Tween.KillAll(this);
-        Tween.Value(() => place, value =>
+        Tween.Value(() => position, value =>
         {
-            place = value;
+            position = value;
             water.LocalAngles = new(0, 0, -90 * value);
-            var now = Math.Max(0, (int)MathF.Floor(value));
-            if (now == lit) return;
-            lit = now;
-            useDeviceAttrItem[now % weight.Count].OnSelect();
+            var currentLine = Math.Max(0, (int)MathF.Floor(value));
+            if (currentLine == litLine) return;
+            litLine = currentLine;
+            useDeviceAttrItem[currentLine % weight.Count].OnSelect();
             SoundManager.Play("device.line");
-        }, end, RollSeconds, this).Eased(Ease.OutCirc).Unscaled().OnDone(() =>
+        }, endPosition, RollSeconds, this).Eased(Ease.OutCirc).Unscaled().OnDone(() =>
         {
             SoundManager.Play("device.washed");
-            Tween.Value(() => 0, _ => { }, 1, RestSeconds, this).Unscaled().OnDone(Finish);
+            Tween.Value(() => 0, _ => { }, 1, PauseSeconds, this).Unscaled().OnDone(Finish);
         });
     }
 
@@ -99,6 +99,6 @@ public sealed class DeviceWashPanel : Component
         Screen.deviceWashCompletePanel.Show();
     }
 
-    private static void ShowHead(DeviceInfo head, Device device)
-        => head.Show(device, UDataManager.GetValueById<UDataItem>(device.deviceId)!, ConfigData.Instance.deviceConfigData[device.deviceId]);
+    private static void ShowHeader(DeviceInfo header, Device device)
+        => header.Show(device, UDataManager.GetValueById<UDataItem>(device.deviceId)!, ConfigData.Instance.deviceConfigData[device.deviceId]);
 }

@@ -87,7 +87,7 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
         deviceArm.text = Texts.Of(row.armAdd);
         deviceIntel.text = Texts.Of(row.intelAdd);
         payItem = Store.NextLevelPrice(itemId);
-        ShowStep(level < item.levelLimit ? payItem : null, payItem != null && level < item.levelLimit && row.stars < rows[level + 1].stars);
+        ShowUpgradePrice(level < item.levelLimit ? payItem : null, payItem != null && level < item.levelLimit && row.stars < rows[level + 1].stars);
         if (Profile.guideDeviceUpLv == OldDeviceTutorial.Upgrade) Hint.Show(guideUpLvBtn, () => Profile.guideDeviceUpLv = OldDeviceTutorial.GoBack);
         if (Profile.guideDeviceUpLv == OldDeviceTutorial.GoBack) Hint.Show(guideExit, () => Profile.guideDeviceUpLv = OldDeviceTutorial.Done);
     }
@@ -104,11 +104,11 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
         _ => color_blue,
     };
 
-    public void OnClickToUpLevel() => Raise(need => Shortfall.Settle(this, need, OnClickToUpLevel), "升级成功");
+    public void OnClickToUpLevel() => UpgradeSelected(missingItem => Shortfall.Resolve(this, missingItem, OnClickToUpLevel), "升级成功");
 
-    public void OnClickToUpGrade() => Raise(need =>
+    public void OnClickToUpGrade() => UpgradeSelected(missingItem =>
     {
-        if (need.itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID) Shortfall.Settle(this, need, OnClickToUpGrade);
+        if (missingItem.itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID) Shortfall.Resolve(this, missingItem, OnClickToUpGrade);
         else Tip.Show("材料不足");
     }, "进阶成功");
 
@@ -142,55 +142,55 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
 
     private void RefreshPoint()
     {
-        var pieces = Profile.GetEquipsItemId(playerId);
-        for (var i = 0; i < deviceItems.Length; i++) deviceItems[i].Init(pieces[i]);
+        var pieceIds = Profile.GetEquipsItemId(playerId);
+        for (var i = 0; i < deviceItems.Length; i++) deviceItems[i].Init(pieceIds[i]);
     }
 
-    private void ShowStep(UPayItem? price, bool isGrade)
+    private void ShowUpgradePrice(UPayItem? price, bool isNextGrade)
     {
         obj_deviceMaxLv.SetActive(price == null);
-        deviceUpGradeBtn.SetActive(price != null && isGrade);
-        deviceUpLvBtn.SetActive(price != null && !isGrade);
+        deviceUpGradeBtn.SetActive(price != null && isNextGrade);
+        deviceUpLvBtn.SetActive(price != null && !isNextGrade);
         if (price != null)
         {
-            (isGrade ? upGradeCost : upLvCost).RefreshCost(price, false);
-            var isReady = Store.GetItemLevel(deviceId) < PlayerExperience.Level && Missing.Of(price.priceInFragments) == null;
-            NextButton.Highlight(isGrade ? deviceUpGradeBtn : deviceUpLvBtn, isReady);
+            (isNextGrade ? upGradeCost : upLvCost).RefreshCost(price, false);
+            var isReady = Store.GetItemLevel(deviceId) < PlayerExperience.Level && MissingMaterial.Of(price.priceInFragments) == null;
+            NextButton.Highlight(isNextGrade ? deviceUpGradeBtn : deviceUpLvBtn, isReady);
         }
         List<UInternalItem> materials = price?.priceInFragments?.FindAll(part => part.itemId is not (UConstants.COIN_ID or UConstants.DIAMOND_ID)) ?? [];
         upGradeNeedItem.SetActive(materials.Count > 0);
-        needItems.Show(materials, static (place, need) => place.Init(need.itemId, need.Count, true));
+        needItems.Show(materials, static (icon, material) => icon.Init(material.itemId, material.Count, true));
     }
 
-    private void Raise(Action<UInternalItem> tellMissing, string success)
+    private void UpgradeSelected(Action<UInternalItem> reportMissing, string successMessage)
     {
         if (Store.GetItemLevel(deviceId) >= PlayerExperience.Level) Tip.Show("角色等级不足");
-        else if (Missing.Of(payItem?.priceInFragments) is { } need) tellMissing(need);
+        else if (MissingMaterial.Of(payItem?.priceInFragments) is { } missingItem) reportMissing(missingItem);
         else if (payItem != null) Upgrade(payItem, deviceId, () =>
         {
             ShowFigurePanel.ShowFightValue(playerId, 0);
-            Tip.Show(success, UPanelManager.UpgradeSound);
+            Tip.Show(successMessage, UPanelManager.UpgradeSound);
         });
     }
 
     private bool UpgradeAll()
     {
-        var hasRisen = false;
+        var hasUpgraded = false;
         foreach (var row in deviceItems)
         {
             if (Store.GetItemLevel(row.itemId) >= PlayerExperience.Level || !row.point.ActiveSelf) continue;
-            if (Store.NextLevelPrice(row.itemId) is { } price) Upgrade(price, row.itemId, () => hasRisen = true);
+            if (Store.NextLevelPrice(row.itemId) is { } price) Upgrade(price, row.itemId, () => hasUpgraded = true);
         }
-        return hasRisen;
+        return hasUpgraded;
     }
 
-    private void Upgrade(UPayItem price, int itemId, Action done)
+    private void Upgrade(UPayItem price, int itemId, Action onUpgraded)
     {
         var level = Store.GetItemLevel(itemId) + 1;
         USDKUtils.UPay.Upgrade(price, itemId, level, USDKUtils.UCommon.TopChargePageId, (result, _, _) =>
         {
             if (result.code != UPayResultCode.计费成功) return;
-            done();
+            onUpgraded();
             Profile.SendLog(UDealPayReason.升级, price, itemId, level, level);
             RefreshPanel();
         }, true);

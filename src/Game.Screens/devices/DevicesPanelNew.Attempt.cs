@@ -3,96 +3,96 @@ namespace Game.Screens;
 /// <summary>An attempt to upgrade a slot. It is decided and paid at once; the spinning ring and the hammer only show the result.</summary>
 public sealed partial class DevicesPanelNew
 {
-    private const int Iron = (int)ItemIdEnum.精铁石;
-    private const int IronForTheFirstStep = 20;
+    private const int IronId = (int)ItemIdEnum.精铁石;
+    private const int FirstUpgradeIron = 20;
     private const float SpinSeconds = 0.9f;
-    private const float BlowSeconds = 0.3f;
+    private const float HammerSeconds = 0.3f;
 
     public UIRect gaugeMarks;
     public UIRect hammer;
     public Image hit;
     public Image miss;
 
-    private bool isStriking;
-    private Action? reveal;
+    private bool isAttempting;
+    private Action? pendingResult;
 
     /// <summary>Starts an attempt. Pressing again while the ring spins shows the result at once.</summary>
     public void OnClickToUpPower()
     {
-        if (isStriking)
+        if (isAttempting)
         {
-            Reveal();
+            FinishAttempt();
             return;
         }
         if (!obj_upPowerBtn.ActiveSelf || payItem is not { } price) return;
-        if (Missing.Of(Blessing.Needs(price)) is { } need)
+        if (MissingMaterial.Of(Blessing.CostsOf(price)) is { } missingItem)
         {
-            Shortfall.Settle(this, need, OnClickToUpPower);
+            Shortfall.Resolve(this, missingItem, OnClickToUpPower);
             return;
         }
-        isStriking = true;
+        isAttempting = true;
         if (Blessing.Draw(curDevicePosId)) Upgrade(price);
         else
         {
             Blessing.Fail(curDevicePosId, price);
-            Spin(TellFailure);
+            SpinRing(ShowFailure);
         }
     }
 
     protected override void _OnDisable()
     {
         Tween.KillAll(gaugeMarks);
-        isStriking = false;
-        reveal = null;
+        isAttempting = false;
+        pendingResult = null;
     }
 
     private void Upgrade(UPayItem price)
     {
-        var (slot, level, isSure) = (curDevicePosId, Store.GetItemLevel(curDevicePosId) + 1, Blessing.IsFull);
+        var (slot, level, isGuaranteed) = (curDevicePosId, Store.GetItemLevel(curDevicePosId) + 1, Blessing.IsFull);
         USDKUtils.UPay.Upgrade(price, slot, level, USDKUtils.UCommon.TopChargePageId, (result, _, _) =>
         {
             if (result.code != UPayResultCode.计费成功)
             {
-                isStriking = false;
+                isAttempting = false;
                 return;
             }
-            if (isSure) Blessing.Spend();
+            if (isGuaranteed) Blessing.Spend();
             Profile.SendLog(UDealPayReason.升级, price, slot, level, level);
             Profile.CountMission(MissionEveryDay.装备强化);
-            Spin(TellSuccess);
+            SpinRing(ShowSuccess);
         }, true);
     }
 
-    private void Spin(Action tell)
+    private void SpinRing(Action showResult)
     {
-        reveal = tell;
+        pendingResult = showResult;
         SoundManager.Play("device.spin");
         gaugeMarks.LocalAngles = default;
-        Tween.Value(() => 0, turned => gaugeMarks.LocalAngles = new(0, 0, -360 * turned), 1, SpinSeconds, gaugeMarks).Eased(Ease.InOutQuad).Unscaled()
-            .OnDone(Reveal);
+        Tween.Value(() => 0, progress => gaugeMarks.LocalAngles = new(0, 0, -360 * progress), 1, SpinSeconds, gaugeMarks).Eased(Ease.InOutQuad).Unscaled()
+            .OnDone(FinishAttempt);
     }
 
-    private void Reveal()
+    private void FinishAttempt()
     {
-        if (!isStriking) return;
+        if (!isAttempting) return;
         Tween.KillAll(gaugeMarks);
         gaugeMarks.LocalAngles = default;
-        isStriking = false;
-        var tell = reveal;
-        reveal = null;
-        tell?.Invoke();
+        isAttempting = false;
+        var showResult = pendingResult;
+        pendingResult = null;
+        showResult?.Invoke();
     }
 
-    private void TellFailure()
+    private void ShowFailure()
     {
-        Strike(miss, "device.thud");
+        SwingHammer(miss, "device.thud");
         Tip.Show("强化失败");
         ShowPowerUpDeviceDetailInfoNew();
     }
 
-    private void TellSuccess()
+    private void ShowSuccess()
     {
-        Strike(hit, "device.hammer");
+        SwingHammer(hit, "device.hammer");
         Tip.Show("强化成功", "");
         foreach (var row in EquipItems) row.RefreshPowerLv();
         ShowPowerUpDeviceDetailInfoNew();
@@ -104,30 +104,30 @@ public sealed partial class DevicesPanelNew
     }
 
     /// <summary>Swings the hammer, and shows light or dust where it lands.</summary>
-    private void Strike(Image burst, string sound)
+    private void SwingHammer(Image effect, string sound)
     {
         SoundManager.Play(sound);
         hammer.Object.Show();
         hammer.LocalAngles = new(0, 0, -50);
         Tween.KillAll(hammer);
-        Tween.LocalRotation(hammer, new(0, 0, 40), BlowSeconds / 3).Eased(Ease.InQuad).Unscaled()
-            .OnDone(() => Tween.LocalRotation(hammer, new(0, 0, 40), BlowSeconds).Unscaled().OnDone(hammer.Object.Hide));
-        burst.Object.Show();
-        Tween.KillAll(burst);
-        burst.Transform.LocalScale = new(0.4f);
-        burst.color = Color.White;
-        Tween.Value(() => 0, grown =>
+        Tween.LocalRotation(hammer, new(0, 0, 40), HammerSeconds / 3).Eased(Ease.InQuad).Unscaled()
+            .OnDone(() => Tween.LocalRotation(hammer, new(0, 0, 40), HammerSeconds).Unscaled().OnDone(hammer.Object.Hide));
+        effect.Object.Show();
+        Tween.KillAll(effect);
+        effect.Transform.LocalScale = new(0.4f);
+        effect.color = Color.White;
+        Tween.Value(() => 0, progress =>
         {
-            burst.Transform.LocalScale = new(0.4f + 0.8f * grown);
-            burst.color = Color.White.WithAlpha(1 - grown * grown);
-        }, 1, 2 * BlowSeconds, burst).Delayed(BlowSeconds / 3).Unscaled().OnDone(burst.Object.Hide);
+            effect.Transform.LocalScale = new(0.4f + 0.8f * progress);
+            effect.color = Color.White.WithAlpha(1 - progress * progress);
+        }, 1, 2 * HammerSeconds, effect).Delayed(HammerSeconds / 3).Unscaled().OnDone(effect.Object.Hide);
     }
 
     /// <summary>Gives the player the iron for the first upgrade. The tutorial moves on at once, so that this happens only once.</summary>
     private void GuideToFirstStep()
     {
         Profile.guideHeroUpLv = HeroTutorial.UpgradeSlot;
-        Store.AddItemCount(Iron, IronForTheFirstStep);
-        GetNewPanel.Show((RewardAttr[])[new(Iron, IronForTheFirstStep)], () => Hint.Show(guideDeviceUp));
+        Store.AddItemCount(IronId, FirstUpgradeIron);
+        GetNewPanel.Show((RewardAttr[])[new(IronId, FirstUpgradeIron)], () => Hint.Show(guideDeviceUp));
     }
 }

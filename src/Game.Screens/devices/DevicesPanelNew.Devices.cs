@@ -4,7 +4,7 @@ namespace Game.Screens;
 public sealed partial class DevicesPanelNew
 {
     /// <summary>The first option for melting takes devices with fewer stars than this; each further option takes one star more.</summary>
-    private const int SparedStars = 3;
+    private const int MinSparedStars = 3;
 
     /// <summary>The equipped devices, by slot.</summary>
     public DeviceItemNew[] deviceItems = [];
@@ -38,12 +38,12 @@ public sealed partial class DevicesPanelNew
     public List<Device> listDevice { get; private set; } = [];
     public int curTglIndex { get; private set; }
 
-    public void RefreshDevices() => ShowWorn(deviceItems);
+    public void RefreshDevices() => ShowEquipped(deviceItems);
 
     public void RefreshDeviceStore()
     {
         var unused = Profile.GetUnusedDevices(playerId);
-        deviceStoreItemLst.Fill(deviceStoreItem, tf_itemParent, unused, static (row, device) => row.Take(device));
+        deviceStoreItemLst.Fill(deviceStoreItem, tf_itemParent, unused, static (row, device) => row.SetDevice(device));
         obj_noDevice.SetActive(unused.Count == 0);
         CheckRedPoint();
     }
@@ -88,9 +88,9 @@ public sealed partial class DevicesPanelNew
     {
         if (!tgl_fenJie[index].IsOn) return;
         curTglIndex = index;
-        var melted = DevicesToSalvage();
-        var better = BetterDevices.Of(Profile).Count(better => melted.Exists(device => (device.deviceId, device.index) == (better.deviceId, better.index)));
-        txt_fenJie.text = Language.Of("{0}件装备会被分解", Texts.Of(melted.Count))
+        var salvaged = DevicesToSalvage();
+        var better = BetterDevices.Of(Profile).Count(better => salvaged.Exists(device => (device.deviceId, device.index) == (better.deviceId, better.index)));
+        txt_fenJie.text = Language.Of("{0}件装备会被分解", Texts.Of(salvaged.Count))
             + (better == 0 ? "" : $"\n<color=#FF5364>{Language.Of("其中{0}件可替换", Texts.Of(better))}</color>");
     }
 
@@ -104,11 +104,11 @@ public sealed partial class DevicesPanelNew
     /// <summary>Melts devices down and shows the materials.</summary>
     public void Salvage(IEnumerable<Device> devices)
     {
-        var found = DeviceSalvage.Salvage(Profile, devices);
+        var materials = DeviceSalvage.Salvage(Profile, devices);
         HideDetail();
         RefreshDevices();
         RefreshDeviceStore();
-        if (found.Count > 0) GetNewPanel.Show(found, null);
+        if (materials.Count > 0) GetNewPanel.Show(materials, null);
     }
 
     /// <summary>Refreshes the screen after a change of equipment, and closes the details, which are out of date.</summary>
@@ -121,17 +121,17 @@ public sealed partial class DevicesPanelNew
     }
 
     /// <summary>Shows the details of the equipped device, and below them those of an unused one that could replace it.</summary>
-    public void ShowDetail(Device? worn, Device? unused)
+    public void ShowDetail(Device? equipped, Device? unused)
     {
         HideDetail();
         tf_detailInfo.Object.Show();
-        usedDeviceDetailInfo.Object.SetActive(worn != null);
+        usedDeviceDetailInfo.Object.SetActive(equipped != null);
         unUsedDeviceDetailInfo.Object.SetActive(unused != null);
         obj_noDetail.SetActive(unused == null);
         if (unused != null) unUsedDeviceDetailInfo.ShowDetailInfo(unused, false);
-        if (worn == null) return;
-        deviceItems[worn.deviceType].obj_kuang.Show();
-        usedDeviceDetailInfo.ShowDetailInfo(worn, unused != null && unused.level <= worn.level);
+        if (equipped == null) return;
+        deviceItems[equipped.deviceType].obj_kuang.Show();
+        usedDeviceDetailInfo.ShowDetailInfo(equipped, unused != null && unused.level <= equipped.level);
     }
 
     public void HideDetail()
@@ -142,7 +142,7 @@ public sealed partial class DevicesPanelNew
         HideAllDeviceStoreItemKuang();
     }
 
-    private List<Device> DevicesToSalvage() => Profile.GetUnusedDevices(playerId).FindAll(device => device.stars < curTglIndex + SparedStars);
+    private List<Device> DevicesToSalvage() => Profile.GetUnusedDevices(playerId).FindAll(device => device.stars < curTglIndex + MinSparedStars);
 
     private void InitDevices()
     {
@@ -156,14 +156,14 @@ public sealed partial class DevicesPanelNew
     /// <summary>Points at a better device. The lesson counts as done when there is none to equip.</summary>
     private void GuideToBetterDevice()
     {
-        var place = deviceStoreItemLst.FindIndex(row => row.Object.ActiveSelf && row.IsBetter);
-        if (place < 0)
+        var index = deviceStoreItemLst.FindIndex(row => row.Object.ActiveSelf && row.IsBetter);
+        if (index < 0)
         {
             Profile.guideHeroUpLv = HeroTutorial.Done;
             return;
         }
-        storeScroll.HorizontalPosition = place / (float)deviceStoreItemLst.Count;
-        guideDeviceWash.tf_guideTarget = deviceStoreItemLst[place].Transform;
+        storeScroll.HorizontalPosition = index / (float)deviceStoreItemLst.Count;
+        guideDeviceWash.tf_guideTarget = deviceStoreItemLst[index].Transform;
         Hint.Show(guideDeviceWash, () => Profile.guideHeroUpLv = HeroTutorial.EquipDevice);
     }
 }

@@ -61,7 +61,7 @@ public sealed partial class DevicesPanelNew
 
     public void RefreshInfo()
     {
-        ShowWorn(deviceInfoItems);
+        ShowEquipped(deviceInfoItems);
         deviceInfoNew.Init(devicesItemId);
     }
 
@@ -93,17 +93,17 @@ public sealed partial class DevicesPanelNew
         CheckRedPoint();
     }
 
-    private void ShowPage(SceneObject page, SceneObject look)
+    private void ShowPage(SceneObject page, SceneObject highlightedTab)
     {
-        Reveal();
-        foreach (var other in (SceneObject[])[obj_deviceInfoPanel, obj_devicesPanel, obj_devicesUpPanel, obj_runepanel]) other.SetActive(other == page);
-        foreach (var other in (SceneObject[])[infoBtn, deviceBtns, deviceUpPanelBtn, runePanelBtn]) other.SetActive(other == look);
+        FinishAttempt();
+        foreach (var panel in (SceneObject[])[obj_deviceInfoPanel, obj_devicesPanel, obj_devicesUpPanel, obj_runepanel]) panel.SetActive(panel == page);
+        foreach (var tab in (SceneObject[])[infoBtn, deviceBtns, deviceUpPanelBtn, runePanelBtn]) tab.SetActive(tab == highlightedTab);
         HideDetail();
-        LookAt(page == obj_devicesUpPanel ? curSelectEquipIndex : null);
+        FocusSlot(page == obj_devicesUpPanel ? curSelectEquipIndex : null);
     }
 
     /// <summary>Shows the equipped devices, and marks slots for which there is a better unused one.</summary>
-    private void ShowWorn(DeviceItemNew[] rows)
+    private void ShowEquipped(DeviceItemNew[] rows)
     {
         pointOneKey.SetActive(CheckOnekey());
         foreach (var row in rows)

@@ -55,21 +55,21 @@ public sealed partial class DevicesPanelNew
         foreach (var row in EquipItems) row.obj_kuang.Hide();
     }
 
-    public void ChangeMainName(int a)
+    public void ChangeMainName(int slot)
     {
-        if (a >= 0 && a < SlotNames.Length) ChooseEquipSlotName.text = SlotNames[a];
+        if (slot >= 0 && slot < SlotNames.Length) ChooseEquipSlotName.text = SlotNames[slot];
     }
 
-    public void ChooseSlot(DeviceItemNew row)
+    public void SelectSlot(DeviceItemNew row)
     {
-        Reveal();
+        FinishAttempt();
         HideAllEquipItemKuang();
         row.obj_kuang.Show();
         curSelectEquipIndex = row.index;
         ShowPowerUpDeviceDetailInfoNew();
         ChooseEquipSlot.sprite = row.deviceIcon.sprite;
         ChangeMainName(row.index);
-        LookAt(row.index);
+        FocusSlot(row.index);
     }
 
     public void ShowPowerUpDeviceDetailInfoNew()
@@ -79,18 +79,18 @@ public sealed partial class DevicesPanelNew
         payItem = USDKUtils.UPay.GetPayConfigItem(curDevicePosId, curLevel + 1, UDealPayReason.升级, false);
         var rows = ConfigData.Instance.deviceSlotData[curDevicePosId];
         var hasNext = curLevel < UDataManager.GetValueById<UDataItem>(curDevicePosId)!.levelLimit;
-        var (now, next) = (rows[curLevel], hasNext ? rows[curLevel + 1] : null);
+        var (current, next) = (rows[curLevel], hasNext ? rows[curLevel + 1] : null);
         var device = devicesItemId.GetValueOrDefault(curSelectEquipIndex);
-        ShowWornInSlot(device);
+        ShowSlotDevice(device);
         ShowPrice();
         obj_deviceMaxLv.SetActive(!hasNext);
         foreach (var part in (SceneObject[])[obj_upPowerBtn, obj_nextLvInfo, JianTou1, JianTou2, UpInfo]) part.SetActive(hasNext);
         txt_curDevicePosLv.text = Language.Of("强化等级{0}", Texts.Of(curLevel));
-        txt_curDevicePosAddPercent.text = Percent(now);
-        txt_curEquipMainAttr.text = MainAttr(device, now, false);
+        txt_curDevicePosAddPercent.text = FormatPercent(current);
+        txt_curEquipMainAttr.text = FormatMainAttr(device, current, false);
         txt_nextDevicePosLv.text = hasNext ? Texts.Of(curLevel + 1) : "";
-        txt_nextDevicePosAddPercent.text = next == null ? "" : Percent(next);
-        txt_nextEquipMainAttr.text = next == null ? "" : MainAttr(device, next, true);
+        txt_nextDevicePosAddPercent.text = next == null ? "" : FormatPercent(next);
+        txt_nextEquipMainAttr.text = next == null ? "" : FormatMainAttr(device, next, true);
         ShowBlessing(hasNext);
         CheckRedPoint();
         foreach (var row in EquipItems) row.CheckRedPoint();
@@ -98,23 +98,23 @@ public sealed partial class DevicesPanelNew
 
     public void ItemUpgradeEventCall(object? sender, UGameEvent evt)
     {
-        if (isStriking) return;
+        if (isAttempting) return;
         foreach (var row in EquipItems) row.RefreshPowerLv();
     }
 
     public void ItemChangeEventCall(object? sender, UGameEvent evt)
     {
-        if (obj_devicesUpPanel.ActiveSelf && !isStriking) ShowPowerUpDeviceDetailInfoNew();
+        if (obj_devicesUpPanel.ActiveSelf && !isAttempting) ShowPowerUpDeviceDetailInfoNew();
     }
 
     private void InitSlots()
     {
         RefreshDeviceUp();
-        ChooseSlot(EquipItems[curSelectEquipIndex]);
+        SelectSlot(EquipItems[curSelectEquipIndex]);
         if (Profile.guideHeroUpLv == HeroTutorial.OpenSlots && Profile.savePassChapterI == HeroTutorial.SlotStage) GuideToFirstStep();
     }
 
-    private void ShowWornInSlot(Device? device)
+    private void ShowSlotDevice(Device? device)
     {
         chooseEquip.Object.SetActive(device != null);
         chooseEquipKuang.Object.SetActive(device != null);
@@ -134,15 +134,15 @@ public sealed partial class DevicesPanelNew
         if (payItem != null)
         {
             upPowerCost.RefreshCost(payItem, false);
-            NextButton.Highlight(obj_upPowerBtn, Missing.Of(Blessing.Needs(payItem)) == null);
+            NextButton.Highlight(obj_upPowerBtn, MissingMaterial.Of(Blessing.CostsOf(payItem)) == null);
         }
-        needItems.Show(materials, static (place, need) => place.Init(need.itemId, need.Count, true));
+        needItems.Show(materials, static (icon, material) => icon.Init(material.itemId, material.Count, true));
     }
 
     private void ShowBlessing(bool hasNext)
     {
         txt_zhuFuValue.text = "祝福值:";
-        txt_zhuFuNum.text = $"{Texts.Of(Blessing.Points)}/{Texts.Of(Blessing.Full)}";
+        txt_zhuFuNum.text = $"{Texts.Of(Blessing.Points)}/{Texts.Of(Blessing.MaxPoints)}";
         Tween.KillAll(ZhuFu);
         if (!hasNext)
         {
@@ -152,19 +152,19 @@ public sealed partial class DevicesPanelNew
         }
         var chance = Blessing.Chance(curDevicePosId);
         txt_successRate.text = Language.Of("当前强化成功率：{0}%", Texts.Of(chance * 100));
-        Roll(ZhuFu, MathF.Min(Blessing.Points / (float)Blessing.Full, 1));
-        Roll(gauge, chance);
+        AnimateBar(ZhuFu, MathF.Min(Blessing.Points / (float)Blessing.MaxPoints, 1));
+        AnimateBar(gauge, chance);
     }
 
-    private static void Roll(Slider bar, float to)
+    private static void AnimateBar(Slider bar, float target)
     {
         Tween.KillAll(bar);
-        Tween.Value(() => bar.Value, value => bar.Value = value, to, BarSeconds, bar).Eased(Ease.InOutQuad).Unscaled();
+        Tween.Value(() => bar.Value, value => bar.Value = value, target, BarSeconds, bar).Eased(Ease.InOutQuad).Unscaled();
     }
 
-    private static string Percent(DeviceSlot_Data row) => $"+{Texts.Of(row.mainAttrAddPercent * 100)}%";
+    private static string FormatPercent(DeviceSlot_Data row) => $"+{Texts.Of(row.mainAttrAddPercent * 100)}%";
 
-    private static string MainAttr(Device? device, DeviceSlot_Data row, bool isNext)
+    private static string FormatMainAttr(Device? device, DeviceSlot_Data row, bool isNext)
     {
         if (device == null) return "";
         var data = ConfigData.Instance.deviceConfigData[device.deviceId];

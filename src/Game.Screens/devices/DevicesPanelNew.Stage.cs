@@ -8,7 +8,7 @@ namespace Game.Screens;
 public sealed partial class DevicesPanelNew
 {
     private const float FlySeconds = 0.45f;
-    private const float Close = 2.6f;
+    private const float CloseScale = 2.6f;
     /// <summary>The height of the head, to which the lines from the slots lead. Heroes of any size or posture are scaled to it.</summary>
     private const float HeadHeight = 1.77f;
 
@@ -24,59 +24,59 @@ public sealed partial class DevicesPanelNew
     /// <summary>Where a part is shown when the camera is close: the middle of the ring.</summary>
     public Vector2 middle;
 
-    private static readonly Vector3 Front = new(0, 180, 0);
+    private static readonly Vector3 FrontAngles = new(0, 180, 0);
     /// <summary>The joint of the part that each slot protects.</summary>
     private static readonly string[] Joints = ["head", "chest", "knee.L", "chest", "hand.L", "hips"];
 
-    private int? seen;
-    private Figure? body;
+    private int? focusedSlot;
+    private Figure? heroFigure;
 
     private void ShowHero()
     {
         obj_bgMove.Show();
         uiModelItem.ShowUIModel(playerId, -1, false);
-        if (uiModelItem.dir_uiModel.GetValueOrDefault(uiModelItem.curUIModelId) is not { } shown) return;
-        body = shown.GetInChildren<Figure>(true);
+        if (uiModelItem.dir_uiModel.GetValueOrDefault(uiModelItem.curUIModelId) is not { } heroModel) return;
+        heroFigure = heroModel.GetInChildren<Figure>(true);
         // Keep the hero still, so that the lines end at the right places.
-        shown.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiIdle, true);
-        if (OnPodium("head") is { Y: > 0 } head) shown.Transform.LocalScale *= HeadHeight / head.Y;
+        heroModel.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiIdle, true);
+        if (JointPosition("head") is { Y: > 0 } head) heroModel.Transform.LocalScale *= HeadHeight / head.Y;
     }
 
-    private void LookAt(int? slot)
+    private void FocusSlot(int? slot)
     {
-        if (slot == seen) return;
+        if (slot == focusedSlot) return;
         if (slot != null) SoundManager.Play("device.fly");
-        seen = slot;
-        var (scale, place) = slot is { } part ? (Close, middle - Close * PlaceOf(part)) : (1, Vector2.Zero);
-        Fly(uiModelItem.Transform, scale, place);
-        Fly(podium.Transform, scale, place);
+        focusedSlot = slot;
+        var (scale, position) = slot is { } part ? (CloseScale, middle - CloseScale * PartPosition(part)) : (1, Vector2.Zero);
+        FlyTo(uiModelItem.Transform, scale, position);
+        FlyTo(podium.Transform, scale, position);
         // Turn the hero so that the protected part faces the camera.
-        var turned = uiModelItem.tF_UIModelParent[0];
-        Tween.KillAll(turned);
-        Tween.LocalRotation(turned, slot is { } side ? parts[side].LocalAngles : Front, FlySeconds).Eased(Ease.InOutCubic).Unscaled();
-        Fly(town, 1 + (scale - 1) / 4, place / 6);
+        var turntable = uiModelItem.tF_UIModelParent[0];
+        Tween.KillAll(turntable);
+        Tween.LocalRotation(turntable, slot is { } facedSlot ? parts[facedSlot].LocalAngles : FrontAngles, FlySeconds).Eased(Ease.InOutCubic).Unscaled();
+        FlyTo(town, 1 + (scale - 1) / 4, position / 6);
     }
 
     /// <summary>
     /// Returns where the slot's body part is after the hero has turned. It depends on the pose, because some heroes crouch or cross their
     /// arms.
     /// </summary>
-    private Vector2 PlaceOf(int slot)
+    private Vector2 PartPosition(int slot)
     {
-        if (OnPodium(Joints[slot]) is not { } joint) return parts[slot].AnchoredPosition;
-        var stand = uiModelItem.tF_UIModelParent[0];
-        var turned = stand.LocalPosition + Vector3.Transform(joint * stand.LocalScale, EulerAngles.Rotation(parts[slot].LocalAngles));
-        return new Vector2(turned.X, turned.Y);
+        if (JointPosition(Joints[slot]) is not { } joint) return parts[slot].AnchoredPosition;
+        var turntable = uiModelItem.tF_UIModelParent[0];
+        var rotated = turntable.LocalPosition + Vector3.Transform(joint * turntable.LocalScale, EulerAngles.ToQuaternion(parts[slot].LocalAngles));
+        return new Vector2(rotated.X, rotated.Y);
     }
 
-    private Vector3? OnPodium(string joint)
-        => body.OrNull() is { model.Skeleton: { } bones } figure
+    private Vector3? JointPosition(string joint)
+        => heroFigure.OrNull() is { model.Skeleton: { } bones } figure
             ? uiModelItem.tF_UIModelParent[0].InverseTransformPoint(figure.JointToWorld(bones.Find(joint)).Translation) : null;
 
-    private static void Fly(Transform thing, float scale, Vector2 place)
+    private static void FlyTo(Transform target, float scale, Vector2 position)
     {
-        Tween.KillAll(thing);
-        Tween.Scale(thing, scale, FlySeconds).Eased(Ease.InOutCubic).Unscaled();
-        Tween.LocalPosition(thing, new Vector3(place, thing.LocalPosition.Z), FlySeconds).Eased(Ease.InOutCubic).Unscaled();
+        Tween.KillAll(target);
+        Tween.Scale(target, scale, FlySeconds).Eased(Ease.InOutCubic).Unscaled();
+        Tween.LocalPosition(target, new Vector3(position, target.LocalPosition.Z), FlySeconds).Eased(Ease.InOutCubic).Unscaled();
     }
 }

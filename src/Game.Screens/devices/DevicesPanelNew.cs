@@ -5,9 +5,9 @@ namespace Game.Screens;
 /// <summary>The workshop for the equipment that all heroes share: devices, slots and runes.</summary>
 public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
 {
-    private const int Advert = 12;
-    private const float SecondsToGift = 0.5f;
-    private const int GiftPage = 500;
+    private const int VideoPageId = 12;
+    private const float GiftDelaySeconds = 0.5f;
+    private const int GiftPageId = 500;
 
     /// <summary>The devices that a new player gets, by slot.</summary>
     public int[] startDeviceIds = [];
@@ -36,7 +36,7 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
 
     public static void Show(Action? callBack)
     {
-        Profile.ShowThirdVideo(Advert);
+        Profile.ShowThirdVideo(VideoPageId);
         OpenFor(callBack).Init();
     }
 
@@ -44,17 +44,17 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
 
     public void Init()
     {
-        Take();
+        ReadProfile();
         if (Profile.guideHeroUpLv >= HeroTutorial.Done || Profile.savePassChapterI >= 10) StartRoutine(OfferGift());
-        var (suit, old) = TakeFirstDevices();
+        var (starterRewards, convertedRewards) = GiveFirstDevices();
         RefreshPage();
         if (Profile.guideHeroUpLv == HeroTutorial.SelectDevice) OnClickToDevicesPanel();
-        Tell(suit, () => Tell(old, GuideToSlots));
+        ShowRewards(starterRewards, () => ShowRewards(convertedRewards, GuideToSlots));
     }
 
     public void InitRuneFromSelectPanel()
     {
-        Take();
+        ReadProfile();
         RefreshPage();
         OnClickToRunePanel();
     }
@@ -75,7 +75,7 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
     public override void OnClose()
     {
         if (deviceWashCompletePanel.Object.ActiveSelf) return;
-        if (isStriking) Reveal();
+        if (isAttempting) FinishAttempt();
         else if (Tips.Object.ActiveSelf) OnClickCloseTip();
         else if (HeChengPanel.ActiveSelf) composePanel.OnClickClose();
         else if (obj_fenJiePanel.ActiveSelf) obj_fenJiePanel.Hide();
@@ -84,13 +84,13 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
         {
             if (canClose) deviceWashPanel.Object.Hide();
         }
-        else if (!runepanel.CloseBox()) GoBack(callBack, true);
+        else if (!runepanel.TryCloseWindow()) GoBack(callBack, true);
     }
 
     /// <summary>The player may have won or bought something on another screen.</summary>
     public override void OnReturn()
     {
-        Take();
+        ReadProfile();
         RefreshPage();
     }
 
@@ -109,7 +109,7 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
         return screen;
     }
 
-    private void Take()
+    private void ReadProfile()
     {
         playerId = (int)Profile.CurPlayerId;
         devicesItemId = Profile.GetDevices(playerId);
@@ -119,20 +119,20 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
     }
 
     /// <summary>Gives a new player the first devices, and replaces the slot levels of an older save with devices. Returns both.</summary>
-    private (List<RewardAttr> Suit, List<RewardAttr> Old) TakeFirstDevices()
+    private (List<RewardAttr> Starter, List<RewardAttr> Converted) GiveFirstDevices()
     {
         if (!StarterDevices.AreDue) return ([], []);
-        var suit = StarterDevices.GiveFullSet(Profile, startDeviceIds);
-        var old = StarterDevices.Convert(Profile, [touDeviceIds, xiongDeviceIds, tuiDeviceIds, pifengDeviceIds, wuqiDeviceIds, shipingDeviceIds]);
-        StarterDevices.Settle(Profile);
+        var starterRewards = StarterDevices.GiveFullSet(Profile, startDeviceIds);
+        var convertedRewards = StarterDevices.Convert(Profile, [touDeviceIds, xiongDeviceIds, tuiDeviceIds, pifengDeviceIds, wuqiDeviceIds, shipingDeviceIds]);
+        StarterDevices.Complete(Profile);
         ShowFigurePanel.RefreshFightValue(playerId);
-        return (suit, old);
+        return (starterRewards, convertedRewards);
     }
 
-    private static void Tell(List<RewardAttr> found, Action then)
+    private static void ShowRewards(List<RewardAttr> rewards, Action next)
     {
-        if (found.Count > 0) GetNewPanel.Show(found, then);
-        else then();
+        if (rewards.Count > 0) GetNewPanel.Show(rewards, next);
+        else next();
     }
 
     private void GuideToSlots()
@@ -145,7 +145,7 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
     /// <summary>Offers a pack once per start of the game, but not on the first visit.</summary>
     private IEnumerator OfferGift()
     {
-        yield return Wait.Seconds(SecondsToGift);
+        yield return Wait.Seconds(GiftDelaySeconds);
         var isFirst = Profile.isFirstEnterEquipPanel;
         Profile.isFirstEnterEquipPanel = false;
         if (UPanelManager.Instance!.IsOpen(nameof(GuidePanel)) || isFirst || !Profile.isPushDeviceGift || USDKUtils.UChannelID.IsOperators) yield break;
@@ -157,6 +157,6 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
             >= 10 => ItemIdEnum.低级装备礼包,
             _ => null,
         };
-        if (pack is { } offered) ShowGiftBox.Offer((int)offered, null, GiftPage);
+        if (pack is { } offeredPack) ShowGiftBox.Offer((int)offeredPack, null, GiftPageId);
     }
 }

@@ -4,14 +4,14 @@ namespace Game.Screens;
 public static class Shortfall
 {
     /// <summary>Offers to buy missing currency, then tries again. For anything else, shows where it can be found.</summary>
-    public static void Settle<T>(UPanelBase<T> screen, UInternalItem need, Action again) where T : UPanelBase<T>
+    public static void Resolve<T>(UPanelBase<T> screen, UInternalItem missingItem, Action retry) where T : UPanelBase<T>
     {
-        if (need.itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID)
+        if (missingItem.itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID)
         {
-            TopUp.For(need.itemId, need.Count, again);
+            TopUp.For(missingItem.itemId, missingItem.Count, retry);
             return;
         }
-        PushPanel.Show(need.itemId, isLeaving =>
+        PushPanel.Show(missingItem.itemId, isLeaving =>
         {
             if (isLeaving) screen.HidePanelSelf();
         });

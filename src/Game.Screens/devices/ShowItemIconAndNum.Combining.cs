@@ -17,16 +17,16 @@ public sealed partial class ShowItemIconAndNum
             PushPanel.Show(itemID, null);
             return;
         }
-        var metal = itemID is (int)精铁石 or (int)燃钢 ? itemID : (int)金刚石;
-        OpenWindow(metal - (int)精铁石);
-        if (metal != (int)精铁石)
+        var metalId = itemID is (int)精铁石 or (int)燃钢 ? itemID : (int)金刚石;
+        OpenWindow(metalId - (int)精铁石);
+        if (metalId != (int)精铁石)
         {
-            ShowStep(metal);
+            ShowRecipe(metalId);
             return;
         }
         Workshop.composePanel.NotMax.Hide();
         Workshop.composePanel.Max.Show();
-        Workshop.composePanel.Num4.text = Count(精铁石);
+        Workshop.composePanel.Num4.text = CountText(精铁石);
     }
 
     /// <summary>Opens the window for a metal that is to be made, and highlights the tab of its material.</summary>
@@ -34,7 +34,7 @@ public sealed partial class ShowItemIconAndNum
     {
         if (i is not ((int)燃钢 or (int)金刚石)) return;
         OpenWindow(i - (int)燃钢);
-        ShowStep(i);
+        ShowRecipe(i);
     }
 
     private static void OpenWindow(int tab)
@@ -45,14 +45,14 @@ public sealed partial class ShowItemIconAndNum
         window.NotMax.Show();
         window.HideAllComposePanelKuang();
         window.Items[tab].obj_kuang!.Show();
-        (window.Num1.text, window.Num2.text, window.Num3.text) = (Count(精铁石), Count(燃钢), Count(金刚石));
+        (window.Num1.text, window.Num2.text, window.Num3.text) = (CountText(精铁石), CountText(燃钢), CountText(金刚石));
     }
 
-    private static void ShowStep(int product)
+    private static void ShowRecipe(int product)
     {
         Workshop.Items[0].Init(product - 1, Store.GetItemCount(product - 1), true);
         Workshop.Items[1].Init(product, Store.GetItemCount(product), false);
     }
 
-    private static string Count(ItemIdEnum metal) => Texts.Of(Store.GetItemCount((int)metal));
+    private static string CountText(ItemIdEnum metal) => Texts.Of(Store.GetItemCount((int)metal));
 }

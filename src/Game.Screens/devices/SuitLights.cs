@@ -6,13 +6,13 @@ public sealed class SuitLights : Component
     public SceneObject[] places = [];
     public SceneObject[] lights = [];
 
-    public void Show(int worn, int pieces)
+    public void Show(int equippedCount, int pieceCount)
     {
         Object.Show();
         for (var i = 0; i < places.Length; i++)
         {
-            places[i].SetActive(i < pieces);
-            lights[i].SetActive(i < worn);
+            places[i].SetActive(i < pieceCount);
+            lights[i].SetActive(i < equippedCount);
         }
     }
 }

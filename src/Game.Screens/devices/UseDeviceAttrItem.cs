@@ -5,9 +5,9 @@ public sealed class UseDeviceAttrItem : DeviceAttrItem
 {
     public override void OnSelect()
     {
-        var wash = Wash;
-        if (wash.useWashAttrIndex >= 0) wash.useDeviceAttrItem[wash.useWashAttrIndex].UnSelect();
-        ImageUtil.SetSprite(img_selectShowBg, wash.useDeviceOnSelectBg);
-        wash.useWashAttrIndex = index;
+        var panel = WashPanel;
+        if (panel.useWashAttrIndex >= 0) panel.useDeviceAttrItem[panel.useWashAttrIndex].UnSelect();
+        ImageUtil.SetSprite(img_selectShowBg, panel.useDeviceOnSelectBg);
+        panel.useWashAttrIndex = index;
     }
 }

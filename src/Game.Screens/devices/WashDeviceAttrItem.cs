@@ -7,13 +7,13 @@ public sealed class WashDeviceAttrItem : DeviceAttrItem
 
     public override void OnSelect()
     {
-        var wash = Wash;
-        if (!wash.isCanWash) return;
-        if (wash.curWashAttrIndex >= 0) wash.washDeviceAttrItems[wash.curWashAttrIndex].UnSelect();
+        var panel = WashPanel;
+        if (!panel.isCanWash) return;
+        if (panel.curWashAttrIndex >= 0) panel.washDeviceAttrItems[panel.curWashAttrIndex].UnSelect();
         obj_selectShow.Show();
-        ImageUtil.SetSprite(img_selectShowBg, wash.washDeviceOnSelectBg);
-        wash.curWashAttrIndex = index;
-        wash.obj_washBtn.Show();
+        ImageUtil.SetSprite(img_selectShowBg, panel.washDeviceOnSelectBg);
+        panel.curWashAttrIndex = index;
+        panel.obj_washBtn.Show();
     }
 
     public override void UnSelect()

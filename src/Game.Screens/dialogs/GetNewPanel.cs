@@ -9,23 +9,23 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
     public const int HeroRank = 0, PlayerLevel = 1, Rewards = 2, Medals = 3;
 
     /// <summary>Delay between two icons, which appear one after the other.</summary>
-    private const float SecondsApart = 0.08f;
+    private const float AppearIntervalSeconds = 0.08f;
     private const float GrowSeconds = 0.25f;
     private const float FlashSeconds = 0.45f;
     /// <summary>Few rewards are shown large; many shrink until they fit between title and button.</summary>
-    private const float LargestScale = 1.25f;
-    private const float RoomForRewards = 420;
+    private const float MaxScale = 1.25f;
+    private const float MaxRewardsHeight = 420;
     /// <summary>With more rewards than this, the list scrolls.</summary>
-    private const int MostAtOnce = 42;
+    private const int MaxUnscrolledRewards = 42;
     /// <summary>Up to this many rewards fit in one row, with their names below.</summary>
-    private const int MostWithNames = 7;
+    private const int MaxNamedRewards = 7;
     /// <summary>How far notices move down while this panel is open, where they don't cover the title.</summary>
     private const float NoticeOffset = 420;
 
     public UIModelItem modelItem;
     public RewardItem rewardItem;
     public Transform rewardItemParent;
-    /// <summary>The scrolling list, for more than <see cref="MostAtOnce"/> rewards.</summary>
+    /// <summary>The scrolling list, for more than <see cref="MaxUnscrolledRewards"/> rewards.</summary>
     public SceneObject many;
     public Transform manyParent;
     public Text rewardName;
@@ -56,21 +56,21 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
     public static void Show(int kind, int itemId, Action? callBack) => Show(kind, itemId, [], [], callBack);
 
     /// <summary>Takes counts that are masked in memory; the caller's array stays masked.</summary>
-    public static void Show(RewardAttr[] rewardAttrs, bool IsEncode, Action? callBack)
+    public static void Show(RewardAttr[] rewardAttrs, bool isEncoded, Action? callBack)
         => Show(Array.ConvertAll(rewardAttrs, static reward => new RewardAttr(reward.itemId, MethodExtension.Decode(reward.num))), callBack);
 
     /// <summary>The same for a list, whose counts are unmasked in place.</summary>
-    public static void Show(List<RewardAttr> rewardAttrs, bool IsEncode, Action? callBack)
+    public static void Show(List<RewardAttr> rewardAttrs, bool isEncoded, Action? callBack)
     {
         foreach (var reward in rewardAttrs) reward.num = MethodExtension.Decode(reward.num);
         Show(rewardAttrs, callBack);
     }
 
-    public static void Show(int addXunZhang)
+    public static void Show(int medalCount)
     {
         var panel = Open();
         panel.kind = Medals;
-        panel.xunZhnagNum = addXunZhang;
+        panel.xunZhnagNum = medalCount;
         panel.RefreshPanel();
     }
 
@@ -82,10 +82,10 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
         callBack?.Invoke();
     }
 
-    protected override void _OnEnable() => PlaceNotices(-NoticeOffset);
-    protected override void _OnDisable() => PlaceNotices(0);
+    protected override void _OnEnable() => MoveNotices(-NoticeOffset);
+    protected override void _OnDisable() => MoveNotices(0);
 
-    private static void PlaceNotices(float y)
+    private static void MoveNotices(float y)
     {
         if (UPanelManager.Instance?.TipRoot?.Transform is UIRect notices) notices.AnchoredPosition = new Vector2(0, y);
     }
@@ -117,19 +117,19 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
                 effects[1].Show();
                 SoundManager.self.SetEffectAC(ac_get);
                 if (itemId == -1) ShowRewards(rewardAttrs.Length > 0 ? rewardAttrs : rewardAttrsLst);
-                else ShowThing();
+                else ShowModel();
                 break;
             case HeroRank or PlayerLevel:
                 SoundManager.self.SetEffectAC(ac_upGrade);
                 effects[0].Show();
-                ShowThing();
+                ShowModel();
                 if (kind == HeroRank) newRank.Show(itemId);
                 break;
         }
     }
 
     /// <summary>Shows a hero as an animated model; an item without a model is shown as an icon.</summary>
-    private void ShowThing()
+    private void ShowModel()
     {
         modelItem.ShowUIModel(itemId, -1, false);
         if (modelItem.dir_uiModel.GetValueOrDefault(modelItem.curUIModelId) is not { } hero) ShowRewards([new RewardAttr(itemId, 1)]);
@@ -149,14 +149,14 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
             HidePanelSelf(true);
             return;
         }
-        many.SetActive(rewards.Count > MostAtOnce);
+        many.SetActive(rewards.Count > MaxUnscrolledRewards);
         for (var i = 0; i < rewards.Count; i++)
         {
             var item = rewardItem.Object.Copy(many.ActiveSelf ? manyParent : rewardItemParent);
             item.Show();
             item.Get<RewardItem>()!.Init(rewards[i], "", true);
-            if (rewards.Count <= MostWithNames) Caption(item, rewards[i].itemId);
-            var delay = Math.Min(i, MostAtOnce) * SecondsApart;
+            if (rewards.Count <= MaxNamedRewards) AddCaption(item, rewards[i].itemId);
+            var delay = Math.Min(i, MaxUnscrolledRewards) * AppearIntervalSeconds;
             item.Transform.LocalScale = Vector3.Zero;
             Tween.Scale(item.Transform, Vector3.One, GrowSeconds).Eased(Ease.OutBack).Delayed(delay).Unscaled();
             foreach (var part in item.GetAllInChildren<Image>()) Flash(part, delay);
@@ -164,10 +164,10 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
         if (many.ActiveSelf) return;
         UISystem.Arrange();
         var height = ((UIRect)rewardItemParent).Size.Y;
-        rewardItemParent.LocalScale = new Vector3(MathF.Min(LargestScale, RoomForRewards / height));
+        rewardItemParent.LocalScale = new Vector3(MathF.Min(MaxScale, MaxRewardsHeight / height));
     }
 
-    private void Caption(SceneObject item, int itemId)
+    private void AddCaption(SceneObject item, int itemId)
     {
         var label = rewardName.Object.Copy(item.Transform);
         label.Get<Text>()!.text = UDataSupport.Instance.GetItemName(itemId);

@@ -5,12 +5,12 @@ public sealed class ItemDetailPanel : UPanelBase<ItemDetailPanel>
 {
     private const int Depth = -3000;
     /// <summary>Placeholders by grade: random cards of one to five stars, then a hero's piece.</summary>
-    private const int FirstRandomCard = 255;
-    private const int RandomPiece = 555;
+    private const int FirstRandomCardId = 255;
+    private const int RandomPieceId = 555;
     private const int PieceGrade = 6;
 
     /// <summary>Packs that the table can't describe: words, picture, name.</summary>
-    private static readonly Dictionary<int, (string Words, string Picture, string Name)> Packs = new()
+    private static readonly Dictionary<int, (string Description, string Picture, string Name)> Packs = new()
     {
         [202] = ("获得五种高级宝石", "UI_shop_libao6", "高级宝石袋"),
         [752] = ("15级绿色装备一套", "chengzhang_gift_10", "绿色装备套装"),
@@ -41,12 +41,12 @@ public sealed class ItemDetailPanel : UPanelBase<ItemDetailPanel>
 
     private static DataManager Profile => DataManager.Instance;
 
-    public static void Show(int itemId, int itemStar, bool IsGift)
+    public static void Show(int itemId, int itemStar, bool isGift)
     {
         var panel = Open();
         panel._itemId = itemId;
         panel._itemStar = itemStar;
-        panel.isGift = IsGift;
+        panel.isGift = isGift;
         panel.Init();
     }
 
@@ -79,13 +79,13 @@ public sealed class ItemDetailPanel : UPanelBase<ItemDetailPanel>
             txt_suiji.Object.Show();
             txt_suiji.text = "?";
         }
-        var known = _itemStar switch
+        var placeholderId = _itemStar switch
         {
-            >= 1 and < PieceGrade => FirstRandomCard + _itemStar - 1,
-            PieceGrade => RandomPiece,
+            >= 1 and < PieceGrade => FirstRandomCardId + _itemStar - 1,
+            PieceGrade => RandomPieceId,
             _ => -1,
         };
-        return UDataManager.GetValueById<UDataItem>(known) ?? new UDataItem();
+        return UDataManager.GetValueById<UDataItem>(placeholderId) ?? new UDataItem();
     }
 
     public override void OnClose() => PanelAnim.Close(this, () => HidePanelSelf());
@@ -94,7 +94,7 @@ public sealed class ItemDetailPanel : UPanelBase<ItemDetailPanel>
     {
         if (Packs.TryGetValue(_itemId, out var pack))
         {
-            txt_des.text = pack.Words;
+            txt_des.text = pack.Description;
             txt_name.text = pack.Name;
             ImageUtil.SetSprite(itemImg, pack.Picture);
         }

@@ -16,16 +16,16 @@ public sealed class LackOfPower : Component
     private static DataManager Profile => DataManager.Instance;
 
     /// <summary>Plays the selected level. If the hero is below the recommended power, a warning comes first.</summary>
-    public static void WarnBefore(int hero, Action playGame, Action? strenger = null)
+    public static void WarnBefore(int hero, Action playGame, Action? onStronger = null)
     {
         if (Profile.GetPower(hero) >= LevelGoalManager.Instance!.CurLevelInfor.RecommendPower) playGame();
-        else PushPanel.Show(5, PanelName.无, "", playGame, strenger, VideoWatchPos.TipsAccelarateVideo, null);
+        else PushPanel.Show(5, PanelName.无, "", playGame, onStronger, VideoWatchPos.TipsAccelarateVideo, null);
     }
 
-    public void Show(Action? playGame, Action? strenger)
+    public void Show(Action? playGame, Action? onStronger)
     {
         this.playGame = playGame;
-        this.strenger = strenger;
+        this.strenger = onStronger;
         txt_targetPower.text = Texts.Of(LevelGoalManager.Instance!.CurLevelInfor.RecommendPower);
         var leader = Profile.GetSelectRoleTeamIds()[0].roleId;
         DravoLog.Log(leader);
@@ -42,21 +42,21 @@ public sealed class LackOfPower : Component
 
     public void OnClickToTryGame()
     {
-        if (!Close()) return;
+        if (!TryClose()) return;
         playGame?.Invoke();
     }
 
     public void OnClickToStrengerPanel()
     {
-        if (!Close()) return;
+        if (!TryClose()) return;
         strenger?.Invoke();
         StrongerPanel.Show(false);
     }
 
-    public void OnClickToGoBack() => Close();
+    public void OnClickToGoBack() => TryClose();
 
     /// <summary>Returns false for a second press while the dialog closes.</summary>
-    private bool Close()
+    private bool TryClose()
     {
         var dialog = GetInParents<PushPanel>(true)!;
         if (!dialog.TryAnswer()) return false;

@@ -15,10 +15,10 @@ public sealed class NewRank : Component
         var rank = (int)UDataSupport.Instance.GetPlayerQuality(heroId);
         ImageUtil.SetSprite(img_before, DataManager.player_DCBAS_Big + (PlayerQuality)Math.Max(rank - 1, 1));
         ImageUtil.SetSprite(img_now, DataManager.player_DCBAS_Big + (PlayerQuality)rank);
-        var opened = SkillTraining.SkillsOf(heroId).Select(UDataManager.GetValueById<UDataItem>).FirstOrDefault(skill => skill?.unLockLevel == rank);
-        obj_skill.SetActive(opened != null);
-        if (opened == null) return;
-        ImageUtil.SetSprite(img_skill, opened.icon);
-        txt_skill.text = opened.name;
+        var unlockedSkill = SkillTraining.SkillsOf(heroId).Select(UDataManager.GetValueById<UDataItem>).FirstOrDefault(skill => skill?.unLockLevel == rank);
+        obj_skill.SetActive(unlockedSkill != null);
+        if (unlockedSkill == null) return;
+        ImageUtil.SetSprite(img_skill, unlockedSkill.icon);
+        txt_skill.text = unlockedSkill.name;
     }
 }

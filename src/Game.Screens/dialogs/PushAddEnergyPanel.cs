@@ -64,18 +64,18 @@ public sealed class PushAddEnergyPanel : Component
     {
         curCostDiamond_buy = Math.Min(diamondCostMax_Buy, diamondCostStart_Buy + diamondCostDelta_Buy * Profile.todayTiLiBuyTimes);
         curCostDiamond_fill = Math.Min(diamondCostMax_Fill, diamondCostStart_Fill + diamondCostDelta_Fill * Profile.todayTiLiFillTimes);
-        PriceColour.Show(txt_diamondCost_buy, curCostDiamond_buy);
+        PriceColor.Show(txt_diamondCost_buy, curCostDiamond_buy);
         txt_diamondCost_fill.text = Texts.Of(curCostDiamond_fill);
-        var missing = Math.Max(maxtiLiCount - Store.GetItemCount(tiliId), 0);
-        var (buys, fills) = (Store.TodayCanBuyTiLiTimes() - Profile.todayTiLiBuyTimes, Store.TodayCanFillTiLiTimes() - Profile.todayTiLiFillTimes);
+        var missingStamina = Math.Max(maxtiLiCount - Store.GetItemCount(tiliId), 0);
+        var (buysLeft, fillsLeft) = (Store.TodayCanBuyTiLiTimes() - Profile.todayTiLiBuyTimes, Store.TodayCanFillTiLiTimes() - Profile.todayTiLiFillTimes);
         txt_buy.text = $"{Language.Of("购买体力")} +{buyTiLiNum}";
-        txt_fill.text = missing == 0 ? "体力已满" : $"{Language.Of("补满体力")} +{missing}";
-        txt_buyInfo.text = $"{buys}/{Store.TodayCanBuyTiLiTimes()}";
-        txt_fillInfo.text = $"{fills}/{Store.TodayCanFillTiLiTimes()}";
-        btn_fill.Show(missing > 0 && fills > 0 && Store.DiamondCount >= curCostDiamond_fill);
-        NextButton.GreyOut(obj_fillPlain, missing == 0 || fills <= 0);
-        NextButton.GreyOut(btn_buy, buys <= 0);
-        if (Store.DiamondCount < curCostDiamond_fill) txt_diamondCost_fill.color = PriceColour.TooMuch;
+        txt_fill.text = missingStamina == 0 ? "体力已满" : $"{Language.Of("补满体力")} +{missingStamina}";
+        txt_buyInfo.text = $"{buysLeft}/{Store.TodayCanBuyTiLiTimes()}";
+        txt_fillInfo.text = $"{fillsLeft}/{Store.TodayCanFillTiLiTimes()}";
+        btn_fill.Show(missingStamina > 0 && fillsLeft > 0 && Store.DiamondCount >= curCostDiamond_fill);
+        NextButton.GreyOut(obj_fillPlain, missingStamina == 0 || fillsLeft <= 0);
+        NextButton.GreyOut(btn_buy, buysLeft <= 0);
+        if (Store.DiamondCount < curCostDiamond_fill) txt_diamondCost_fill.color = PriceColor.Unaffordable;
     }
 
     /// <summary>Buys the fixed amount, which may exceed the maximum.</summary>
@@ -86,23 +86,23 @@ public sealed class PushAddEnergyPanel : Component
             Tip.Show(DailyLimitMessage);
             return;
         }
-        if (!Pay(curCostDiamond_buy, OnClickToRecoverEnergyByCoin)) return;
+        if (!TryPay(curCostDiamond_buy, OnClickToRecoverEnergyByCoin)) return;
         Profile.todayTiLiBuyTimes++;
-        Gain(buyTiLiNum);
+        AddStamina(buyTiLiNum);
     }
 
     /// <summary>Buys all that is missing. Reads the stored count, as the displayed one may lag behind.</summary>
     public void OnClickToRecoverEnergyByDiamond()
     {
-        var missing = maxtiLiCount - Store.GetItemCount(tiliId);
-        if (missing <= 0 || Profile.todayTiLiFillTimes >= Store.TodayCanFillTiLiTimes())
+        var missingStamina = maxtiLiCount - Store.GetItemCount(tiliId);
+        if (missingStamina <= 0 || Profile.todayTiLiFillTimes >= Store.TodayCanFillTiLiTimes())
         {
-            Tip.Show(missing <= 0 ? "体力已满" : DailyLimitMessage);
+            Tip.Show(missingStamina <= 0 ? "体力已满" : DailyLimitMessage);
             return;
         }
-        if (!Pay(curCostDiamond_fill, OnClickToRecoverEnergyByDiamond)) return;
+        if (!TryPay(curCostDiamond_fill, OnClickToRecoverEnergyByDiamond)) return;
         Profile.todayTiLiFillTimes++;
-        Gain(missing);
+        AddStamina(missingStamina);
     }
 
     public void RefreshEnergy()
@@ -115,26 +115,26 @@ public sealed class PushAddEnergyPanel : Component
 
     public void OnClickToGoBack()
     {
-        var origin = comeFromPanel;
+        var returnPanel = comeFromPanel;
         comeFromPanel = PanelName.无;
-        GetInParents<PushPanel>(true)!.OnClickToGoBack(origin);
+        GetInParents<PushPanel>(true)!.OnClickToGoBack(returnPanel);
     }
 
-    /// <summary>Returns false if diamonds are missing. They are offered for money, and after that purchase <paramref name="again"/> runs.</summary>
-    private bool Pay(int price, Action again)
+    /// <summary>Returns false if diamonds are missing. They are offered for money, and after that purchase <paramref name="retry"/> runs.</summary>
+    private bool TryPay(int price, Action retry)
     {
-        const int diamond = (int)ItemIdEnum.钻石;
+        const int diamondId = (int)ItemIdEnum.钻石;
         if (Store.UseDiamond(price))
         {
             USDKUtils.ULogSender.send307ConsumeLog(
-                UPayReason.购买物品, tiliId, price, diamond, Store.DiamondCount, 1, USDKUtils.UCommon.TopChargePageId);
+                UPayReason.购买物品, tiliId, price, diamondId, Store.DiamondCount, 1, USDKUtils.UCommon.TopChargePageId);
             return true;
         }
-        TopUp.For(diamond, price, again);
+        TopUp.For(diamondId, price, retry);
         return false;
     }
 
-    private void Gain(int count)
+    private void AddStamina(int count)
     {
         Store.AddItemCount(tiliId, count);
         Claims.Report(ProductType.货币兑换, tiliId, count);

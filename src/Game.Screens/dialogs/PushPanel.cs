@@ -7,7 +7,7 @@ namespace Game.Screens;
 public sealed partial class PushPanel : UPanelBase<PushPanel>
 {
     private const int Depth = -3000;
-    private const string UsualConfirm = "确定";
+    private const string DefaultConfirmText = "确定";
 
     /// <summary>The parts, by dialog type.</summary>
     public SceneObject[] panels = [];
@@ -40,12 +40,12 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
         => Show(0, PanelName.无, question, yes, no, VideoWatchPos.TipsAccelarateVideo, null);
 
     /// <summary>A message without a choice.</summary>
-    public static void Tell(string message) => Show(0, PanelName.无, message, null, null, VideoWatchPos.TipsAccelarateVideo, null);
+    public static void Notify(string message) => Show(0, PanelName.无, message, null, null, VideoWatchPos.TipsAccelarateVideo, null);
 
     /// <summary>
     /// Offers a single action, named on the button. With <paramref name="staysOpen"/> the dialog stays open, so that it can be repeated.
     /// </summary>
-    public static void Offer(string message, string word, Action deed, bool staysOpen = false) => Show(0, PanelName.无, message, deed, word, staysOpen);
+    public static void Offer(string message, string label, Action action, bool staysOpen = false) => Show(0, PanelName.无, message, action, label, staysOpen);
 
     public static void OfferSweep() => Show(1, PanelName.无, "", null, null, VideoWatchPos.TipsAccelarateVideo, null);
 
@@ -101,7 +101,7 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     {
         Tool.SetLocalPositionZ(Transform, Depth);
         RefreshPanel();
-        confirmText.text = confirmStr ?? UsualConfirm;
+        confirmText.text = confirmStr ?? DefaultConfirmText;
     }
 
     public void RefreshPanel()

@@ -5,8 +5,8 @@ public sealed class PushSaoDangPanel : Component
 {
     private const int TenTimes = 10;
     // The codes for one and for ten sweeps in the log.
-    private const int OneSweep = -3;
-    private const int TenSweeps = -4;
+    private const int OneSweepLogCode = -3;
+    private const int TenSweepsLogCode = -4;
 
     public Text xiaoHao;
     public Text curTiLi;
@@ -26,33 +26,33 @@ public sealed class PushSaoDangPanel : Component
 
     protected override void OnEnabled() => this.Listen(EnergyAddEvent.ENERGY_ADD_EVENT, () => RefreshPanel(comeFromPanel));
 
-    public void RefreshPanel(PanelName comeFromPanle)
+    public void RefreshPanel(PanelName sourcePanel)
     {
         txt_saoDangQuan.text = "x" + Texts.Of(Store.GetItemCount((int)ItemIdEnum.扫荡券));
-        if (comeFromPanle != PanelName.无) comeFromPanel = comeFromPanle;
+        if (sourcePanel != PanelName.无) comeFromPanel = sourcePanel;
         cost = LevelGoalManager.Instance!.CurStamina;
         xiaoHao.text = Texts.Of(cost);
         tili = Profile.GetPlayerTiLiItemId((int)Profile.CurPlayerId);
-        var (owned, most) = (Store.GetItemCount(tili), Store.GetMaxTiLi(tili));
-        curTiLi.text = $"{owned}/{most}";
-        StaminaBar.Show(tiLiTiao, (float)owned / most);
-        var canTen = owned >= TenTimes * cost;
-        NextButton.Highlight(btn_ten, canTen);
-        NextButton.Highlight(btn_once, !canTen && owned >= cost);
+        var (ownedStamina, maxStamina) = (Store.GetItemCount(tili), Store.GetMaxTiLi(tili));
+        curTiLi.text = $"{ownedStamina}/{maxStamina}";
+        StaminaBar.Show(tiLiTiao, (float)ownedStamina / maxStamina);
+        var canSweepTen = ownedStamina >= TenTimes * cost;
+        NextButton.Highlight(btn_ten, canSweepTen);
+        NextButton.Highlight(btn_once, !canSweepTen && ownedStamina >= cost);
     }
 
     public void OnClickToSaoDangOnce()
     {
-        if (Sweep(1, OneSweep)) PlayLog.Send(true);
+        if (Sweep(1, OneSweepLogCode)) PlayLog.Send(true);
     }
 
-    public void OnClickToSaoDangTenTimes() => Sweep(TenTimes, TenSweeps);
+    public void OnClickToSaoDangTenTimes() => Sweep(TenTimes, TenSweepsLogCode);
 
     public void OnClickToGoBack()
     {
-        var origin = comeFromPanel;
+        var returnPanel = comeFromPanel;
         comeFromPanel = PanelName.无;
-        GetInParents<PushPanel>(true)!.OnClickToGoBack(origin);
+        GetInParents<PushPanel>(true)!.OnClickToGoBack(returnPanel);
     }
 
     /// <summary>Returns false if stamina is missing. The player is then offered some, and comes back here afterwards.</summary>

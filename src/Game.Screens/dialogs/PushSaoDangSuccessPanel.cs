@@ -8,9 +8,9 @@ namespace Game.Screens;
 /// </summary>
 public sealed class PushSaoDangSuccessPanel : Component
 {
-    private const int Experience = (int)ItemIdEnum.角色经验;
-    private const float SecondsToTheTop = 0.5f;
-    private const float Seconds = 1;
+    private const int ExperienceId = (int)ItemIdEnum.角色经验;
+    private const float LevelFillSeconds = 0.5f;
+    private const float RollSeconds = 1;
 
     public Text txt_level;
     public SceneObject obj_lvAdd;
@@ -43,9 +43,9 @@ public sealed class PushSaoDangSuccessPanel : Component
             return;
         }
         if (StoryLine.Current.Drops is not { data: var row }) return;
-        var plain = DataManager.Instance.gameDiffculty == GameDiffculty.easy ? row.expAdd2 : row.expAdd2Diff;
-        addExp = saoDangTimes * (int)(plain * (1 + Store.ExpPercentAdd()));
-        Claims.Give(Experience, addExp);
+        var baseExp = DataManager.Instance.gameDiffculty == GameDiffculty.easy ? row.expAdd2 : row.expAdd2Diff;
+        addExp = saoDangTimes * (int)(baseExp * (1 + Store.ExpPercentAdd()));
+        Claims.Give(ExperienceId, addExp);
         GetResultReward(saoDangTimes);
         StartRoutine(nameof(RollUpExpNum));
         RefreshExp(true);
@@ -70,10 +70,10 @@ public sealed class PushSaoDangSuccessPanel : Component
 
     public void RefreshExp(bool rollUp)
     {
-        while (!PlayerExperience.IsAtTop && PlayerExperience.Needed <= 0) PlayerExperience.LevelUp();
+        while (!PlayerExperience.IsAtMaxLevel && PlayerExperience.Needed <= 0) PlayerExperience.LevelUp();
         txt_level.text = Texts.Of(PlayerExperience.Level);
-        obj_expWord.SetActive(!PlayerExperience.IsAtTop);
-        if (PlayerExperience.IsAtTop)
+        obj_expWord.SetActive(!PlayerExperience.IsAtMaxLevel);
+        if (PlayerExperience.IsAtMaxLevel)
         {
             img_curexpTiao.fillAmount = 1;
             StopRoutine(nameof(RollUpExpNum));
@@ -92,25 +92,25 @@ public sealed class PushSaoDangSuccessPanel : Component
 
     public void OnClickToGoBack()
     {
-        var origin = comeFromPanel;
+        var returnPanel = comeFromPanel;
         comeFromPanel = PanelName.无;
-        GetInParents<PushPanel>(true)!.OnClickToGoBack(origin);
+        GetInParents<PushPanel>(true)!.OnClickToGoBack(returnPanel);
     }
 
-    protected override void OnDisabled() => PlayerExperience.TakeLevels();
+    protected override void OnDisabled() => PlayerExperience.LevelUpFully();
 
     private IEnumerator RollUpExp()
     {
         var (owned, needed) = (PlayerExperience.Owned, PlayerExperience.Needed);
-        var isLevel = owned >= needed;
-        var (target, seconds) = isLevel ? (needed, SecondsToTheTop) : (owned, Seconds);
+        var isLevelUp = owned >= needed;
+        var (target, seconds) = isLevelUp ? (needed, LevelFillSeconds) : (owned, RollSeconds);
         for (var timer = 0f; timer < seconds;)
         {
             timer += Time.Step;
             img_addExpTiao.fillAmount = float.Lerp(beforeExp, target, MathF.Min(timer / seconds, 1)) / needed;
             yield return null;
         }
-        if (!isLevel) yield break;
+        if (!isLevelUp) yield break;
         img_curexpTiao.fillAmount = img_addExpTiao.fillAmount = 0;
         PlayerExperience.LevelUp();
         beforeExp = 0;
@@ -118,8 +118,8 @@ public sealed class PushSaoDangSuccessPanel : Component
         RefreshExp(true);
     }
 
-    private IEnumerator RollUpExpNum() => LerpRoutine.Count(0, addExp, Seconds, count => txt_expAdd.text = Texts.Of(count));
+    private IEnumerator RollUpExpNum() => LerpRoutine.Count(0, addExp, RollSeconds, count => txt_expAdd.text = Texts.Of(count));
 
     /// <summary>Scrolls from the first row to the last.</summary>
-    private IEnumerator RollScrollRect() => LerpRoutine.To(1, 0, Seconds, place => scrollRect.VerticalPosition = place);
+    private IEnumerator RollScrollRect() => LerpRoutine.To(1, 0, RollSeconds, position => scrollRect.VerticalPosition = position);
 }

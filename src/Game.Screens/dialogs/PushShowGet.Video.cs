@@ -6,32 +6,32 @@ public sealed partial class PushShowGet
     public void OnClickToWatchVideo()
     {
         var isPiece = Profile.PlayerPieceIds.Contains(itemId);
-        var (place, seen, most, count) = itemId switch
+        var (watchPos, watchedCount, maxCount, rewardCount) = itemId switch
         {
             >= 223 and <= 225 => (VideoWatchPos.LackDeviceItem, Profile.curWatchVideo_deviceLackItem, Profile.watchVideo_deviceLackItem, 50),
             >= 201 and <= 206 => (VideoWatchPos.LackHolyItem, Profile.curWatchVideo_holyLackItem, Profile.watchVideo_holyLackItem, itemId == 201 ? 100 : 1),
             _ => (VideoWatchPos.LackLMRPiece, Profile.curWatchVideo_getRolePiece, isPiece ? Profile.watchVideo_getRolePiece : 0, 1),
         };
-        if (seen >= most)
+        if (watchedCount >= maxCount)
         {
             Tip.Show("今日次数已用完，明日再来！");
             return;
         }
-        Profile.ShowAdAndVideo((int)place, () =>
+        Profile.ShowAdAndVideo((int)watchPos, () =>
         {
-            CountVideo(place);
-            UDataSupport.Instance.AddItemCount(itemId, count);
+            CountVideo(watchPos);
+            UDataSupport.Instance.AddItemCount(itemId, rewardCount);
             var owned = Texts.Of(UDataSupport.Instance.GetItemCount(itemId));
             num.text = owned;
-            USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(itemId), Texts.Of(count), owned);
-            GetNewPanel.Show(new RewardAttr[] { new(itemId, count) }, null);
+            USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(itemId), Texts.Of(rewardCount), owned);
+            GetNewPanel.Show(new RewardAttr[] { new(itemId, rewardCount) }, null);
         });
     }
 
-    private static void CountVideo(VideoWatchPos place)
+    private static void CountVideo(VideoWatchPos watchPos)
     {
-        if (place == VideoWatchPos.LackDeviceItem) Profile.curWatchVideo_deviceLackItem++;
-        else if (place == VideoWatchPos.LackHolyItem) Profile.curWatchVideo_holyLackItem++;
+        if (watchPos == VideoWatchPos.LackDeviceItem) Profile.curWatchVideo_deviceLackItem++;
+        else if (watchPos == VideoWatchPos.LackHolyItem) Profile.curWatchVideo_holyLackItem++;
         else Profile.curWatchVideo_getRolePiece++;
     }
 }

@@ -38,9 +38,9 @@ public sealed partial class PushShowGet : Component
         this.callBack = callBack;
         isSelectLevel = false;
         var row = UDataManager.GetValueById<UDataItem>(itemId);
-        var isSmall = ItemRange.IsCard(itemId) || ItemRange.IsCapsule(itemId);
+        var usesSmallIcon = ItemRange.IsCard(itemId) || ItemRange.IsCapsule(itemId);
         ImageUtil.SetSprite(frame, PictureNames.Frame(row?.stars ?? 1));
-        ImageUtil.SetSprite(icon, (isSmall ? row?.smallIcon : row?.icon) ?? "");
+        ImageUtil.SetSprite(icon, (usesSmallIcon ? row?.smallIcon : row?.icon) ?? "");
         name.text = row?.name ?? "";
         obj_piece.SetActive(Profile.IsPiece(itemId));
         num.text = Texts.Of(UDataSupport.Instance.GetItemCount(itemId));
@@ -54,7 +54,7 @@ public sealed partial class PushShowGet : Component
         isSelectLevel = true;
         Screens.HidePanel<StrongerPanel>(true);
         var mode = itemId == (int)ItemIdEnum.能源晶体 ? GameMode.水晶 : GameMode.剧情;
-        Enter(() =>
+        EnterScreen(() =>
         {
             Profile.gameMode = mode;
             if (mode == GameMode.水晶) ResLevelPreparPanel.Show();
@@ -81,9 +81,9 @@ public sealed partial class PushShowGet : Component
 
     public void OnClickToGiftPanel()
     {
-        const int page = 600;
+        const int pageId = 600;
         if (itemId is >= (int)ItemIdEnum.力量因子 and <= (int)ItemIdEnum.宓罗斯之星碎片) FuLiPanel.Show(FuLiType.每日特惠);
-        else GiftPanel.Show((int)(itemId == (int)ItemIdEnum.瓦伦贡达碎片 ? ItemIdEnum.卢玛隆碎片礼包 : ItemIdEnum.斐恩元素礼包), page, null);
+        else GiftPanel.Show((int)(itemId == (int)ItemIdEnum.瓦伦贡达碎片 ? ItemIdEnum.卢玛隆碎片礼包 : ItemIdEnum.斐恩元素礼包), pageId, null);
         OnClickToGoBack();
     }
 
@@ -94,7 +94,7 @@ public sealed partial class PushShowGet : Component
             Tip.Show("元素试炼开启时间未到,请选择其他方式");
             return;
         }
-        Enter(ElementChallengePanel.Show);
+        EnterScreen(ElementChallengePanel.Show);
     }
 
     public void OnClickToJuedou()
@@ -104,7 +104,7 @@ public sealed partial class PushShowGet : Component
             Tip.Show("角斗场模式未解锁");
             return;
         }
-        Enter(PVPJueDouPanel.Show);
+        EnterScreen(PVPJueDouPanel.Show);
     }
 
     public void OnClickToCapsule()
@@ -140,43 +140,43 @@ public sealed partial class PushShowGet : Component
     public void OnClickToGoBack()
     {
         callBack?.Invoke(isSelectLevel);
-        if (GetInParents<PushShowGetPanel>(true) is { } own) own.OnClose();
+        if (GetInParents<PushShowGetPanel>(true) is { } standalonePanel) standalonePanel.OnClose();
         else GetInParents<PushPanel>(true)?.OnClickToGoBack(PanelName.无);
     }
 
-    private void Enter(Action open)
+    private void EnterScreen(Action openScreen)
     {
-        BattleExit.Enter(() =>
+        BattleExit.OpenOutsideBattle(() =>
         {
             Screens.HideFullScreens();
-            open();
+            openScreen();
         });
         OnClickToGoBack();
     }
 
-    private void GoHome(Action open)
+    private void GoHome(Action openScreen)
     {
         // The player may have pressed the button for a level first; only this one counts.
         isSelectLevel = false;
-        BattleExit.GoHome(open);
+        BattleExit.OpenFromLobby(openScreen);
         OnClickToGoBack();
     }
 
-    private void GoToEvent(Action open) => GoHome(() =>
+    private void GoToEvent(Action openScreen) => GoHome(() =>
     {
         SelectRolePanel.Instance!.HidePanelSelf();
-        open();
+        openScreen();
     });
 
-    private void ShowSources(ItemSources from)
+    private void ShowSources(ItemSources sources)
     {
-        shopIndex = from.ShopTab;
+        shopIndex = sources.ShopTab;
         (SceneObject Door, bool IsOpen)[] doors =
         [
-            (obj_watchVideo, from.Video is { } video && FreeVideo.IsOffered(video)),
-            (obj_level, from.Level && !(from.IsClosedInBattle && Profile.isGaming)), (obj_shop, from.ShopTab > 0), (obj_pickBox, from.Draws),
-            (obj_hecheng, from.Compose), (obj_libaoItem, from.Gift), (obj_Capsule, from.Laboratory), (obj_element, from.Element),
-            (obj_juedou, from.Duel), (obj_Activity, from.Event),
+            (obj_watchVideo, sources.Video is { } video && FreeVideo.IsOffered(video)),
+            (obj_level, sources.Level && !(sources.IsClosedInBattle && Profile.isGaming)), (obj_shop, sources.ShopTab > 0), (obj_pickBox, sources.Draws),
+            (obj_hecheng, sources.Compose), (obj_libaoItem, sources.Gift), (obj_Capsule, sources.Laboratory), (obj_element, sources.Element),
+            (obj_juedou, sources.Duel), (obj_Activity, sources.Event),
         ];
         foreach (var (door, isOpen) in doors) door.SetActive(isOpen);
         obj_none.SetActive(!Array.Exists(doors, door => door.Door.ActiveSelf));

@@ -6,8 +6,8 @@ namespace Game.Screens;
 /// </summary>
 public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
 {
-    private const int Stamina = (int)ItemIdEnum.能量;
-    private const int Cost = 15;
+    private const int StaminaId = (int)ItemIdEnum.能量;
+    private const int StaminaCost = 15;
     private const int BossCount = 2;
 
     public ElementItem[] eleItems = [];
@@ -36,7 +36,7 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
     public int randoIndex { get; private set; }
 
     /// <summary>The game mode to return to: the player may have come here from the sources of an item.</summary>
-    private GameMode cameFrom;
+    private GameMode previousMode;
 
     private static DataManager Profile => DataManager.Instance;
     private static int Today => (int)Profile.GetCurSeverTime().DayOfWeek;
@@ -56,7 +56,7 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
         else if (Profile.guideElement == ElementTutorial.LeaveTrial) Hint.Show(guideClose, static () => Profile.guideElement = ElementTutorial.OpenLaboratory);
     }
 
-    public void Choose(ElementItem element)
+    public void SelectElement(ElementItem element)
     {
         if (!element.IsOpenOn(Today))
         {
@@ -69,16 +69,16 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
 
     public void RefreshPanel(bool isChange)
     {
-        var before = elementItem;
+        var previousItem = elementItem;
         RefreshItem();
         var power = Profile.GetPower(Profile.GetSelectRoleTeamIds()[0].roleId);
-        var needed = ElementLords.FairPower(IsHard);
+        var requiredPower = ElementLords.RecommendedPower(IsHard);
         txt_challengeTime.text = "消耗体力15点";
         txt_bossName.text = LevelGoalManager.Instance!.EnemyName(elementItem.BossOf(randoIndex));
-        txt_needFight.text = Texts.Of(needed);
+        txt_needFight.text = Texts.Of(requiredPower);
         txt_curFight.text = Texts.Of(power);
-        txt_curFight.color = power < needed ? weak : strong;
-        if (isChange || elementItem != before) ShowBossModel(elementItem);
+        txt_curFight.color = power < requiredPower ? weak : strong;
+        if (isChange || elementItem != previousItem) ShowBossModel(elementItem);
         RefreshReward();
     }
 
@@ -104,14 +104,14 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
     public void RefreshReward()
     {
         var stage = elementItem.Stage;
-        var sure = (IsHard ? stage?.DiffDropItemList : stage?.DropItemList) ?? [];
-        var drops = sure.Concat((IsHard ? stage?.DiffRateDropmList : stage?.RateDropList) ?? []).ToArray();
+        var guaranteedDrops = (IsHard ? stage?.DiffDropItemList : stage?.DropItemList) ?? [];
+        var drops = guaranteedDrops.Concat((IsHard ? stage?.DiffRateDropmList : stage?.RateDropList) ?? []).ToArray();
         for (var i = 0; i < rewardItem.Length; i++)
         {
             rewardItem[i].Object.SetActive(i < drops.Length);
             if (i >= drops.Length) continue;
-            rewardItem[i].Init(drops[i].id, 0, "", RewardItem.UsualSize, true);
-            txt_miaoshu[i].text = i < sure.Count ? "必掉" : "?";
+            rewardItem[i].Init(drops[i].id, 0, "", RewardItem.DefaultSize, true);
+            txt_miaoshu[i].text = i < guaranteedDrops.Count ? "必掉" : "?";
         }
     }
 
@@ -126,7 +126,7 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
             RefreshPanel(false);
             return;
         }
-        if (!UDataSupport.Instance.UseItemCount(Stamina, Cost))
+        if (!UDataSupport.Instance.UseItemCount(StaminaId, StaminaCost))
         {
             Tip.Show("体力不足，请补充体力");
             return;
@@ -140,13 +140,13 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
     public override void OnClose()
     {
         if (team.CloseList()) return;
-        Profile.gameMode = cameFrom;
+        Profile.gameMode = previousMode;
         GoBack();
     }
 
     protected override void _Awake()
     {
-        team.onTaken = () => RefreshPanel(false);
+        team.onHeroSelected = () => RefreshPanel(false);
         elementItem = eleItems[Today];
         week.Begin(Today);
     }
@@ -154,7 +154,7 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
     protected override void _OnEnable()
     {
         CurrencyPanel.Show();
-        if (Profile.gameMode != GameMode.元素试炼) cameFrom = Profile.gameMode;
+        if (Profile.gameMode != GameMode.元素试炼) previousMode = Profile.gameMode;
         Profile.gameMode = GameMode.元素试炼;
         StartRoutine(Midnight.Watch(() => RefreshPanel(false)));
     }

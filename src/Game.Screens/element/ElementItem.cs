@@ -16,22 +16,22 @@ public sealed class ElementItem : Component
     /// <summary>The rewards of the battle.</summary>
     public StageProduceItem? Stage => ConfigData.Instance.GetStageProductConfigByLevel("元素试炼", index);
 
-    public EnemyType BossOf(int lord) => LevelGoalManager.Instance!.levelElement[levelIndex[lord]].levelGoals[0].enemyGoal[0].enmeyType;
+    public EnemyType BossOf(int lordIndex) => LevelGoalManager.Instance!.levelElement[levelIndex[lordIndex]].levelGoals[0].enemyGoal[0].enmeyType;
 
     public bool IsOpenOn(int day) => day == 0 || day == index;
 
-    public void Init(GameDiffculty gameDifficult, int Index)
+    public void Init(GameDiffculty difficulty, int today)
     {
-        obj_easy.SetActive(gameDifficult == GameDiffculty.easy);
-        obj_diffi.SetActive(gameDifficult == GameDiffculty.hard);
-        ChecekSelect(ElementChallengePanel.Instance!.elementItem, Index);
+        obj_easy.SetActive(difficulty == GameDiffculty.easy);
+        obj_diffi.SetActive(difficulty == GameDiffculty.hard);
+        ChecekSelect(ElementChallengePanel.Instance!.elementItem, today);
     }
 
-    public void ChecekSelect(ElementItem chooseItem, int Index)
+    public void ChecekSelect(ElementItem chooseItem, int today)
     {
-        obj_lock.SetActive(!IsOpenOn(Index));
+        obj_lock.SetActive(!IsOpenOn(today));
         obj_select.SetActive(chooseItem == this);
     }
 
-    public void OnClick() => ElementChallengePanel.Instance!.Choose(this);
+    public void OnClick() => ElementChallengePanel.Instance!.SelectElement(this);
 }

@@ -18,7 +18,7 @@ public sealed class ElementResultPanel : TrialResultPanel<ElementResultPanel>
 
     public void RefreshPanel()
     {
-        ShowEnd(obj_fail, ac_fail);
+        ShowOutcome(obj_fail, ac_fail);
         if (isSuccess) RefreshGameReward();
     }
 
@@ -36,8 +36,8 @@ public sealed class ElementResultPanel : TrialResultPanel<ElementResultPanel>
         BattleExit.Leave(this, SelectRolePanel.Show);
     }
 
-    private static void EndGuide(int step)
+    private static void EndGuide(int nextStep)
     {
-        if (Profile.guideElement == ElementTutorial.Fight) Profile.guideElement = step;
+        if (Profile.guideElement == ElementTutorial.Fight) Profile.guideElement = nextStep;
     }
 }

@@ -5,13 +5,13 @@ namespace Game.Screens;
 /// <summary>A wheel with the days of the week at the left edge of the screen. It turns until the selected day is in front.</summary>
 public sealed class WeekDial : Component
 {
-    private const int Days = 7;
-    private const float DaysOnCircle = 4 * Days;
+    private const int DaysPerWeek = 7;
+    private const float DaysOnCircle = 4 * DaysPerWeek;
     /// <summary>How many days before and after the selected one are visible.</summary>
     private const float VisibleDays = 3;
-    private const float SecondsADay = 0.14f;
+    private const float SecondsPerDay = 0.14f;
     private const float FrontFontSize = 30;
-    private const float UsualFontSize = 20;
+    private const float NormalFontSize = 20;
 
     /// <summary>The picture that turns.</summary>
     public Transform wheel;
@@ -24,30 +24,30 @@ public sealed class WeekDial : Component
     public Color far = Color.White;
 
     /// <summary>The day in front, a fraction while the wheel turns. Counts on from week to week.</summary>
-    private float turn;
+    private float frontDay;
 
     /// <summary>Starts two days earlier, so that the player sees the wheel turn.</summary>
-    public void Begin(int day) => Place(day - 2);
+    public void Begin(int day) => SetFrontDay(day - 2);
 
     public void TurnTo(int day)
     {
-        var goal = turn + ShortestTurn(day, turn);
-        var way = MathF.Abs(goal - turn);
+        var targetDay = frontDay + DistanceToDay(day, frontDay);
+        var distance = MathF.Abs(targetDay - frontDay);
         Tween.KillAll(this);
-        if (way < 0.01f)
+        if (distance < 0.01f)
         {
-            Place(goal);
+            SetFrontDay(targetDay);
             return;
         }
-        var passed = MathF.Round(turn);
-        Tween.Value(() => turn, Roll, goal, way * SecondsADay + SecondsADay, this).Eased(Ease.OutCubic).Unscaled()
+        var passedDay = MathF.Round(frontDay);
+        Tween.Value(() => frontDay, RollTo, targetDay, distance * SecondsPerDay + SecondsPerDay, this).Eased(Ease.OutCubic).Unscaled()
             .OnDone(() => SoundManager.Play("week.today"));
 
-        void Roll(float to)
+        void RollTo(float day)
         {
-            Place(to);
-            if (MathF.Round(to) == passed) return;
-            passed = MathF.Round(to);
+            SetFrontDay(day);
+            if (MathF.Round(day) == passedDay) return;
+            passedDay = MathF.Round(day);
             SoundManager.Play("week.tick");
         }
     }
@@ -55,26 +55,26 @@ public sealed class WeekDial : Component
     protected override void OnDisabled() => Tween.KillAll(this);
 
     /// <summary>The distance from the current turn to a day, the short way round.</summary>
-    private static float ShortestTurn(int day, float turn)
+    private static float DistanceToDay(int day, float frontDay)
     {
-        var apart = (day - turn) % Days;
-        return apart > Days / 2f ? apart - Days : apart < -Days / 2f ? apart + Days : apart;
+        var distance = (day - frontDay) % DaysPerWeek;
+        return distance > DaysPerWeek / 2f ? distance - DaysPerWeek : distance < -DaysPerWeek / 2f ? distance + DaysPerWeek : distance;
     }
 
-    private void Place(float to)
+    private void SetFrontDay(float newFrontDay)
     {
-        turn = to;
-        wheel.LocalAngles = new Vector3(0, 0, turn * 360 / DaysOnCircle);
+        frontDay = newFrontDay;
+        wheel.LocalAngles = new Vector3(0, 0, frontDay * 360 / DaysOnCircle);
         for (var day = 0; day < seats.Length; day++)
         {
-            var apart = ShortestTurn(day, turn);
-            var (sin, cos) = MathF.SinCos(apart * MathF.Tau / DaysOnCircle);
-            var front = 1 - MathF.Min(MathF.Abs(apart), 1);
+            var distance = DistanceToDay(day, frontDay);
+            var (sin, cos) = MathF.SinCos(distance * MathF.Tau / DaysOnCircle);
+            var proximity = 1 - MathF.Min(MathF.Abs(distance), 1);
             seats[day].AnchoredPosition = radius * new Vector2(cos, -sin);
-            seats[day].Size = new Vector2(float.Lerp(usualSize, frontSize, front));
-            seats[day].Object.Get<CanvasGroup>()!.alpha = Math.Clamp(VisibleDays + 0.5f - MathF.Abs(apart), 0, 0.5f) * 2;
-            names[day].size = (int)float.Lerp(UsualFontSize, FrontFontSize, front);
-            names[day].color = seats[day].Object.Get<Image>()!.color = Color.Lerp(far, Color.White, front);
+            seats[day].Size = new Vector2(float.Lerp(usualSize, frontSize, proximity));
+            seats[day].Object.Get<CanvasGroup>()!.alpha = Math.Clamp(VisibleDays + 0.5f - MathF.Abs(distance), 0, 0.5f) * 2;
+            names[day].size = (int)float.Lerp(NormalFontSize, FrontFontSize, proximity);
+            names[day].color = seats[day].Object.Get<Image>()!.color = Color.Lerp(far, Color.White, proximity);
         }
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>A reward of an event: for a paid step, for a number of spent diamonds, or for a day.</summary>
 public sealed class ActivityItem : Component
 {
-    private const string TakenTip = "您已领取过该奖励";
+    private const string AlreadyClaimedMessage = "您已领取过该奖励";
 
     public RewardItem itemImage;
     /// <summary>The condition for the reward.</summary>
@@ -36,32 +36,32 @@ public sealed class ActivityItem : Component
     public void Init(SevenDayAttr attr)
     {
         sevenDay = attr;
-        var (day, claimed) = (Profile.curAnniverSevenDayIndex, Profile.getAnniverSevenDayTotalTime);
-        Show(attr.rewardAttrs[0], claimed < attr.id && day == attr.id, claimed >= attr.id);
+        var (day, claimedDays) = (Profile.curAnniverSevenDayIndex, Profile.getAnniverSevenDayTotalTime);
+        Show(attr.rewardAttrs[0], claimedDays < attr.id && day == attr.id, claimedDays >= attr.id);
     }
 
     /// <summary>Claims a step of the recharge or of the hero's gift.</summary>
     public void OnclickItem()
     {
-        if (curInfo.isGet == 1) Tip.Show(TakenTip);
+        if (curInfo.isGet == 1) Tip.Show(AlreadyClaimedMessage);
         else if (curInfo.isHave == 0) Tip.Show("您不具备领取的资格,请前往充值或明天再来");
-        else Take();
+        else ClaimReward();
     }
 
-    public void Take()
+    public void ClaimReward()
     {
         curInfo.isGet = 1;
         if (isActivity)
         {
             Profile.SetAcitvityData(curInfo);
             ActivityPanel.Instance!.CheckEveryDayReward(curInfo.rewards[0], curInfo);
-            ActivityPanel.Instance!.CheckValue(curInfo.ActivityID * ActivityPanel.PartOfStep);
+            ActivityPanel.Instance!.CheckValue(curInfo.ActivityID * ActivityPanel.ProgressPerStep);
         }
         else
         {
             Profile.SetBoLanZhuoGiftData(curInfo);
             RewardPopUp.Give(curInfo.rewards);
-            BoLanZhuoGiftPanel.Instance!.CheckValue(curInfo.ActivityID * BoLanZhuoGiftPanel.PartOfStep);
+            BoLanZhuoGiftPanel.Instance!.CheckValue(curInfo.ActivityID * BoLanZhuoGiftPanel.ProgressPerStep);
         }
         Init(curInfo);
     }
@@ -69,7 +69,7 @@ public sealed class ActivityItem : Component
     /// <summary>Claims a reward for spent diamonds.</summary>
     public void OnClick()
     {
-        if (curInfo.isGet == 1) Tip.Show(TakenTip);
+        if (curInfo.isGet == 1) Tip.Show(AlreadyClaimedMessage);
         else if (curInfo.isHave == 0) Tip.Show("您不具备领取资格");
         else
         {
@@ -83,23 +83,23 @@ public sealed class ActivityItem : Component
     /// <summary>Claims a day of the anniversary.</summary>
     public void OnClickSeven()
     {
-        var (day, claimed) = (Profile.curAnniverSevenDayIndex, Profile.getAnniverSevenDayTotalTime);
-        if (claimed >= sevenDay.id) Tip.Show(TakenTip);
+        var (day, claimedDays) = (Profile.curAnniverSevenDayIndex, Profile.getAnniverSevenDayTotalTime);
+        if (claimedDays >= sevenDay.id) Tip.Show(AlreadyClaimedMessage);
         else if (day != sevenDay.id) Tip.Show("不具备领取资格");
         else
         {
-            Profile.getAnniverSevenDayTotalTime = claimed + 1;
+            Profile.getAnniverSevenDayTotalTime = claimedDays + 1;
             RewardPopUp.Give(sevenDay.rewardAttrs);
             AnniversaryPanel.Instance!.RefreshSevenItem();
         }
     }
 
-    private void Show(RewardAttr reward, bool isReady, bool isTaken)
+    private void Show(RewardAttr reward, bool isReady, bool isClaimed)
     {
         itemImage.Init(reward, "", false);
         point.SetActive(isReady);
         animIsGet.SetActive(isReady);
-        IsRecieve.SetActive(isTaken);
+        IsRecieve.SetActive(isClaimed);
         Image_Mask?.Object.SetActive(!isReady);
     }
 }

@@ -3,9 +3,9 @@ namespace Game.Screens;
 /// <summary>Rewards for days on which enough was paid: one step a day, with a bonus if it is claimed on the same day.</summary>
 public sealed class ActivityPanel : UPanelBase<ActivityPanel>
 {
-    public const float PartOfStep = 0.25f;
+    public const float ProgressPerStep = 0.25f;
 
-    private static readonly RewardAttr[] Bonus = [new((int)ItemIdEnum.金币, 5000), new((int)ItemIdEnum.钻石, 50), new((int)ItemIdEnum.等离子精魄, 3)];
+    private static readonly RewardAttr[] DailyBonus = [new((int)ItemIdEnum.金币, 5000), new((int)ItemIdEnum.钻石, 50), new((int)ItemIdEnum.等离子精魄, 3)];
 
     public SceneObject IsRecieve;
     public ActivityItem[] lq = [];
@@ -15,7 +15,7 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
 
     private static List<ActivityInfo> Steps => DataManager.Instance.listActivity;
 
-    private ActivityItem? Ready => Array.Find(lq, static step => step.IsReady);
+    private ActivityItem? ReadyItem => Array.Find(lq, static step => step.IsReady);
 
     public static void Show() => Open().Init();
 
@@ -28,7 +28,7 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
             lq[i].Init(true, Steps[i]);
             lq[i].itemName.text = Language.Of("第{0}天", i + 1);
         }
-        jindu.Value = Steps.LastTaken() * PartOfStep;
+        jindu.Value = Steps.LastClaimedStep() * ProgressPerStep;
         CheckRewards();
     }
 
@@ -36,23 +36,23 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
     public void CheckRewards()
     {
         IsRecieve.SetActive(Steps.Exists(static step => step is { isHave: >= 1, isGet: 1 } && HasBonus(step)));
-        txt_next.text = Ready == null ? "去商店" : "领取";
+        txt_next.text = ReadyItem == null ? "去商店" : "领取";
     }
 
-    public void CheckValue(float a) => jindu.SlideTo(a);
+    public void CheckValue(float progress) => jindu.SlideTo(progress);
 
     public void CheckEveryDayReward(RewardAttr rewards, ActivityInfo curinfo)
     {
-        RewardPopUp.Give(HasBonus(curinfo) ? [.. Claims.Sum([rewards, .. Bonus])] : [rewards]);
+        RewardPopUp.Give(HasBonus(curinfo) ? [.. Claims.Combine([rewards, .. DailyBonus])] : [rewards]);
         CheckRewards();
     }
 
     /// <summary>Claims a reward if one is ready; otherwise opens the shop, which leads back here.</summary>
     public void OnclickShop()
     {
-        if (Ready is { } ready)
+        if (ReadyItem is { } readyItem)
         {
-            ready.Take();
+            readyItem.ClaimReward();
             return;
         }
         HidePanelSelf();

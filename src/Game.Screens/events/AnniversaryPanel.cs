@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The anniversary: a reward a day, rewards for spent diamonds, and a way to the level gifts.</summary>
 public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
 {
-    private static readonly string[] LinesOfDays =
+    private static readonly string[] DayTexts =
     [
         "第一天：蛋糕到了，叉子在路上", "第二天：霍瑞替蜡烛上班", "第三天：乐队只会一首歌，很会", "第四天：蛋糕还剩一层楼", "第五天：扫地的人先拿礼物",
     ];
@@ -22,37 +22,37 @@ public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
     public SceneObject btn_get;
     public Text txt_get;
     public Text txt_spent;
-    /// <summary>One tab for each of the <see cref="Bodies"/>.</summary>
+    /// <summary>One tab for each of the <see cref="Pages"/>.</summary>
     public Tab[] tabs = [];
 
     private static DataManager Profile => DataManager.Instance;
-    private SceneObject[] Bodies => [Obj_LogInGift, Obj_dimondGift, Obj_LevelGift];
+    private SceneObject[] Pages => [Obj_LogInGift, Obj_dimondGift, Obj_LevelGift];
 
     public static void Show() => Open().Init();
 
     public void Init()
     {
         Profile.BeginAnniversary();
-        Turn(Obj_LogInGift);
+        ShowPage(Obj_LogInGift);
         RefreshSevenItem();
         RefreshDiamond();
     }
 
     public void RefreshSevenItem()
     {
-        var (day, claimed) = (Profile.curAnniverSevenDayIndex, Profile.getAnniverSevenDayTotalTime);
+        var (day, claimedDays) = (Profile.curAnniverSevenDayIndex, Profile.getAnniverSevenDayTotalTime);
         for (var i = 0; i < sevenDays.Count; i++)
         {
             sevenDays[i].Init(Profile.AnnivserSevenDays[i]);
             sevenDays[i].itemName.text = Language.Of("第{0}天", i + 1);
         }
-        var isReady = claimed < sevenDays.Count && claimed < day;
+        var isReady = claimedDays < sevenDays.Count && claimedDays < day;
         obj_LogInPoint.SetActive(isReady);
         obj_LogInButPoint.SetActive(isReady);
         NextButton.Highlight(btn_get, isReady, "button_off");
         txt_get.text = isReady ? "领取" : "已领取";
-        ImgLogIn_Fill.fillAmount = (claimed - 1) * 0.25f;
-        txt_day.text = claimed >= sevenDays.Count ? "明年这时候，老地方见" : LinesOfDays[isReady ? claimed : Math.Max(claimed - 1, 0)];
+        ImgLogIn_Fill.fillAmount = (claimedDays - 1) * 0.25f;
+        txt_day.text = claimedDays >= sevenDays.Count ? "明年这时候，老地方见" : DayTexts[isReady ? claimedDays : Math.Max(claimedDays - 1, 0)];
     }
 
     public void RefreshDiamond()
@@ -72,7 +72,7 @@ public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
     public bool CheckDiamondPoint() => dimondItems.Exists(static cell => cell.point.ActiveSelf);
 
     /// <summary>The index of the last reward that was claimed without a gap from the first one on.</summary>
-    public float CheckDiamondNum() => dimondItems.FindIndex(static cell => !cell.IsRecieve.ActiveSelf) is >= 0 and var open ? open - 1 : 9;
+    public float CheckDiamondNum() => dimondItems.FindIndex(static cell => !cell.IsRecieve.ActiveSelf) is >= 0 and var firstUnclaimed ? firstUnclaimed - 1 : 9;
 
     public void OnClickGetButton()
     {
@@ -83,17 +83,17 @@ public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
 
     public void OnClickSeven()
     {
-        Turn(Obj_LogInGift);
+        ShowPage(Obj_LogInGift);
         RefreshSevenItem();
     }
 
     public void OnClickDiamond()
     {
-        Turn(Obj_dimondGift);
+        ShowPage(Obj_dimondGift);
         RefreshDiamond();
     }
 
-    public void OnClickLevel() => Turn(Obj_LevelGift);
+    public void OnClickLevel() => ShowPage(Obj_LevelGift);
 
     public void OnClickToLevelGifts() => FuLiPanel.Show(FuLiType.等级礼包);
 
@@ -109,12 +109,12 @@ public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
         });
     }
 
-    private void Turn(SceneObject body)
+    private void ShowPage(SceneObject page)
     {
-        for (var i = 0; i < Bodies.Length; i++)
+        for (var i = 0; i < Pages.Length; i++)
         {
-            Bodies[i].SetActive(Bodies[i] == body);
-            tabs[i].IsOn = Bodies[i] == body;
+            Pages[i].SetActive(Pages[i] == page);
+            tabs[i].IsOn = Pages[i] == page;
         }
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>A hero gift in seven steps, reached by the money paid since the player's first start.</summary>
 public sealed class BoLanZhuoGiftPanel : UPanelBase<BoLanZhuoGiftPanel>
 {
-    public const float PartOfStep = 1f / 6;
+    public const float ProgressPerStep = 1f / 6;
 
     public ActivityItem[] activityItems = [];
     public Slider slider;
@@ -28,16 +28,16 @@ public sealed class BoLanZhuoGiftPanel : UPanelBase<BoLanZhuoGiftPanel>
             activityItems[i].Init(false, Profile.listBoLanZhuo[i]);
             activityItems[i].itemName.text = Language.Of("{0}元", Texts.Of(Profile.listBoLanZhuo[i].needMoney));
         }
-        slider.Value = Profile.listBoLanZhuo.LastTaken() * PartOfStep;
+        slider.Value = Profile.listBoLanZhuo.LastClaimedStep() * ProgressPerStep;
     }
 
     public void CheckGift()
     {
-        var paid = USDKUtils.UPay.TotalPay - Profile.BoLanZhuoGiftMoney;
-        foreach (var step in Profile.listBoLanZhuo.FindAll(step => step is { isGet: 0, isHave: 0 } && paid >= step.needMoney)) step.isHave = 1;
+        var paidAmount = USDKUtils.UPay.TotalPay - Profile.BoLanZhuoGiftMoney;
+        foreach (var step in Profile.listBoLanZhuo.FindAll(step => step is { isGet: 0, isHave: 0 } && paidAmount >= step.needMoney)) step.isHave = 1;
     }
 
-    public void CheckValue(float count) => slider.SlideTo(count);
+    public void CheckValue(float progress) => slider.SlideTo(progress);
 
     public void OnClickShop()
     {

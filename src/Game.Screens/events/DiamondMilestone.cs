@@ -15,11 +15,11 @@ public abstract class DiamondMilestone : Component
     /// <summary>The milestone, masked from the first <see cref="Init"/> on.</summary>
     protected abstract int Goal { get; set; }
     protected abstract int Total { get; }
-    protected abstract string Words { get; }
+    protected abstract string Description { get; }
     protected abstract string KeyPrefix { get; }
 
-    private int Needed => isEncode ? MethodExtension.Decode(Goal) : Goal;
-    private string ClaimKey => KeyPrefix + Texts.Of(Needed);
+    private int RequiredCount => isEncode ? MethodExtension.Decode(Goal) : Goal;
+    private string ClaimKey => KeyPrefix + Texts.Of(RequiredCount);
 
     public void Init()
     {
@@ -30,14 +30,14 @@ public abstract class DiamondMilestone : Component
             isEncode = true;
         }
         item.Init(attr, true, 60);
-        desText.text = Language.Of(Words, Needed);
+        desText.text = Language.Of(Description, RequiredCount);
         alreadyGetObj.SetActive(Saved.Flag(ClaimKey));
         getBtn.SetActive(CanGet());
-        txt_progress.Object.SetActive(Total < Needed);
-        txt_progress.text = $"{Texts.Of(Total)}/{Texts.Of(Needed)}";
+        txt_progress.Object.SetActive(Total < RequiredCount);
+        txt_progress.text = $"{Texts.Of(Total)}/{Texts.Of(RequiredCount)}";
     }
 
-    public bool CanGet() => !Saved.Flag(ClaimKey) && Total >= Needed;
+    public bool CanGet() => !Saved.Flag(ClaimKey) && Total >= RequiredCount;
 
     public void OnClickGet()
     {
@@ -56,7 +56,7 @@ public sealed class NewyearBuyDiamondItem : DiamondMilestone
 
     protected override int Goal { get => buyCount; set => buyCount = value; }
     protected override int Total => DataManager.Instance.NewYearBuyDiamondCount;
-    protected override string Words => "累积充值{0}钻石";
+    protected override string Description => "累积充值{0}钻石";
     protected override string KeyPrefix => "newyearDiamondbuyCount";
 }
 
@@ -67,6 +67,6 @@ public sealed class NewyearCostDiamondItem : DiamondMilestone
 
     protected override int Goal { get => costCount; set => costCount = value; }
     protected override int Total => DataManager.Instance.NewYearCostDiamondCount;
-    protected override string Words => "累积消耗{0}钻石";
+    protected override string Description => "累积消耗{0}钻石";
     protected override string KeyPrefix => "newyearDiamondCostCount";
 }

@@ -15,15 +15,15 @@ public sealed class Fireworks : Component
     protected override void OnEnabled()
     {
         foreach (var rocket in rockets) rocket.Object.Hide();
-        StartRoutine(Launch());
-        StartRoutine(Sound());
+        StartRoutine(LaunchRockets());
+        StartRoutine(PlaySounds());
     }
 
-    private IEnumerator Launch()
+    private IEnumerator LaunchRockets()
     {
-        for (var next = 0; ; next = (next + 1) % rockets.Length)
+        for (var rocketIndex = 0; ; rocketIndex = (rocketIndex + 1) % rockets.Length)
         {
-            var rocket = rockets[next];
+            var rocket = rockets[rocketIndex];
             Tween.KillAll(rocket.Transform);
             Tween.KillAll(rocket);
             rocket.Object.Show();
@@ -35,7 +35,7 @@ public sealed class Fireworks : Component
         }
     }
 
-    private static IEnumerator Sound()
+    private static IEnumerator PlaySounds()
     {
         while (true)
         {

@@ -7,7 +7,7 @@ public abstract class NewYearActivityUI : Component
     public SceneObject redPoint;
 
     /// <summary>Whole days until the last day of the event begins.</summary>
-    protected static int DaysLeft => (ServerDataControl.instance!.NewyearActivityEndTime - DataManager.Instance.GetCurSeverTime()).Days;
+    protected static int RemainingDays => (ServerDataControl.instance!.NewyearActivityEndTime - DataManager.Instance.GetCurSeverTime()).Days;
 
     public virtual void Show()
     {

@@ -8,6 +8,6 @@ public sealed class NewYearAllgiftUI : NewYearActivityUI
     public override void Show()
     {
         base.Show();
-        remainTimeText.text = DaysLeft == 1 ? "1天" : Language.Of("{0}天", DaysLeft);
+        remainTimeText.text = RemainingDays == 1 ? "1天" : Language.Of("{0}天", RemainingDays);
     }
 }

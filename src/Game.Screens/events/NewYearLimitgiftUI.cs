@@ -5,7 +5,7 @@ public sealed class NewYearLimitgiftUI : NewYearActivityUI
 {
     private const string SoldOutLine = "换完了。我昨天就想告诉你";
 
-    private static readonly string[] Lines = ["算到了，你会换这个", "不用砍价，结局我看过了", "茶凉了，货还热"];
+    private static readonly string[] HostLines = ["算到了，你会换这个", "不用砍价，结局我看过了", "茶凉了，货还热"];
 
     public NewyearExchangeItem[] exchangeItems = [];
     public SceneObject desObj;
@@ -23,7 +23,7 @@ public sealed class NewYearLimitgiftUI : NewYearActivityUI
         foreach (var row in exchangeItems) row.Init(OnSelect);
         selectItem = null;
         desObj.Hide();
-        txt_host.text = Lines[^1];
+        txt_host.text = HostLines[^1];
     }
 
     public void OnSelect(NewyearExchangeItem item)
@@ -35,7 +35,7 @@ public sealed class NewYearLimitgiftUI : NewYearActivityUI
         diamonCountText.text = Texts.Of(item.Price);
         itemNameText.text = UDataSupport.Instance.GetItemName(item.attr.itemId);
         txt_left.text = item.exchangeText.text;
-        txt_host.text = item.CanGet() ? Lines[Array.IndexOf(exchangeItems, item) % Lines.Length] : SoldOutLine;
+        txt_host.text = item.CanGet() ? HostLines[Array.IndexOf(exchangeItems, item) % HostLines.Length] : SoldOutLine;
     }
 
     public void OnClickExchange() => selectItem?.OnClickExchange();

@@ -4,13 +4,13 @@ namespace Game.Screens;
 public sealed class NewYearLoginUI : NewYearActivityUI
 {
     /// <summary>The dedication of each lantern.</summary>
-    private static readonly string[] Lanterns =
+    private static readonly string[] LanternTexts =
     [
         "第1盏灯，给晚回家的人", "第2盏灯，给值夜班的", "第3盏灯，给怕黑的孩子", "第4盏灯，给找不到港的船", "第5盏灯，给还在修桥的人", "第6盏灯，给送面的那双腿",
         "第7盏灯，给刚吵完架的邻居", "第8盏灯，给没回信的朋友", "第9盏灯，给楼顶那只鸟", "第10盏灯，给今天输了的人", "第11盏灯，给头一回进城的怪兽",
         "第12盏灯，给忘带钥匙的人", "第13盏灯，给没有星星的那块天", "第14盏灯，给去年的你", "第15盏灯，给下一个点灯的人",
     ];
-    private const float SecondsToLantern = 0.3f;
+    private const float LanternDelaySeconds = 0.3f;
 
     public RewardAttr[] rewardArry = [];
     public NewyearRewardItem[] rewardItems = [];
@@ -22,7 +22,7 @@ public sealed class NewYearLoginUI : NewYearActivityUI
 
     private static bool IsLastDay => DataManager.Instance.GetCurSeverTime() >= ServerDataControl.instance!.NewyearActivityEndTime;
 
-    public static List<DateTime> LoginTimeList => NewYearLogins.Claimed;
+    public static List<DateTime> LoginTimeList => NewYearLogins.ClaimedDays;
 
     public static bool CanTodayLogin() => NewYearLogins.CanClaim;
 
@@ -44,15 +44,15 @@ public sealed class NewYearLoginUI : NewYearActivityUI
 
     public void RefreshReward()
     {
-        var (canLogin, days) = (CanTodayLogin(), LoginTimeList.Count);
+        var (canLogin, claimedDays) = (CanTodayLogin(), LoginTimeList.Count);
         for (var i = 0; i < rewardItems.Length; i++)
         {
             rewardItems[i].Object.SetActive(i < rewardArry.Length);
-            if (i < rewardArry.Length) rewardItems[i].Init(rewardArry[i], i < days, canLogin && i == days);
+            if (i < rewardArry.Length) rewardItems[i].Init(rewardArry[i], i < claimedDays, canLogin && i == claimedDays);
         }
         loginBtn.SetActive(canLogin);
-        remainText.text = IsLastDay ? "最后一晚了，灯笼明天收起来" : Language.Of("登录一天，点亮一盏 · 还剩{0}天", DaysLeft);
-        txt_lantern.text = canLogin ? Lanterns[days] : days >= NewYearLogins.MaxDays ? "十五盏全亮了，整条街都有人回家" : "今晚的灯亮了，明天还有一盏";
+        remainText.text = IsLastDay ? "最后一晚了，灯笼明天收起来" : Language.Of("登录一天，点亮一盏 · 还剩{0}天", RemainingDays);
+        txt_lantern.text = canLogin ? LanternTexts[claimedDays] : claimedDays >= NewYearLogins.MaxDays ? "十五盏全亮了，整条街都有人回家" : "今晚的灯亮了，明天还有一盏";
     }
 
     /// <summary>For testing: saves two logins of an earlier event.</summary>
@@ -64,7 +64,7 @@ public sealed class NewYearLoginUI : NewYearActivityUI
         var reward = rewardArry[LoginTimeList.Count];
         NewYearLogins.Claim();
         SoundManager.Play("fair.match");
-        Tool.RunDelayed(this, static () => SoundManager.Play("fair.lantern"), SecondsToLantern, true);
+        Tool.RunDelayed(this, static () => SoundManager.Play("fair.lantern"), LanternDelaySeconds, true);
         RewardPopUp.Give(new RewardAttr(reward.itemId, MethodExtension.Decode(reward.num)));
         Show();
     }

@@ -14,10 +14,10 @@ public sealed class NewyearRewardItem : Component
     /// <summary>The light behind a claimed reward.</summary>
     public SceneObject obj_lit;
 
-    public void Init(RewardAttr attr, bool isGet, bool canGet)
+    public void Init(RewardAttr attr, bool isClaimed, bool canGet)
     {
-        alreadyGetObj.SetActive(isGet);
-        obj_lit.SetActive(isGet);
+        alreadyGetObj.SetActive(isClaimed);
+        obj_lit.SetActive(isClaimed);
         canGetObj.SetActive(canGet);
         Transform.LocalScale = new Vector3(canGet ? TodaysScale : 1);
         item.Init(attr, true, 60);

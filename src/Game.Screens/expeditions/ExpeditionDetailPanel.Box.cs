@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The box that an expedition may bring, and its conditions for the cards.</summary>
 public sealed partial class ExpeditionDetailPanel
 {
-    private static readonly Color Weak = new(1, 0.45f, 0.45f);
+    private static readonly Color WeakColor = new(1, 0.45f, 0.45f);
 
     public SceneObject obj_box;
     public SceneObject obj_noBox;
@@ -50,25 +50,25 @@ public sealed partial class ExpeditionDetailPanel
 
     public void RefreshByCard()
     {
-        var (cards, box) = (Sent, Profile.GetExpeditionBox(entranceIndex));
+        var (cards, box) = (SentCards, Profile.GetExpeditionBox(entranceIndex));
         cardPercent = cards.Count == 0 ? 0 : Profile.GetPercentOfExpeditionCard(entranceIndex);
         obj_weak.SetActive(cards.Count > 0 && cardPercent < ExpeditionLoot.MinChance);
         obj_starConditionGou.SetActive(cards.Count > 0 && ExpeditionRequirements.AreStarsMet(box, cards) == true);
         obj_cardConditionGou.SetActive(cards.Count > 0 && ExpeditionRequirements.AreCardsMet(box, cards) == true);
         isCanExpedition = ExpeditionRequirements.AreMet(box, cards);
-        ShowNext();
+        HighlightNextStep();
     }
 
     /// <summary>
     /// Highlights the next step: start, send more cards, or draw new ones if none are left. With all slots filled, weak cards can start too.
     /// </summary>
-    private void ShowNext()
+    private void HighlightNextStep()
     {
-        var isFull = Sent.Count == SlotCount;
-        var canGo = Sent.Count > 0 && isCanExpedition && (isFull || cardPercent >= ExpeditionLoot.MinChance);
-        btn_go.Show(canGo);
-        btn_oneKey.Show(!canGo && !isFull && !obj_empty.ActiveSelf);
-        btn_summon.Show(!canGo);
+        var isFull = SentCards.Count == SlotCount;
+        var canStart = SentCards.Count > 0 && isCanExpedition && (isFull || cardPercent >= ExpeditionLoot.MinChance);
+        btn_go.Show(canStart);
+        btn_oneKey.Show(!canStart && !isFull && !obj_empty.ActiveSelf);
+        btn_summon.Show(!canStart);
     }
 
     private void RefreshBox(ExpeditionAttr attr)
@@ -84,37 +84,37 @@ public sealed partial class ExpeditionDetailPanel
     }
 
     /// <summary>Shows the stars of the last condition, and the number of conditions.</summary>
-    private void RefreshStars(ExpeditionCardStarCondition[] asked)
+    private void RefreshStars(ExpeditionCardStarCondition[] conditions)
     {
-        var isAsked = asked is [.., not ExpeditionCardStarCondition.无];
-        txt_starConditionZi.Object.SetActive(isAsked);
-        obj_starConditionNull.SetActive(!isAsked);
-        if (!isAsked) return;
-        txt_starConditionZi.text = Language.Of("{0}星卡", (int)asked[^1] + 2);
-        txt_starConditionNum.text = "X" + Texts.Of(asked.Count(static one => one != ExpeditionCardStarCondition.无));
+        var hasConditions = conditions is [.., not ExpeditionCardStarCondition.无];
+        txt_starConditionZi.Object.SetActive(hasConditions);
+        obj_starConditionNull.SetActive(!hasConditions);
+        if (!hasConditions) return;
+        txt_starConditionZi.text = Language.Of("{0}星卡", (int)conditions[^1] + 2);
+        txt_starConditionNum.text = "X" + Texts.Of(conditions.Count(static condition => condition != ExpeditionCardStarCondition.无));
     }
 
-    private void RefreshCards(ExpeditionCardCondition[] asked)
+    private void RefreshCards(ExpeditionCardCondition[] conditions)
     {
-        var isAsked = asked is not ([] or [ExpeditionCardCondition.无]);
-        var isCard = asked is [var only] && ExpeditionRequirements.IsCard(only);
-        obj_cardConditionNull.SetActive(!isAsked);
+        var hasConditions = conditions is not ([] or [ExpeditionCardCondition.无]);
+        var isCard = conditions is [var condition] && ExpeditionRequirements.IsCard(condition);
+        obj_cardConditionNull.SetActive(!hasConditions);
         cardConditionCard.Object.SetActive(isCard);
-        txt_cardConditionZi.Object.SetActive(isAsked && !isCard);
-        if (isCard) cardConditionCard.Init((int)asked[0], 1, "", RewardItem.UsualSize, false);
-        else if (isAsked)
+        txt_cardConditionZi.Object.SetActive(hasConditions && !isCard);
+        if (isCard) cardConditionCard.Init((int)conditions[0], 1, "", RewardItem.DefaultSize, false);
+        else if (hasConditions)
         {
-            var areAlike = Array.TrueForAll(asked, one => one == asked[0]);
-            txt_cardConditionZi.text = areAlike ? Language.Of("{0}属性卡牌", WordOf(asked[0]))
-                : string.Join(Language.Of("、"), asked.Select(WordOf)) + Language.Of("{0}属性卡牌", "");
-            txt_cardConditionZiNum.text = "X" + Texts.Of(areAlike ? asked.Length : 1);
+            var areEqual = Array.TrueForAll(conditions, condition => condition == conditions[0]);
+            txt_cardConditionZi.text = areEqual ? Language.Of("{0}属性卡牌", ElementName(conditions[0]))
+                : string.Join(Language.Of("、"), conditions.Select(ElementName)) + Language.Of("{0}属性卡牌", "");
+            txt_cardConditionZiNum.text = "X" + Texts.Of(areEqual ? conditions.Length : 1);
         }
     }
 
-    private static string WordOf(ExpeditionCardCondition asked) => Language.Of(asked.ToString());
+    private static string ElementName(ExpeditionCardCondition condition) => Language.Of(condition.ToString());
 
     /// <summary>Animates the yield to its new value.</summary>
-    private void RollYield()
+    private void AnimateYield()
     {
         Tween.KillAll(txt_ShouYi);
         if (cardPercent == shownPercent) return;
@@ -127,6 +127,6 @@ public sealed partial class ExpeditionDetailPanel
         shownPercent = percent;
         img_ShouYi.fillAmount = percent / 2;
         txt_ShouYi.text = ExpeditionLoot.Percent(percent);
-        txt_ShouYi.color = percent is > 0 and < ExpeditionLoot.MinChance ? Weak : Palette.Gold;
+        txt_ShouYi.color = percent is > 0 and < ExpeditionLoot.MinChance ? WeakColor : Palette.Gold;
     }
 }

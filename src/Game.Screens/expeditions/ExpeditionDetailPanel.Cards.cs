@@ -22,8 +22,8 @@ public sealed partial class ExpeditionDetailPanel
     public List<CardItem> cardItemLst { get; } = [];
 
     /// <summary>The cards that were in the slots when another screen replaced this one.</summary>
-    private List<Card> left = [];
-    private float nextLanding;
+    private List<Card> rememberedCards = [];
+    private float nextLandingTime;
 
     public void RefreshCardStore()
     {
@@ -39,7 +39,7 @@ public sealed partial class ExpeditionDetailPanel
 
     public void OnClickToOneKeyExpedition()
     {
-        HasChanged();
+        RefreshIfChanged();
         Profile.FillExpedition(entranceIndex, SlotCount, static tip => Tip.Show(tip));
     }
 
@@ -53,7 +53,7 @@ public sealed partial class ExpeditionDetailPanel
         {
             cardSlots[evt.card.cardPos].RefreshCardSlot();
             HideCardInCardStore(evt.card);
-            Land(cardSlots[evt.card.cardPos]);
+            AnimateLanding(cardSlots[evt.card.cardPos]);
         }
         else
         {
@@ -61,7 +61,7 @@ public sealed partial class ExpeditionDetailPanel
             RefreshCardStore();
         }
         RefreshByCard();
-        RollYield();
+        AnimateYield();
     }
 
     public void CardUpgradeEventCall()
@@ -69,33 +69,33 @@ public sealed partial class ExpeditionDetailPanel
         RefreshSlots();
         RefreshCardStore();
         RefreshByCard();
-        RollYield();
+        AnimateYield();
     }
 
     public void CardEndDragEventCall(CardEndDragEvent evt)
     {
         var item = evt.cardItem;
         if (item.GetInParents<ExpeditionDetailPanel>(true) != this) return;
-        var place = item.setParentForDragItem!.dragImage!.Transform.Position;
-        var isSent = Profile.IsCardExpediting(entranceIndex, item.cardId, item.Copy);
-        if (isSent && DistanceToStore(place) <= cardDragUnExpeditionValue)
+        var dropPosition = item.setParentForDragItem!.dragImage!.Transform.Position;
+        var isSent = Profile.IsCardExpediting(entranceIndex, item.cardId, item.CopyIndex);
+        if (isSent && DistanceToStore(dropPosition) <= cardDragUnExpeditionValue)
         {
             item.SetDragUnEquiped();
             return;
         }
-        var free = Profile.GetEmptyCardSlotIndexForExpedition(entranceIndex, SlotCount);
-        var slots = free.ConvertAll(i => new CardSlotPos(i, Flat(cardSlots[i].Transform.Position)));
-        var slot = Profile.GetMinCardSlotIndex(slots, Flat(place), cardDargEquipedValue);
+        var freeSlots = Profile.GetEmptyCardSlotIndexForExpedition(entranceIndex, SlotCount);
+        var slotPositions = freeSlots.ConvertAll(i => new CardSlotPos(i, ToVector2(cardSlots[i].Transform.Position)));
+        var slot = Profile.GetMinCardSlotIndex(slotPositions, ToVector2(dropPosition), cardDargEquipedValue);
         if (slot < 0)
         {
             item.PushBack();
             return;
         }
         // Once the card is taken off its slot, the row may show another card.
-        var (card, copy) = (item.cardId, item.Copy);
-        if (isSent) Profile.SetCardUnExpedition(entranceIndex, card, copy);
-        Profile.SetCardExpedition(entranceIndex, card, copy, slot);
-        item.Land();
+        var (cardId, copyIndex) = (item.cardId, item.CopyIndex);
+        if (isSent) Profile.SetCardUnExpedition(entranceIndex, cardId, copyIndex);
+        Profile.SetCardExpedition(entranceIndex, cardId, copyIndex, slot);
+        item.FinishDrag();
     }
 
     private void RefreshSlots()
@@ -111,16 +111,16 @@ public sealed partial class ExpeditionDetailPanel
     private void ShowEmpty()
     {
         obj_empty.SetActive(!cardItemLst.Exists(static row => row.Object.ActiveSelf));
-        ShowNext();
+        HighlightNextStep();
     }
 
     /// <summary>Animates a card that lands in its slot. Several cards land one after another.</summary>
-    private void Land(CardSlot slot)
+    private void AnimateLanding(CardSlot slot)
     {
         var card = slot.cardItem.Transform;
-        nextLanding = MathF.Max(nextLanding, Time.UnscaledNow);
-        var delay = nextLanding - Time.UnscaledNow;
-        nextLanding += SecondsBetweenLandings;
+        nextLandingTime = MathF.Max(nextLandingTime, Time.UnscaledNow);
+        var delay = nextLandingTime - Time.UnscaledNow;
+        nextLandingTime += SecondsBetweenLandings;
         card.LocalScale = new Vector3(LandingStartScale);
         Tween.Scale(card, Vector3.One, LandSeconds).Delayed(delay).Eased(Ease.InQuad).Unscaled();
         Tool.RunDelayed(this, static () => SoundManager.Play("journey.card"), delay + LandSeconds, true);
@@ -129,30 +129,30 @@ public sealed partial class ExpeditionDetailPanel
     /// <summary>Takes the cards off an expedition that wasn't started, and remembers them in case the player comes back.</summary>
     private void LeaveEntrance()
     {
-        left = [];
+        rememberedCards = [];
         if (Data.isExpediting) return;
-        left = [.. Sent];
+        rememberedCards = [.. SentCards];
         Profile.SetAllCardUnExpedition(entranceIndex);
     }
 
     private void ResendCards()
     {
-        foreach (var card in left)
+        foreach (var card in rememberedCards)
         {
             var isFree = Profile.GetAllCardByAllRole(CardAndSlotAttr.全, true, 5, true, false, true)
-                .Exists(home => (home.cardId, home.index) == (card.cardId, card.index));
+                .Exists(freeCard => (freeCard.cardId, freeCard.index) == (card.cardId, card.index));
             if (isFree && !Data.isExpediting) Profile.SetCardExpedition(entranceIndex, card.cardId, card.index, card.cardPos);
         }
-        left = [];
+        rememberedCards = [];
     }
 
-    private float DistanceToStore(Vector3 place)
+    private float DistanceToStore(Vector3 position)
     {
         var area = (UIRect)unUsedCardArea;
-        var at = Flat(area.InverseTransformPoint(place));
-        var nearest = Vector2.Clamp(at, area.Min, area.Max);
-        return Vector2.Distance(Flat(place), Flat(area.TransformPoint(new Vector3(nearest, 0))));
+        var localPosition = ToVector2(area.InverseTransformPoint(position));
+        var nearestPoint = Vector2.Clamp(localPosition, area.Min, area.Max);
+        return Vector2.Distance(ToVector2(position), ToVector2(area.TransformPoint(new Vector3(nearestPoint, 0))));
     }
 
-    private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
+    private static Vector2 ToVector2(Vector3 position) => new(position.X, position.Y);
 }

@@ -5,8 +5,8 @@ namespace Game.Screens;
 /// <summary>Starting an expedition, its countdown, and speeding it up.</summary>
 public sealed partial class ExpeditionDetailPanel
 {
-    private const int Question = 0;
-    private const int QuestionWithVideo = 6;
+    private const int QuestionType = 0;
+    private const int VideoQuestionType = 6;
     private const int VideoMinutes = 60;
 
     public SceneObject obj_expediting;
@@ -20,11 +20,11 @@ public sealed partial class ExpeditionDetailPanel
     private static bool HasVideo => FreeVideo.IsOffered(VideoWatchPos.TipsAccelarateVideo);
 
     /// <summary>The price for the whole minutes that are left.</summary>
-    private int SpeedCost => Math.Max((int)((int)(Profile.ExpeditionSecondsLeft(entranceIndex) / 60) * diamondPerMin), 0);
+    private int SpeedCost => Math.Max((int)((int)(Profile.ExpeditionRemainingSeconds(entranceIndex) / 60) * diamondPerMin), 0);
 
     public void OnClickToExpedition()
     {
-        if (HasChanged()) return;
+        if (RefreshIfChanged()) return;
         if (!Profile.StartExpedition(entranceIndex))
         {
             Tip.Show("未满足远征条件");
@@ -45,7 +45,7 @@ public sealed partial class ExpeditionDetailPanel
     public void OnClickToDiamondExpedition()
     {
         var cost = SpeedCost;
-        PushPanel.Show(HasVideo ? QuestionWithVideo : Question, PanelName.无, Language.Of("是否花费{0}钻石加速远征？", cost),
+        PushPanel.Show(HasVideo ? VideoQuestionType : QuestionType, PanelName.无, Language.Of("是否花费{0}钻石加速远征？", cost),
             () => PayForSpeed(cost), null, VideoWatchPos.TipsAccelarateVideo, SpeedUpWithVideo);
     }
 
@@ -57,22 +57,22 @@ public sealed partial class ExpeditionDetailPanel
             txt_speedCost.text = Texts.Of(SpeedCost);
             yield return Wait.Seconds(1);
             // The computer may have slept meanwhile.
-            seconds = Math.Min(seconds - 1, (int)Profile.ExpeditionSecondsLeft(entranceIndex));
+            seconds = Math.Min(seconds - 1, (int)Profile.ExpeditionRemainingSeconds(entranceIndex));
         }
         // A question about speeding up this expedition no longer applies.
         UPanelManager.Instance!.HidePanel<PushPanel>(true);
         ExpeditionResultPanel.Show(entranceIndex);
     }
 
-    private void RefreshJourney(bool isAway)
+    private void RefreshJourney(bool isUnderway)
     {
         // The cards of a running expedition can't be changed, which the bubble may still offer.
         bubble.Object.Hide();
-        obj_expediting.SetActive(isAway);
-        obj_idle.SetActive(!isAway);
-        obj_speed.SetActive(isAway);
+        obj_expediting.SetActive(isUnderway);
+        obj_idle.SetActive(!isUnderway);
+        obj_speed.SetActive(isUnderway);
         StopRoutine(nameof(DaoJiShi));
-        if (isAway) StartRoutine(nameof(DaoJiShi), (int)Profile.ExpeditionSecondsLeft(entranceIndex));
+        if (isUnderway) StartRoutine(nameof(DaoJiShi), (int)Profile.ExpeditionRemainingSeconds(entranceIndex));
     }
 
     /// <summary>The expedition may have ended while the question was open.</summary>

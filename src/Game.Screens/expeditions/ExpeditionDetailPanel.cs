@@ -20,19 +20,19 @@ public sealed partial class ExpeditionDetailPanel : UPanelBase<ExpeditionDetailP
     public int SlotCount => cardSlots.Length;
 
     /// <summary>The area and the box that are displayed.</summary>
-    private (int, int) shown;
+    private (int, int) shownOffer;
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
     private ExpeditionData Data => Profile.expeditionData[entranceIndex]!;
-    private List<Card> Sent => Profile.GetCardLstForExpedition(entranceIndex);
+    private List<Card> SentCards => Profile.GetCardLstForExpedition(entranceIndex);
 
     public static void Show(int entranceIndex)
     {
         var screen = Open();
         // Cards that are remembered from an earlier visit must not be sent again.
         screen.entranceIndex = entranceIndex;
-        screen.left = [];
+        screen.rememberedCards = [];
         screen.Init();
     }
 
@@ -42,13 +42,13 @@ public sealed partial class ExpeditionDetailPanel : UPanelBase<ExpeditionDetailP
         RefreshPanel();
         RefreshCardStore();
         // The next hint waits until the button that was pressed has acted.
-        if (ExpeditionPanel.IsGuided) Hint.Show(guideOneKey, () => After(SecondsUntilCardsLand, () => Hint.Show(guideExpedition, () => After(SecondsAfterPress, EndGuide))));
+        if (ExpeditionPanel.IsGuided) Hint.Show(guideOneKey, () => RunAfter(SecondsUntilCardsLand, () => Hint.Show(guideExpedition, () => RunAfter(SecondsAfterPress, EndGuide))));
     }
 
     public void RefreshPanel()
     {
         var (data, attr) = (Data, Profile.GetExpeditionAttr(entranceIndex)!);
-        shown = (data.expeditionAreaIndex, data.boxRewardIndex);
+        shownOffer = (data.expeditionAreaIndex, data.boxRewardIndex);
         var area = Profile.expeditionArea[data.expeditionAreaIndex];
         ImageUtil.SetSprite(img_ground, "expedition_ground_" + Texts.Of(data.expeditionAreaIndex));
         txt_areaName.text = area.areaName;
@@ -104,14 +104,14 @@ public sealed partial class ExpeditionDetailPanel : UPanelBase<ExpeditionDetailP
     /// <summary>
     /// At midnight an entrance gets a new area, unless an expedition is under way. Returns true after showing such a change to the player.
     /// </summary>
-    private bool HasChanged()
+    private bool RefreshIfChanged()
     {
-        if (shown == (Data.expeditionAreaIndex, Data.boxRewardIndex)) return false;
+        if (shownOffer == (Data.expeditionAreaIndex, Data.boxRewardIndex)) return false;
         RefreshPanel();
         return true;
     }
 
-    private void After(float seconds, Action step) => Tool.RunDelayed(this, step, seconds, true);
+    private void RunAfter(float seconds, Action action) => Tool.RunDelayed(this, action, seconds, true);
 
     private static void EndGuide() => Profile.guideExpeditioniLevel = ModeTutorial.Done;
 }

@@ -18,9 +18,9 @@ public sealed class ExpeditionPanel : UPanelBase<ExpeditionPanel>
 
     public static void Show(Action? callBack)
     {
-        var list = Open();
-        if (callBack != null) list.callBack = callBack;
-        list.RefreshPanel();
+        var screen = Open();
+        if (callBack != null) screen.callBack = callBack;
+        screen.RefreshPanel();
     }
 
     public void Init() => RefreshPanel();
@@ -37,8 +37,8 @@ public sealed class ExpeditionPanel : UPanelBase<ExpeditionPanel>
     /// <summary>Brings the first finished expedition to the front.</summary>
     public void BringFinishedToFront()
     {
-        var nearest = Array.Find(entrances, static entrance => entrance.IsBack);
-        foreach (var entrance in entrances) entrance.ShowInFront(entrance == nearest);
+        var firstFinished = Array.Find(entrances, static entrance => entrance.IsFinished);
+        foreach (var entrance in entrances) entrance.ShowInFront(entrance == firstFinished);
     }
 
     public void ShowBoxReward(ExpeditionBoxAttr boxAttr)
@@ -56,9 +56,9 @@ public sealed class ExpeditionPanel : UPanelBase<ExpeditionPanel>
             obj_boxItem.Hide();
             return;
         }
-        var back = callBack;
+        var returnCallback = callBack;
         callBack = null;
-        GoBack(back);
+        GoBack(returnCallback);
     }
 
     public override void OnReturn() => RefreshPanel();

@@ -6,9 +6,9 @@ namespace Game.Screens;
 /// <summary>An entrance of the expeditions: its area, its rewards, and its duration or the time that is left.</summary>
 public sealed class ExpeditionPanelItem : Component
 {
-    private static readonly Vector2 Usual = new(384, 548);
-    private static readonly Vector2 InFront = new(428, 596);
-    private static readonly Color Line = new(0.56f, 0.65f, 0.94f, 0.7f);
+    private static readonly Vector2 NormalSize = new(384, 548);
+    private static readonly Vector2 FrontSize = new(428, 596);
+    private static readonly Color LineColor = new(0.56f, 0.65f, 0.94f, 0.7f);
 
     public int entranceIndex;
     public Image img_areaIcon;
@@ -31,10 +31,10 @@ public sealed class ExpeditionPanelItem : Component
     /// <summary>The glow around a finished expedition.</summary>
     public SceneObject obj_glow;
 
-    public bool IsBack => obj_Expediting.ActiveSelf && obj_getRewardBtn.ActiveSelf;
+    public bool IsFinished => obj_Expediting.ActiveSelf && obj_getRewardBtn.ActiveSelf;
 
     private static DataManager Profile => DataManager.Instance;
-    private ExpeditionPanel List => GetInParents<ExpeditionPanel>(true)!;
+    private ExpeditionPanel Panel => GetInParents<ExpeditionPanel>(true)!;
 
     public void Init()
     {
@@ -54,19 +54,19 @@ public sealed class ExpeditionPanelItem : Component
         obj_NotExpediting.SetActive(!data.isExpediting);
         StopRoutine(nameof(DaoJiShi));
         if (!data.isExpediting) txt_needTime.text = Language.Of("耗时:{0}小时", attr.expeditionTime);
-        else if (Profile.ExpeditionSecondsLeft(entranceIndex) is > 0 and var left)
+        else if (Profile.ExpeditionRemainingSeconds(entranceIndex) is > 0 and var secondsLeft)
         {
-            ShowReturned(false);
-            StartRoutine(nameof(DaoJiShi), (int)Math.Ceiling(left));
+            ShowFinished(false);
+            StartRoutine(nameof(DaoJiShi), (int)Math.Ceiling(secondsLeft));
         }
-        else ShowReturned(true);
+        else ShowFinished(true);
     }
 
     public void OnClickToDetailPanel()
     {
         // A second press would open the details over a result.
         if (!Object.ActiveInTree) return;
-        List.HidePanelSelf();
+        Panel.HidePanelSelf();
         ExpeditionDetailPanel.Show(entranceIndex);
     }
 
@@ -74,16 +74,16 @@ public sealed class ExpeditionPanelItem : Component
 
     public void OnClickBox()
     {
-        if (Profile.GetExpeditionBox(entranceIndex) is { } box) List.ShowBoxReward(box);
+        if (Profile.GetExpeditionBox(entranceIndex) is { } box) Panel.ShowBoxReward(box);
     }
 
     /// <summary>Of several finished expeditions only the one in front has the key.</summary>
-    public void ShowInFront(bool isNearest)
+    public void ShowInFront(bool isFront)
     {
-        obj_getRewardBtn.Get<DelayedHotkey>()!.Enabled = isNearest;
-        Rect!.Size = isNearest ? InFront : Usual;
-        img_line.color = IsBack ? Palette.Gold : Line;
-        obj_glow.SetActive(IsBack);
+        obj_getRewardBtn.Get<DelayedHotkey>()!.Enabled = isFront;
+        Rect!.Size = isFront ? FrontSize : NormalSize;
+        img_line.color = IsFinished ? Palette.Gold : LineColor;
+        obj_glow.SetActive(IsFinished);
     }
 
     /// <summary>Counts down by the clock, because the computer may have slept meanwhile.</summary>
@@ -94,18 +94,18 @@ public sealed class ExpeditionPanelItem : Component
         {
             clock.Show(txt_leftTime, seconds);
             yield return Wait.Seconds(1);
-            seconds = Math.Min(seconds - 1, (int)Math.Ceiling(Profile.ExpeditionSecondsLeft(entranceIndex)));
+            seconds = Math.Min(seconds - 1, (int)Math.Ceiling(Profile.ExpeditionRemainingSeconds(entranceIndex)));
         }
-        ShowReturned(true);
+        ShowFinished(true);
         SoundManager.Play("journey.home");
-        List.BringFinishedToFront();
+        Panel.BringFinishedToFront();
     }
 
-    private void ShowReturned(bool isBack)
+    private void ShowFinished(bool isFinished)
     {
-        txt_leftTime.Object.SetActive(!isBack);
-        clock.Object.SetActive(!isBack);
-        obj_getRewardBtn.SetActive(isBack);
+        txt_leftTime.Object.SetActive(!isFinished);
+        clock.Object.SetActive(!isFinished);
+        obj_getRewardBtn.SetActive(isFinished);
     }
 
     /// <summary>The last box of an area is the best one.</summary>

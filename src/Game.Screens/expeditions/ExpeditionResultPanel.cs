@@ -6,10 +6,10 @@ namespace Game.Screens;
 public sealed class ExpeditionResultPanel : UPanelBase<ExpeditionResultPanel>
 {
     private const int LevelInLog = -10;
-    private const float SecondsApart = 0.12f;
+    private const float AppearIntervalSeconds = 0.12f;
     private const float GrowSeconds = 0.25f;
 
-    private static readonly Color Cold = new(0.56f, 0.65f, 0.94f);
+    private static readonly Color FailureTint = new(0.56f, 0.65f, 0.94f);
 
     public SceneObject obj_success;
     public SceneObject obj_failed;
@@ -40,17 +40,17 @@ public sealed class ExpeditionResultPanel : UPanelBase<ExpeditionResultPanel>
 
     public void RefreshPanel()
     {
-        if (Profile.SettleExpedition(entranceId, failedArea, rewardItems.Length) is not { } haul) return;
-        obj_success.SetActive(haul.IsSuccess);
-        obj_failed.SetActive(!haul.IsSuccess);
-        obj_light.SetActive(haul.IsSuccess);
-        img_line.color = haul.IsSuccess ? Palette.Gold : Cold;
-        img_view.color = haul.IsSuccess ? Color.White : Cold;
-        ImageUtil.SetSprite(img_view, $"expedition_{haul.Area}_{entranceId}");
-        txt_areaName.text = Profile.expeditionArea[haul.Area].areaName;
-        txt_yield.text = ExpeditionLoot.Percent(haul.Chance);
-        faces.Show(haul.Cards, static (face, card) => face.Show(card.cardId, card.star));
-        ShowRewards(haul.Rewards);
+        if (Profile.FinishExpedition(entranceId, failedArea, rewardItems.Length) is not { } result) return;
+        obj_success.SetActive(result.IsSuccess);
+        obj_failed.SetActive(!result.IsSuccess);
+        obj_light.SetActive(result.IsSuccess);
+        img_line.color = result.IsSuccess ? Palette.Gold : FailureTint;
+        img_view.color = result.IsSuccess ? Color.White : FailureTint;
+        ImageUtil.SetSprite(img_view, $"expedition_{result.Area}_{entranceId}");
+        txt_areaName.text = Profile.expeditionArea[result.Area].areaName;
+        txt_yield.text = ExpeditionLoot.Percent(result.Chance);
+        faces.Show(result.Cards, static (face, card) => face.Show(card.cardId, card.star));
+        ShowRewards(result.Rewards);
         SoundManager.Play("journey.home");
         USDKUtils.ULogSender.send307PlayLog(1, (int)Profile.gameMode, 0, LevelInLog, UDataSupport.Instance.DiamondCount,
             Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, 0);
@@ -73,7 +73,7 @@ public sealed class ExpeditionResultPanel : UPanelBase<ExpeditionResultPanel>
             if (reward == null) continue;
             item.Init(reward, "", false);
             item.Transform.LocalScale = Vector3.Zero;
-            Tween.Scale(item.Transform, Vector3.One, GrowSeconds).Eased(Ease.OutBack).Delayed(0.3f + i * SecondsApart).Unscaled();
+            Tween.Scale(item.Transform, Vector3.One, GrowSeconds).Eased(Ease.OutBack).Delayed(0.3f + i * AppearIntervalSeconds).Unscaled();
         }
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>On a hero's icon: the health that is left today, and the stone that revives the hero.</summary>
 public sealed class FinalChallengeHeadIcon : Component
 {
-    private const float Low = 0.3f;
+    private const float LowHpRatio = 0.3f;
 
     /// <summary>Covers the icon of a fallen hero.</summary>
     public SceneObject rivalObj;
@@ -20,8 +20,8 @@ public sealed class FinalChallengeHeadIcon : Component
         id = hero;
         var isFallen = Profile.RivalPlayerList.Contains(hero);
         rivalObj.SetActive(isFallen);
-        life.fillAmount = isFallen || UDataSupport.Instance.GetItemCount(hero) <= 0 ? 0 : Profile.FinalPlayerHpDic.TryGetValue(hero, out var left) ? left : 1;
-        life.color = life.fillAmount < Low ? hurt : well;
+        life.fillAmount = isFallen || UDataSupport.Instance.GetItemCount(hero) <= 0 ? 0 : Profile.FinalPlayerHpDic.TryGetValue(hero, out var hp) ? hp : 1;
+        life.color = life.fillAmount < LowHpRatio ? hurt : well;
     }
 
     public void OnClikRivalPlayer()

@@ -4,7 +4,7 @@ namespace Game.Screens;
 public sealed class FinalChallengeLevelItem : Component
 {
     private const int NumberSize = 18;
-    private const int ChosenNumberSize = 34;
+    private const int SelectedNumberSize = 34;
 
     /// <summary>Counted from 0 at the foot of the mountain.</summary>
     public int curLevelId;
@@ -17,21 +17,21 @@ public sealed class FinalChallengeLevelItem : Component
 
     public void Refresh()
     {
-        var isChosen = curLevelId == Profile.selectFinalChallengeI;
-        var isAhead = curLevelId > Profile.saveFinalChallengeI + 1;
-        ImageUtil.SetSprite(levelImage, isChosen ? "lamp_next" : isAhead ? "lamp_dark" : "lamp_lit");
+        var isSelected = curLevelId == Profile.selectFinalChallengeI;
+        var isUnreached = curLevelId > Profile.saveFinalChallengeI + 1;
+        ImageUtil.SetSprite(levelImage, isSelected ? "lamp_next" : isUnreached ? "lamp_dark" : "lamp_lit");
         levelImage.SetNativeSize();
-        numText.Object.SetActive(isChosen || !isAhead);
+        numText.Object.SetActive(isSelected || !isUnreached);
         numText.text = Texts.Of(curLevelId + 1);
-        numText.size = isChosen ? ChosenNumberSize : NumberSize;
+        numText.size = isSelected ? SelectedNumberSize : NumberSize;
     }
 
     public void OnClick()
     {
-        var next = Profile.NextFinalLevel;
-        if (curLevelId != next)
+        var nextLevel = Profile.NextFinalLevel;
+        if (curLevelId != nextLevel)
         {
-            Tip.Show(curLevelId < next ? "关卡已通过" : "关卡未解锁");
+            Tip.Show(curLevelId < nextLevel ? "关卡已通过" : "关卡未解锁");
             return;
         }
         FinalChallengeSelectPanel.Instance!.SetSelectItem(this);

@@ -20,7 +20,7 @@ public sealed class FinalChallengeResultPanel : TrialResultPanel<FinalChallengeR
     /// <summary>Pays for the level that was fought, even if a new day has reset the challenge meanwhile.</summary>
     public void RefreshPanel()
     {
-        ShowEnd(obj_failed, ac_failed);
+        ShowOutcome(obj_failed, ac_failed);
         var stage = ConfigData.Instance.GetStageProductConfigByLevel("终极试炼", Profile.selectFinalChallengeI + 1);
         if (isSuccess) BattleDrops.Pay(successRewards, stage?.GetDropResult(false) ?? []);
     }

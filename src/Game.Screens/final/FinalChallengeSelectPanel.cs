@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The final challenge: twenty levels up a mountain, which start anew each day.</summary>
 public sealed class FinalChallengeSelectPanel : UPanelBase<FinalChallengeSelectPanel>
 {
-    private const float RoadSeconds = 0.6f;
+    private const float RoadFadeSeconds = 0.6f;
 
     public FinalChallengeLevelItem[] levelArrary = [];
     /// <summary>The paths between the lamps; each lights up when the level before it is won.</summary>
@@ -29,7 +29,7 @@ public sealed class FinalChallengeSelectPanel : UPanelBase<FinalChallengeSelectP
     {
         Profile.LeaveFinalFight();
         SetSelectItem(levelArrary[Math.Min(Profile.NextFinalLevel, levelArrary.Length - 1)]);
-        if (shownWins is { } before && Profile.NextFinalLevel > before) LightRoad(Profile.saveFinalChallengeI);
+        if (shownWins is { } previousWins && Profile.NextFinalLevel > previousWins) LightRoad(Profile.saveFinalChallengeI);
         shownWins = Profile.NextFinalLevel;
     }
 
@@ -42,12 +42,12 @@ public sealed class FinalChallengeSelectPanel : UPanelBase<FinalChallengeSelectP
 
     public void RefreshPanel()
     {
-        var won = Profile.saveFinalChallengeI + 1;
+        var wonLevels = Profile.saveFinalChallengeI + 1;
         foreach (var level in levelArrary) level.Refresh();
-        for (var i = 0; i < roads.Length; i++) roads[i].Object.SetActive(i < won);
+        for (var i = 0; i < roads.Length; i++) roads[i].Object.SetActive(i < wonLevels);
         selectTag.Position = levelArrary[Profile.selectFinalChallengeI].Transform.Position;
-        txt_start.text = Language.Of("挑战第{0}关", won + 1);
-        obj_over.SetActive(won >= DataManager.FinalLevels);
+        txt_start.text = Language.Of("挑战第{0}关", wonLevels + 1);
+        obj_over.SetActive(wonLevels >= DataManager.FinalLevelCount);
         obj_boxRedPoint.SetActive(FinalChallengeShopPanel.CanBuy);
         RefreshRoleInfo();
     }
@@ -62,7 +62,7 @@ public sealed class FinalChallengeSelectPanel : UPanelBase<FinalChallengeSelectP
 
     public void OnClickStartGame()
     {
-        if (Profile.NextFinalLevel >= DataManager.FinalLevels) Tip.Show("关卡已通过");
+        if (Profile.NextFinalLevel >= DataManager.FinalLevelCount) Tip.Show("关卡已通过");
         else FinalChallengeSelectRolePanel.Show();
     }
 
@@ -85,12 +85,12 @@ public sealed class FinalChallengeSelectPanel : UPanelBase<FinalChallengeSelectP
         StartRoutine(Midnight.Watch(Init));
     }
 
-    private void LightRoad(int won)
+    private void LightRoad(int roadIndex)
     {
-        if (won >= roads.Length) return;
-        var road = roads[won];
+        if (roadIndex >= roads.Length) return;
+        var road = roads[roadIndex];
         road.color = road.color.WithAlpha(0);
-        Tween.Fade(road, 1, RoadSeconds).Unscaled().OnDone(() => SoundManager.Play($"mountain.lamp{won + 2}"));
+        Tween.Fade(road, 1, RoadFadeSeconds).Unscaled().OnDone(() => SoundManager.Play($"mountain.lamp{roadIndex + 2}"));
         SoundManager.Play("mountain.road");
     }
 }

@@ -25,9 +25,9 @@ public sealed class FinalChallengeSelectRolePanel : UPanelBase<FinalChallengeSel
 
     public void OnClickConfirm()
     {
-        if (BlockReason is { } hindrance)
+        if (BlockReason is { } blockReason)
         {
-            Tip.Show(hindrance);
+            Tip.Show(blockReason);
             return;
         }
         Profile.curPlayerI = Profile.GetPlayerIndex(Profile.FinalChallengeRoleId);
@@ -42,7 +42,7 @@ public sealed class FinalChallengeSelectRolePanel : UPanelBase<FinalChallengeSel
             // A new day has begun meanwhile and has reset the challenge.
             GoBack(FinalChallengeSelectPanel.Show, true);
         }
-        else Begin();
+        else StartFight();
     }
 
     public void OnClickChallengeOver()
@@ -58,9 +58,9 @@ public sealed class FinalChallengeSelectRolePanel : UPanelBase<FinalChallengeSel
         else GoBack(destroyOnHide: true);
     }
 
-    protected override void _Awake() => team.onShown = () => NextButton.Highlight(btn_fight, BlockReason == null);
+    protected override void _Awake() => team.onRefreshed = () => NextButton.Highlight(btn_fight, BlockReason == null);
 
-    private void Begin()
+    private void StartFight()
     {
         HidePanelSelf(true);
         UPanelManager.Instance!.HidePanel<FinalChallengeSelectPanel>();

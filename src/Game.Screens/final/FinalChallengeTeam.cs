@@ -15,7 +15,7 @@ public sealed class FinalChallengeTeam : Component, IHeroChoice
     public OwnedItemCount stones;
 
     /// <summary>Called after each refresh: another hero may be selected, or a fallen one revived.</summary>
-    public Action? onShown { get; set; }
+    public Action? onRefreshed { get; set; }
 
     private readonly List<UIRoleHeadIconItem> itemLst = [];
 
@@ -23,9 +23,9 @@ public sealed class FinalChallengeTeam : Component, IHeroChoice
 
     ScrollView? IHeroChoice.List => null;
 
-    public bool IsChosen(int hero) => hero == Profile.FinalChallengeRoleId;
+    public bool IsSelected(int hero) => hero == Profile.FinalChallengeRoleId;
 
-    public void Take(int hero)
+    public void SelectHero(int hero)
     {
         if (Profile.RivalPlayerList.Contains(hero)) SoundManager.Play("mountain.stone");
         Profile.FinalChallengeRoleId = hero;
@@ -35,14 +35,14 @@ public sealed class FinalChallengeTeam : Component, IHeroChoice
     public void Refresh()
     {
         UIRoleHeadIconItem.ShowAll(item, itemParent, itemLst);
-        foreach (var head in itemLst) head.Get<FinalChallengeHeadIcon>()!.Refresh(head.id);
+        foreach (var icon in itemLst) icon.Get<FinalChallengeHeadIcon>()!.Refresh(icon.id);
         if (Profile.isGaming) stones.Rect!.AnchoredPosition = stones.Rect.AnchoredPosition with { X = StonesXInBattle };
         var id = Profile.FinalChallengeRoleId;
         hero.ShowUIModel(id, -1, false);
         txt_name.text = UDataSupport.Instance.GetItemName(id);
         HeroBadge.Show(img_rank, id);
         ImageUtil.SetSprite(img_type, PictureNames.HeroClass(UDataManager.GetValueById<UDataItem>(id)?.roleType));
-        onShown?.Invoke();
+        onRefreshed?.Invoke();
     }
 
     /// <summary>The screen below begins the new day first, in which nobody has fallen yet.</summary>

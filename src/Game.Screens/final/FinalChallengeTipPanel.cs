@@ -8,11 +8,11 @@ public sealed class FinalChallengeTipPanel : UPanelBase<FinalChallengeTipPanel>
 
     private Action? act;
 
-    public static void Show(int playerId, int count, Action _act) => Open().Refresh(playerId, count, _act);
+    public static void Show(int playerId, int count, Action onConfirm) => Open().Refresh(playerId, count, onConfirm);
 
-    public void Refresh(int playerId, int count, Action _act)
+    public void Refresh(int playerId, int count, Action onConfirm)
     {
-        act = _act;
+        act = onConfirm;
         ImageUtil.SetSprite(playerIcon, HeroBadge.InSkin(UDataManager.GetValueById<UDataItem>(playerId)?.icon ?? "", playerId));
         rivalCount.text = Language.Of("x{0}复活", count);
     }

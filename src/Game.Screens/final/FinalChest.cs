@@ -6,7 +6,7 @@ namespace Game.Screens;
 /// <summary>A box that is sold for points. The best one that the player can afford rattles.</summary>
 public sealed class FinalChest : Component
 {
-    private const float HalfSeconds = 0.08f;
+    private const float HalfOpenSeconds = 0.08f;
     private const float LightSeconds = 0.5f;
     private const float RattleSeconds = 3;
 
@@ -26,28 +26,28 @@ public sealed class FinalChest : Component
 
     public void Refresh(bool isBest)
     {
-        var fewest = FinalBoxes.MinItemsIn(box);
-        txt_finds.text = Language.Of("{0}到{1}件", fewest, fewest + 1);
+        var minItems = FinalBoxes.MinItemsIn(box);
+        txt_finds.text = Language.Of("{0}到{1}件", minItems, minItems + 1);
         btn_best.SetActive(isBest);
         btn_other.SetActive(!isBest);
         foreach (var price in txt_price) price.text = Texts.Of(FinalBoxes.PriceOf(box));
         txt_price[1].color = FinalBoxes.CanPay(box) ? enough : missing;
-        Stand();
+        ResetPose();
         StopRoutine(nameof(Rattle));
         if (isBest) StartRoutine(nameof(Rattle));
     }
 
-    public IEnumerator OpenUp(Action then)
+    public IEnumerator PlayOpening(Action onOpened)
     {
         StopRoutine(nameof(Rattle));
-        Show(lidHalf);
-        yield return Wait.Seconds(HalfSeconds);
-        Show(lidOpen);
+        ShowLid(lidHalf);
+        yield return Wait.Seconds(HalfOpenSeconds);
+        ShowLid(lidOpen);
         lightRays.Show();
         lightRays.Transform.LocalScale = new Vector3(0.3f);
         Tween.Scale(lightRays.Transform, 1, LightSeconds).Eased(Ease.OutBack);
         yield return Wait.Seconds(LightSeconds);
-        then();
+        onOpened();
     }
 
     public IEnumerator Rattle()
@@ -56,24 +56,24 @@ public sealed class FinalChest : Component
         {
             yield return Wait.Seconds(RattleSeconds);
             SoundManager.Play("mountain.rattle");
-            for (var side = 6; side > 0; side--)
+            for (var swing = 6; swing > 0; swing--)
             {
-                chest.LocalAngles = new Vector3(0, 0, side % 2 == 0 ? 1.5f : -1.5f);
+                chest.LocalAngles = new Vector3(0, 0, swing % 2 == 0 ? 1.5f : -1.5f);
                 yield return Wait.Seconds(0.04f);
             }
             chest.LocalAngles = Vector3.Zero;
         }
     }
 
-    private void Stand()
+    private void ResetPose()
     {
         chest.LocalAngles = Vector3.Zero;
-        Show(lid);
+        ShowLid(lid);
         lightRays.Hide();
     }
 
-    private void Show(SceneObject one)
+    private void ShowLid(SceneObject visibleLid)
     {
-        foreach (var part in (SceneObject[])[lid, lidHalf, lidOpen]) part.SetActive(part == one);
+        foreach (var part in (SceneObject[])[lid, lidHalf, lidOpen]) part.SetActive(part == visibleLid);
     }
 }

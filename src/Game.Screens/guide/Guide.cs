@@ -17,9 +17,9 @@ public sealed class Guide : Component
     /// <summary>
     /// A control gets a round light only up to this ratio of its sides; around a longer one, a circle would also light its neighbours.
     /// </summary>
-    private const float LargestRoundRatio = 1.1f;
-    private const float Rim = 6;
-    private const float TopBar = 72;
+    private const float MaxRoundRatio = 1.1f;
+    private const float RimWidth = 6;
+    private const float TopBarHeight = 72;
 
     /// <summary>The holes in the cover; each passes a touch on in its own way.</summary>
     public UIRect onlyClickTarget;
@@ -35,7 +35,7 @@ public sealed class Guide : Component
     private UIRect target;
     private UIRect guideTarget;
     private Vector2 center;
-    private bool keepsHole;
+    private bool keepsHoleSize;
     private float diameter;
     /// <summary>How far the light reaches to the side and up.</summary>
     private Vector2 reach;
@@ -43,7 +43,7 @@ public sealed class Guide : Component
     private float yVelocity;
 
     /// <summary>The corners of key and arrow, relative to the middle of the control.</summary>
-    private (Vector2 Low, Vector2 High) pointer;
+    private (Vector2 Min, Vector2 Max) pointerBounds;
 
     private Spotlight Light => Get<Spotlight>()!;
     /// <summary>Whether the control is still there to be used.</summary>
@@ -53,25 +53,25 @@ public sealed class Guide : Component
     /// Returns how much higher a panel must stand to cover neither the light nor the arrow nor the subject. The panel's corners are relative
     /// to the middle of the screen.
     /// </summary>
-    public float Lift(Vector2 low, Vector2 high, UIRect? subject)
+    public float RequiredLift(Vector2 panelMin, Vector2 panelMax, UIRect? subject)
     {
         var lift = 0f;
-        if (subject.Exists() && subject!.Object.ActiveInTree) AvoidOverlap(Seen(subject.Min), Seen(subject.Max));
+        if (subject.Exists() && subject!.Object.ActiveInTree) AvoidOverlap(ToLocal(subject.Min), ToLocal(subject.Max));
         AvoidOverlap(center - reach, center + reach);
         // The arrow is checked last, since it stands above the light and moves with it.
-        AvoidOverlap(center + pointer.Low, center + pointer.High);
+        AvoidOverlap(center + pointerBounds.Min, center + pointerBounds.Max);
         return lift;
 
-        Vector2 Seen(Vector2 corner)
+        Vector2 ToLocal(Vector2 corner)
         {
-            var place = Rect!.InverseTransformPoint(subject!.TransformPoint(new Vector3(corner, 0)));
-            return new Vector2(place.X, place.Y);
+            var localPoint = Rect!.InverseTransformPoint(subject!.TransformPoint(new Vector3(corner, 0)));
+            return new Vector2(localPoint.X, localPoint.Y);
         }
 
-        void AvoidOverlap(Vector2 from, Vector2 to)
+        void AvoidOverlap(Vector2 areaMin, Vector2 areaMax)
         {
-            if (from.X > high.X || to.X < low.X) return;
-            if (from.Y < high.Y + lift && to.Y > low.Y + lift) lift = to.Y + Gap - low.Y;
+            if (areaMin.X > panelMax.X || areaMax.X < panelMin.X) return;
+            if (areaMin.Y < panelMax.Y + lift && areaMax.Y > panelMin.Y + lift) lift = areaMax.Y + Gap - panelMin.Y;
         }
     }
 
@@ -86,21 +86,21 @@ public sealed class Guide : Component
             _ => throw new ArgumentOutOfRangeException(nameof(passEventType)),
         };
         // A soft hint has no cover, so no hole has to pass a touch on.
-        var covers = Get<Image>()!.Enabled;
-        foreach (var hole in (UIRect[])[onlyClickTarget, canDragTarget, pointerDownTarget]) hole.Object.SetActive(covers && hole == target);
+        var hasCover = Get<Image>()!.Enabled;
+        foreach (var hole in (UIRect[])[onlyClickTarget, canDragTarget, pointerDownTarget]) hole.Object.SetActive(hasCover && hole == target);
         this.guideTarget = (UIRect)guideTarget;
-        keepsHole = isChange;
+        keepsHoleSize = isChange;
         var size = this.guideTarget.Size;
         var key = KeyOf(guideTarget)?.action;
         // A control without a key of its own can be pressed with the Go key, except in a fight, where every key is in use.
-        var lent = key == null && onlyClickTarget.Object.ActiveSelf && !DataManager.Instance.isGaming ? ScreenKeys.Go : "";
-        onlyClickTarget.Object.Get<Hotkey>()!.action = lent;
+        var fallbackKey = key == null && onlyClickTarget.Object.ActiveSelf && !DataManager.Instance.isGaming ? ScreenKeys.Go : "";
+        onlyClickTarget.Object.Get<Hotkey>()!.action = fallbackKey;
         // A wide control shows its key itself.
-        cap.Show(size.X > 2 * size.Y ? null : key ?? lent);
-        Measure();
+        cap.Show(size.X > 2 * size.Y ? null : key ?? fallbackKey);
+        MeasureTarget();
         current = OpeningDiameter;
         yVelocity = 0;
-        Follow();
+        FollowTarget();
         RestartRoutine(nameof(FocusTarget));
     }
 
@@ -116,39 +116,39 @@ public sealed class Guide : Component
     {
         while (MathF.Abs(current - diameter) > DiameterTolerance)
         {
-            var (pull, left) = (2 / SmoothTime, current - diameter);
-            var push = (yVelocity + pull * left) * Time.UnscaledStep;
-            var fade = MathF.Exp(-pull * Time.UnscaledStep);
-            yVelocity = (yVelocity - pull * push) * fade;
-            current = diameter + (left + push) * fade;
+            var (frequency, offset) = (2 / SmoothTime, current - diameter);
+            var displacement = (yVelocity + frequency * offset) * Time.UnscaledStep;
+            var decay = MathF.Exp(-frequency * Time.UnscaledStep);
+            yVelocity = (yVelocity - frequency * displacement) * decay;
+            current = diameter + (offset + displacement) * decay;
             yield return null;
         }
         current = diameter;
     }
 
-    protected override void Update() => Follow();
+    protected override void Update() => FollowTarget();
 
     /// <summary>Measures the control as it appears on the screen: a card may still be growing.</summary>
-    private void Measure()
+    private void MeasureTarget()
     {
         var scale = guideTarget.WorldScale / Transform.WorldScale;
         var size = guideTarget.Size * new Vector2(scale.X, scale.Y) - new Vector2(SubSize);
-        if (!keepsHole) target.Size = size;
+        if (!keepsHoleSize) target.Size = size;
         current -= diameter;
         diameter = size.Length() / 2;
         current += diameter;
-        reach = MathF.Max(size.X / size.Y, size.Y / size.X) < LargestRoundRatio ? new Vector2(diameter) : size / 2 + new Vector2(Rim);
-        reach.X = MathF.Max(reach.X, CaptionWidth * scale.X / 2 + Rim);
+        reach = MathF.Max(size.X / size.Y, size.Y / size.X) < MaxRoundRatio ? new Vector2(diameter) : size / 2 + new Vector2(RimWidth);
+        reach.X = MathF.Max(reach.X, CaptionWidth * scale.X / 2 + RimWidth);
     }
 
     /// <summary>The width of the caption in the middle of a control, which may be wider than the control.</summary>
-    private float CaptionWidth => guideTarget.Object.GetInChildren<Text>() is { Rect: { LocalPosition.X: 0 } place } caption
-        ? MathF.Min(caption.PreferredSize.X, place.Width) : 0;
+    private float CaptionWidth => guideTarget.Object.GetInChildren<Text>() is { Rect: { LocalPosition.X: 0 } captionRect } caption
+        ? MathF.Min(caption.PreferredSize.X, captionRect.Width) : 0;
 
     /// <summary>Follows the control, which moves while its screen slides in or its list scrolls.</summary>
-    private void Follow()
+    private void FollowTarget()
     {
-        Measure();
+        MeasureTarget();
         target.Position = guideTarget.TransformPoint(new Vector3((guideTarget.Min + guideTarget.Max) / 2, 0));
         finger.Position = target.Position;
         center = new Vector2(target.LocalPosition.X, target.LocalPosition.Y);
@@ -158,28 +158,28 @@ public sealed class Guide : Component
         var isLong = guideTarget.Width > FullRowRatio * guideTarget.Height;
         var hasRoomAbove = center.Y + reach.Y + 2 * PointerHeight < Rect!.Height / 2;
         // In the top bar the neighbours are at the sides, so the arrow stands below.
-        var isAtTop = center.Y + TopBar > Rect.Height / 2;
-        PointFrom(isAtTop ? -Vector2.UnitY : !isLong && hasRoomAbove ? Vector2.UnitY : new Vector2(center.X > 0 ? -1 : 1, 0));
+        var isAtTop = center.Y + TopBarHeight > Rect.Height / 2;
+        PlacePointer(isAtTop ? -Vector2.UnitY : !isLong && hasRoomAbove ? Vector2.UnitY : new Vector2(center.X > 0 ? -1 : 1, 0));
     }
 
     /// <summary>Places key and arrow on the given side of the control.</summary>
-    private void PointFrom(Vector2 way)
+    private void PlacePointer(Vector2 direction)
     {
-        var near = Vector2.Dot(reach, Vector2.Abs(way));
+        var nearEdge = Vector2.Dot(reach, Vector2.Abs(direction));
         // No gap below a control of the top bar: the content of the screen begins right there.
-        var edge = near + (way.Y < 0 ? 0 : Gap);
+        var distance = nearEdge + (direction.Y < 0 ? 0 : Gap);
         if (cap.Object.ActiveSelf)
         {
-            var room = (Rect!.Width - cap.Rect!.Width) / 2 - Rim;
+            var maxOffset = (Rect!.Width - cap.Rect!.Width) / 2 - RimWidth;
             // Keeps the key on the screen.
-            var aside = way.X == 0 ? Math.Clamp(center.X, -room, room) - center.X : 0;
-            cap.Rect.AnchoredPosition = way * (edge + cap.Rect.Width / 2) + new Vector2(aside, 0);
-            edge += cap.Rect.Width + Gap;
+            var sideOffset = direction.X == 0 ? Math.Clamp(center.X, -maxOffset, maxOffset) - center.X : 0;
+            cap.Rect.AnchoredPosition = direction * (distance + cap.Rect.Width / 2) + new Vector2(sideOffset, 0);
+            distance += cap.Rect.Width + Gap;
         }
-        arrow.AnchoredPosition = way * (edge + arrow.Width / 2);
-        arrow.LocalAngles = new Vector3(0, 0, MathF.Atan2(-way.Y, -way.X) * 180 / MathF.PI);
-        var across = cap.Object.ActiveSelf && way.X == 0 ? cap.Rect!.Width : PointerHeight;
-        var (side, end) = (new Vector2(way.Y, way.X) * across / 2, way * (edge + arrow.Width));
-        pointer = (Vector2.Min(way * near, end) - Vector2.Abs(side), Vector2.Max(way * near, end) + Vector2.Abs(side));
+        arrow.AnchoredPosition = direction * (distance + arrow.Width / 2);
+        arrow.LocalAngles = new Vector3(0, 0, MathF.Atan2(-direction.Y, -direction.X) * 180 / MathF.PI);
+        var pointerWidth = cap.Object.ActiveSelf && direction.X == 0 ? cap.Rect!.Width : PointerHeight;
+        var (halfWidth, tip) = (new Vector2(direction.Y, direction.X) * pointerWidth / 2, direction * (distance + arrow.Width));
+        pointerBounds = (Vector2.Min(direction * nearEdge, tip) - Vector2.Abs(halfWidth), Vector2.Max(direction * nearEdge, tip) + Vector2.Abs(halfWidth));
     }
 }

@@ -11,13 +11,13 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     private const float HalfForcedSeconds = 2;
     private const float InducedSeconds = 1;
     private const float IconScale = 1.5f;
-    private const float IconDelay = 0.3f;
+    private const float IconDelaySeconds = 0.3f;
     private const float IconSeconds = 1;
     /// <summary>Distance of the speaker from the lower edge of the screen.</summary>
     private const float SpeakerMargin = 28;
-    private const float Widest = 580;
+    private const float MaxSpeakerWidth = 580;
     /// <summary>A text that fills more than this share of the widest line is broken into two.</summary>
-    private const float LongestLine = 0.7f;
+    private const float MaxSingleLineRatio = 0.7f;
 
     public Guide guide;
     public SceneObject obj_normalGuide;
@@ -34,24 +34,24 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     private PassEventType passEventType;
     private bool isChange;
     private Image img_target;
-    private float shownAt;
-    private float aside;
+    private float openTime;
+    private float speakerOffset;
 
     /// <summary>Keys count after a short delay, and only while nothing (such as a pause) covers the hint.</summary>
-    private bool IsReady => guide.Object.ActiveSelf && Time.UnscaledNow - shownAt > DelayedHotkey.Seconds && UPanelManager.Instance!.TopPanelName == panelName;
+    private bool IsReady => guide.Object.ActiveSelf && Time.UnscaledNow - openTime > DelayedHotkey.DefaultDelaySeconds && UPanelManager.Instance!.TopPanelName == panelName;
     private Hotkey? TargetKey => IsReady ? Guide.KeyOf(curGuideInfo!.tf_guideTarget) : null;
-    private bool IsWayBack => guide.Object.ActiveSelf && curGuideInfo is { guideType: GuideType.软引导, tf_guideTarget.Object.Name: "btn_back" };
+    private bool IsBackHint => guide.Object.ActiveSelf && curGuideInfo is { guideType: GuideType.软引导, tf_guideTarget.Object.Name: "btn_back" };
     /// <summary>Whether the player has left the screen of the target, for example with a key.</summary>
-    private bool IsLeft => curGuideInfo?.tf_guideTarget is { } target && target.Exists()
-        && target.Object.GetInParents<UVisualPanel>(true) is { panelType: UPanelType.普通界面 } room
-        && UPanelManager.Instance!.TopFullScreen(panelName) is { } seen && seen != room;
+    private bool HasLeftScreen => curGuideInfo?.tf_guideTarget is { } target && target.Exists()
+        && target.Object.GetInParents<UVisualPanel>(true) is { panelType: UPanelType.普通界面 } targetScreen
+        && UPanelManager.Instance!.TopFullScreen(panelName) is { } topScreen && topScreen != targetScreen;
     /// <summary>Whether the screen of the target has a gold button. Buttons of the screen below it don't count.</summary>
     private bool HasGoldButton => curGuideInfo!.tf_guideTarget.Object.GetInParents<UVisualPanel>()!.Object.GetAllInChildren<Hotkey>()
         .Exists(static key => key.IsActive && key.action == ScreenKeys.Go);
 
     /// <summary>Shows a step. With <paramref name="isChange"/> the hole keeps the given size instead of the control's own.</summary>
     public static void Show(
-        GuideInfo info, PassEventType passEventType, Action? callBackShowFinger, Action? callBackExit, int wide, int high, bool isChange)
+        GuideInfo info, PassEventType passEventType, Action? callBackShowFinger, Action? callBackExit, int width, int height, bool isChange)
     {
         // The target of the last hint may have opened a screen that has a hint of its own.
         EndLeftHint();
@@ -61,7 +61,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         panel.isChange = isChange;
         panel.callBackShowFinger = callBackShowFinger;
         panel.callBackExit = callBackExit;
-        panel.guide.onlyClickTarget.Size = new Vector2(wide, high);
+        panel.guide.onlyClickTarget.Size = new Vector2(width, height);
         panel.Init();
     }
 
@@ -89,9 +89,9 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         if (UPanelManager.Instance?.IsOpen(nameof(GuidePanel)) != true) return null;
         var panel = Instance!;
         panel.HidePanelSelf();
-        var exit = panel.callBackExit;
+        var exitAction = panel.callBackExit;
         panel.callBackExit = null;
-        return exit;
+        return exitAction;
     }
 
     public void Init()
@@ -103,7 +103,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     public void RefreshPanel()
     {
         var step = curGuideInfo!;
-        shownAt = Time.UnscaledNow;
+        openTime = Time.UnscaledNow;
         guide.Get<Image>()!.Enabled = step.guideType != GuideType.软引导;
         guide.ShowGuide(step.tf_guideTarget, passEventType, isChange);
         Get<CanvasGroup>()!.alpha = step.brightSeconds > 0 ? 0 : 1;
@@ -130,16 +130,16 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         icon.Size = img_target.Rect!.Size;
         icon.LocalPosition = Vector3.Zero;
         icon.LocalScale = new Vector3(IconScale);
-        Tween.Position(icon, img_target.Transform.Position, IconSeconds).Delayed(IconDelay).Eased(Ease.InQuart).Unscaled().OnDone(HideGuidePanel);
-        Tween.Scale(icon, 1, IconSeconds).Delayed(IconDelay).Eased(Ease.InQuart).Unscaled();
+        Tween.Position(icon, img_target.Transform.Position, IconSeconds).Delayed(IconDelaySeconds).Eased(Ease.InQuart).Unscaled().OnDone(HideGuidePanel);
+        Tween.Scale(icon, 1, IconSeconds).Delayed(IconDelaySeconds).Eased(Ease.InQuart).Unscaled();
     }
 
     /// <summary>Called by Escape. If the step isn't visible yet, or points at the back button, the screen below closes too.</summary>
     public override void OnClose()
     {
-        var (isSeen, isWayBack) = (Get<CanvasGroup>()!.alpha > 0, IsWayBack);
+        var (isVisible, isBackHint) = (Get<CanvasGroup>()!.alpha > 0, IsBackHint);
         HideGuidePanel();
-        if (!isSeen || isWayBack) UPanelManager.Instance!.PanelReturn();
+        if (!isVisible || isBackHint) UPanelManager.Instance!.PanelReturn();
     }
 
     protected override void _OnEnable() => this.Listen(EventTags.SoftGuide, CheckClick);
@@ -158,10 +158,10 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         if (TargetKey is { } key && Input.Pressed(key.action))
         {
             HideGuidePanel();
-            key.TakePress();
+            key.HandlePress();
         }
         // A hint at the back button also takes the Go key, unless a gold button needs it.
-        else if (IsWayBack && IsReady && Input.Pressed(ScreenKeys.Go) && !HasGoldButton)
+        else if (IsBackHint && IsReady && Input.Pressed(ScreenKeys.Go) && !HasGoldButton)
         {
             OnClose();
         }
@@ -170,7 +170,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     /// <summary>A soft hint counts as learnt however the player goes on, even if the target closed its screen before the hint saw the key.</summary>
     private void EndIfLeft()
     {
-        if (guide.Object.ActiveInTree && IsLeft) CheckClick();
+        if (guide.Object.ActiveInTree && HasLeftScreen) CheckClick();
     }
 
     private void CheckClick()
@@ -194,31 +194,31 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
 
     private void ShowSpeaker(GuideInfo step)
     {
-        var speaks = step.guideMessage != "";
-        obj_leftRole.SetActive(speaks && step.isLeft);
-        obj_rightRole.SetActive(speaks && !step.isLeft);
-        if (!speaks) return;
-        ((UIRect)obj_leftRole.Transform).AnchoredPosition += new Vector2(aside - step.aside, 0);
-        aside = step.aside;
-        var words = step.isLeft ? txt_leftText : txt_rightText;
-        words.text = step.guideMessage;
-        FitSpeaker(words);
+        var hasSpeaker = step.guideMessage != "";
+        obj_leftRole.SetActive(hasSpeaker && step.isLeft);
+        obj_rightRole.SetActive(hasSpeaker && !step.isLeft);
+        if (!hasSpeaker) return;
+        ((UIRect)obj_leftRole.Transform).AnchoredPosition += new Vector2(speakerOffset - step.aside, 0);
+        speakerOffset = step.aside;
+        var label = step.isLeft ? txt_leftText : txt_rightText;
+        label.text = step.guideMessage;
+        FitSpeaker(label);
         PlaceSpeaker();
     }
 
     /// <summary>Makes the speaker's text no wider than it needs to be, in lines of similar length, to cover little of the screen.</summary>
-    private static void FitSpeaker(Text words)
+    private static void FitSpeaker(Text label)
     {
-        var speaker = (UIRect)words.Transform.Parent!;
-        speaker.Width = Widest;
-        var room = words.Rect!.Width;
-        words.wrap = false;
-        var whole = words.PreferredSize.X;
-        words.wrap = true;
-        var lines = whole < room * LongestLine ? 1 : MathF.Max(2, MathF.Ceiling(whole / room));
+        var speaker = (UIRect)label.Transform.Parent!;
+        speaker.Width = MaxSpeakerWidth;
+        var lineWidth = label.Rect!.Width;
+        label.wrap = false;
+        var textWidth = label.PreferredSize.X;
+        label.wrap = true;
+        var lineCount = textWidth < lineWidth * MaxSingleLineRatio ? 1 : MathF.Max(2, MathF.Ceiling(textWidth / lineWidth));
         // A line that breaks before a long word needs some room to spare.
-        var needed = lines > 1 ? whole / lines * 1.15f + words.size : whole + 1;
-        speaker.Width -= room - MathF.Min(needed, room);
+        var requiredWidth = lineCount > 1 ? textWidth / lineCount * 1.15f + label.size : textWidth + 1;
+        speaker.Width -= lineWidth - MathF.Min(requiredWidth, lineWidth);
     }
 
     /// <summary>Puts the speaker at the foot of the screen, or higher if something there must not be covered. The light may still move.</summary>
@@ -226,7 +226,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     {
         if (Array.Find([obj_leftRole, obj_rightRole], role => role.ActiveInTree)?.Transform is not UIRect speaker) return;
         speaker.AnchoredPosition = speaker.AnchoredPosition with { Y = SpeakerMargin - speaker.Min.Y };
-        var middle = new Vector2(speaker.LocalPosition.X, speaker.LocalPosition.Y);
-        speaker.AnchoredPosition += new Vector2(0, guide.Lift(middle + speaker.Min, middle + speaker.Max, curGuideInfo?.tf_subject as UIRect));
+        var center = new Vector2(speaker.LocalPosition.X, speaker.LocalPosition.Y);
+        speaker.AnchoredPosition += new Vector2(0, guide.RequiredLift(center + speaker.Min, center + speaker.Max, curGuideInfo?.tf_subject as UIRect));
     }
 }

@@ -6,8 +6,8 @@ namespace Game.Screens;
 /// </summary>
 public static class Hint
 {
-    public static void Show(GuideInfo step, Action? learnt = null)
+    public static void Show(GuideInfo step, Action? onLearned = null)
     {
-        if (step.tf_guideTarget.Object.ActiveInTree) GuidePanel.Show(step, PassEventType.OnlyClick, null, learnt, 100, 100, false);
+        if (step.tf_guideTarget.Object.ActiveInTree) GuidePanel.Show(step, PassEventType.OnlyClick, null, onLearned, 100, 100, false);
     }
 }

@@ -5,12 +5,12 @@ namespace Game.Screens;
 /// <summary>Turns an image into a dark sheet with a round hole. The hole's rim glows, and can run out like a clock.</summary>
 public sealed class Spotlight : Component, IMeshEffect
 {
-    private const int Sides = 72;
+    private const int SegmentCount = 72;
     private const float CoverRadius = 3000;
     private const float GlowWidth = 28;
 
-    private static readonly Color Glow = new(1, 0.69f, 0.18f, 0.6f);
-    private static readonly Color Spent = new(0.23f, 0.27f, 0.47f);
+    private static readonly Color GlowColor = new(1, 0.69f, 0.18f, 0.6f);
+    private static readonly Color SpentColor = new(0.23f, 0.27f, 0.47f);
 
     /// <summary>The middle of the hole, relative to the middle of the image.</summary>
     public Vector2 center;
@@ -22,56 +22,56 @@ public sealed class Spotlight : Component, IMeshEffect
     public float rimWidth = 3;
     public Color rim = Palette.Gold;
 
-    private (Vector2, float, float) seen;
+    private (Vector2, float, float) lastState;
 
     protected override void Update()
     {
-        var now = (center, radius, lit);
-        if (now != seen) Get<Image>()!.MarkChanged();
-        seen = now;
+        var state = (center, radius, lit);
+        if (state != lastState) Get<Image>()!.MarkChanged();
+        lastState = state;
     }
 
     public void ModifyMesh(UIMesh mesh)
     {
         if (mesh.Vertices.Count == 0) return;
-        var dark = mesh.Vertices[0].Color;
+        var darkColor = mesh.Vertices[0].Color;
         mesh.Vertices.Clear();
-        var (outer, spent) = (radius + rimWidth, (int)MathF.Round(Sides * (1 - lit)));
-        AddRing(radius, radius + 1, dark.WithAlpha(0), dark, 0);
-        AddRing(radius + 1, CoverRadius, dark, dark, 0);
-        AddRing(radius - GlowWidth / 2, radius, Glow.WithAlpha(0), Glow.WithAlpha(Glow.A / 2), spent);
-        AddRing(outer, outer + GlowWidth, Glow, Glow.WithAlpha(0), spent);
-        if (spent > 0) AddRim(Spent, 0);
-        AddRim(rim, spent);
+        var (rimRadius, spentSegments) = (radius + rimWidth, (int)MathF.Round(SegmentCount * (1 - lit)));
+        AddRing(radius, radius + 1, darkColor.WithAlpha(0), darkColor, 0);
+        AddRing(radius + 1, CoverRadius, darkColor, darkColor, 0);
+        AddRing(radius - GlowWidth / 2, radius, GlowColor.WithAlpha(0), GlowColor.WithAlpha(GlowColor.A / 2), spentSegments);
+        AddRing(rimRadius, rimRadius + GlowWidth, GlowColor, GlowColor.WithAlpha(0), spentSegments);
+        if (spentSegments > 0) AddRim(SpentColor, 0);
+        AddRim(rim, spentSegments);
 
-        void AddRim(Color color, int first)
+        void AddRim(Color color, int firstSegment)
         {
-            AddRing(radius - 1, radius, color.WithAlpha(0), color, first);
-            AddRing(radius, outer, color, color, first);
-            AddRing(outer, outer + 1, color, color.WithAlpha(0), first);
+            AddRing(radius - 1, radius, color.WithAlpha(0), color, firstSegment);
+            AddRing(radius, rimRadius, color, color, firstSegment);
+            AddRing(rimRadius, rimRadius + 1, color, color.WithAlpha(0), firstSegment);
         }
 
-        void AddRing(float from, float to, Color inside, Color outside, int first)
+        void AddRing(float innerRadius, float outerRadius, Color innerColor, Color outerColor, int firstSegment)
         {
-            for (var i = first; i < Sides; i++)
+            for (var i = firstSegment; i < SegmentCount; i++)
             {
-                var (nearA, nearB) = (new UIVertex(Edge(i, from), default, inside), new UIVertex(Edge(i + 1, from), default, inside));
-                var (farA, farB) = (new UIVertex(Edge(i, to), default, outside), new UIVertex(Edge(i + 1, to), default, outside));
+                var (nearA, nearB) = (new UIVertex(Edge(i, innerRadius), default, innerColor), new UIVertex(Edge(i + 1, innerRadius), default, innerColor));
+                var (farA, farB) = (new UIVertex(Edge(i, outerRadius), default, outerColor), new UIVertex(Edge(i + 1, outerRadius), default, outerColor));
                 foreach (var corner in (ReadOnlySpan<UIVertex>)[nearA, farA, farB, farB, nearB, nearA]) mesh.Vertices.Add(corner);
             }
         }
     }
 
-    private Vector2 Edge(int side, float distance)
+    private Vector2 Edge(int segment, float distance)
     {
-        var most = reach + new Vector2(distance - radius);
-        return center + Vector2.Clamp(Direction(side) * distance, -most, most);
+        var maxOffset = reach + new Vector2(distance - radius);
+        return center + Vector2.Clamp(Direction(segment) * distance, -maxOffset, maxOffset);
     }
 
     /// <summary>The direction of a side, counted anticlockwise from the top.</summary>
-    private static Vector2 Direction(int side)
+    private static Vector2 Direction(int segment)
     {
-        var (sin, cos) = MathF.SinCos(side * MathF.Tau / Sides);
+        var (sin, cos) = MathF.SinCos(segment * MathF.Tau / SegmentCount);
         return new Vector2(-sin, cos);
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>Selects experience books: one for each click, or one after the other while the button is held.</summary>
 public sealed class ExpBook : Component
 {
-    private const float SecondsForEach = 0.1f;
+    private const float RepeatSeconds = 0.1f;
 
     /// <summary>The id of the book.</summary>
     public int expBook;
@@ -34,7 +34,7 @@ public sealed class ExpBook : Component
     {
         if (UISystem.Selected != btn || !Input.Held(Key.MouseLeft)) return;
         timer += Time.Step;
-        if (timer < SecondsForEach) return;
+        if (timer < RepeatSeconds) return;
         timer = 0;
         OnClickToSelect();
     }

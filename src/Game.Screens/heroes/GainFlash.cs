@@ -7,10 +7,10 @@ public static class GainFlash
     private static readonly Color Gold = new(1, 0.78f, 0.25f);
 
     /// <summary>Turns the number gold, then back to white.</summary>
-    public static void Show(Text number)
+    public static void Show(Text label)
     {
-        Tween.KillAll(number);
-        number.color = Gold;
-        Tween.Tint(number, Color.White, Seconds).Eased(Ease.InQuad).Unscaled();
+        Tween.KillAll(label);
+        label.color = Gold;
+        Tween.Tint(label, Color.White, Seconds).Eased(Ease.InQuad).Unscaled();
     }
 }

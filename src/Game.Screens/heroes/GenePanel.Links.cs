@@ -31,9 +31,9 @@ public sealed partial class GenePanel : ICapsuleList
         RefreshSkillPanel();
     }
 
-    public void OnClickNext() => Turn(1);
+    public void OnClickNext() => SwitchLink(1);
 
-    public void OnClickPre() => Turn(-1);
+    public void OnClickPre() => SwitchLink(-1);
 
     public void OnCloseSkill() => obj_skillInfo.Hide();
 
@@ -48,9 +48,9 @@ public sealed partial class GenePanel : ICapsuleList
 
     void ICapsuleList.CloseDetails() => TryClose();
 
-    private void Turn(int by)
+    private void SwitchLink(int direction)
     {
-        chooseIndex = (chooseIndex + by + linkSkill.Count) % linkSkill.Count;
+        chooseIndex = (chooseIndex + direction + linkSkill.Count) % linkSkill.Count;
         RefreshSkillPanel();
     }
 
@@ -60,9 +60,9 @@ public sealed partial class GenePanel : ICapsuleList
         txt_Describe.text = link.describe;
         txt_skillName.text = link.name;
         ImageUtil.SetSprite(Img_skill, link.icon);
-        foreach (var (image, capsule) in Img_item.Zip(link.linkId))
+        foreach (var (image, capsuleId) in Img_item.Zip(link.linkId))
         {
-            ImageUtil.SetSprite(image, UDataManager.GetValueById<UDataItem>(capsule)?.icon ?? "");
+            ImageUtil.SetSprite(image, UDataManager.GetValueById<UDataItem>(capsuleId)?.icon ?? "");
         }
     }
 }

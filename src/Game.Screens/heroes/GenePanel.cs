@@ -3,8 +3,8 @@ namespace Game.Screens;
 /// <summary>The gene page. A hero's gene is upgraded step by step, thirty for each stage, and unlocks capsule slots.</summary>
 public sealed partial class GenePanel : Component
 {
-    private const int MostInGuide = 99;
-    private static readonly int[] Factors = [(int)ItemIdEnum.力量因子, (int)ItemIdEnum.敏捷因子, (int)ItemIdEnum.智力因子];
+    private const int MaxGuideFactors = 99;
+    private static readonly int[] FactorIds = [(int)ItemIdEnum.力量因子, (int)ItemIdEnum.敏捷因子, (int)ItemIdEnum.智力因子];
 
     public ShowRoleTotalAttr attr;
     public Text txt_Title;
@@ -44,7 +44,7 @@ public sealed partial class GenePanel : Component
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
-    private bool IsAtTop => (UDataManager.GetValueById<UDataItem>(nowGeneEnum)?.levelLimit ?? 0) < nextLevel;
+    private bool IsMaxLevel => (UDataManager.GetValueById<UDataItem>(nowGeneEnum)?.levelLimit ?? 0) < nextLevel;
 
     public void Init()
     {
@@ -70,42 +70,42 @@ public sealed partial class GenePanel : Component
     {
         playerId = (int)Profile.CurPlayerId;
         obj_Ishave.SetActive(Store.GetItemCount(playerId) <= 0);
-        var places = CardSlotManager.Instance!.GetCapsuleSlotInfosByRoleId(playerId);
-        for (var i = 0; i < Math.Min(capsuleSlots.Count, places.Count); i++) capsuleSlots[i].Init(i, places[i].unlockLv);
+        var slotInfos = CardSlotManager.Instance!.GetCapsuleSlotInfosByRoleId(playerId);
+        for (var i = 0; i < Math.Min(capsuleSlots.Count, slotInfos.Count); i++) capsuleSlots[i].Init(i, slotInfos[i].unlockLv);
         nowGeneEnum = Profile.GetGeneIdByPlayer(playerId);
         ImageUtil.SetSprite(img_gene, UDataManager.GetValueById<UDataItem>(nowGeneEnum)?.icon ?? "");
         nowLevel = Store.GetItemLevel(nowGeneEnum);
         nextLevel = nowLevel + 1;
         nowStage = GeneSteps.StageOf(nowLevel);
         nextStage = GeneSteps.StageOf(nextLevel);
-        obj_max.SetActive(IsAtTop);
-        obj_isMax.SetActive(!IsAtTop);
-        obj_Tupo.SetActive(!IsAtTop && nowLevel > 0 && nowLevel % GeneSteps.StepsPerStage == 0);
-        txt_Title.text = IsAtTop ? "10阶基因组" : Language.Of("{0}阶基因组", nowLevel / GeneSteps.StepsPerStage + 1);
-        txt_nowLevel.text = nowStage == 1 ? Language.Of("1阶{0}级", nowLevel) : Language.Of("{0}阶{1}级", nowStage, GeneSteps.InStage(nowLevel));
-        var from = IsAtTop ? nowLevel - GeneSteps.StepsPerStage : nowLevel / GeneSteps.StepsPerStage * GeneSteps.StepsPerStage;
-        steps.Show(playerId, nowLevel, from, from + GeneSteps.StepsPerStage);
+        obj_max.SetActive(IsMaxLevel);
+        obj_isMax.SetActive(!IsMaxLevel);
+        obj_Tupo.SetActive(!IsMaxLevel && nowLevel > 0 && nowLevel % GeneSteps.StepsPerStage == 0);
+        txt_Title.text = IsMaxLevel ? "10阶基因组" : Language.Of("{0}阶基因组", nowLevel / GeneSteps.StepsPerStage + 1);
+        txt_nowLevel.text = nowStage == 1 ? Language.Of("1阶{0}级", nowLevel) : Language.Of("{0}阶{1}级", nowStage, GeneSteps.StepInStage(nowLevel));
+        var firstStep = IsMaxLevel ? nowLevel - GeneSteps.StepsPerStage : nowLevel / GeneSteps.StepsPerStage * GeneSteps.StepsPerStage;
+        steps.Show(playerId, nowLevel, firstStep, firstStep + GeneSteps.StepsPerStage);
         attr.Refresh(true);
-        if (!IsAtTop) ShowNext(new Gene(nextStage, GeneSteps.InStage(nextLevel)));
+        if (!IsMaxLevel) ShowNextStep(new Gene(nextStage, GeneSteps.StepInStage(nextLevel)));
         CheckRedPoint();
-        Guide();
+        ShowTutorial();
     }
 
     public void CheckRedPoint()
     {
-        var canRise = !IsAtTop && Missing.Of(needLst) == null;
-        NextButton.Highlight(btn_up, canRise);
-        obj_levelUpRedPoint.SetActive(canRise);
-        obj_BreakRedPoint.SetActive(canRise);
+        var canUpgrade = !IsMaxLevel && MissingMaterial.Of(needLst) == null;
+        NextButton.Highlight(btn_up, canUpgrade);
+        obj_levelUpRedPoint.SetActive(canUpgrade);
+        obj_BreakRedPoint.SetActive(canUpgrade);
         LumaronUpgradePanel.Instance!.MarkTabs();
     }
 
     public void OnClickToUp()
     {
         if (nextLevel > GeneSteps.LastStep) return;
-        if (Missing.Of(needLst) is { } need)
+        if (MissingMaterial.Of(needLst) is { } missingItem)
         {
-            Missing.Tell(need);
+            MissingMaterial.Report(missingItem);
             return;
         }
         var price = new UPayItem
@@ -137,26 +137,26 @@ public sealed partial class GenePanel : Component
         });
     }
 
-    private void ShowNext(Gene next)
+    private void ShowNextStep(Gene nextGene)
     {
-        var gain = next.attrEnum == DerectAttrEnum.技能冷却 ? Texts.Of(next.attrPercent) : Texts.Of(next.attrValue);
-        txt_addValue.text = $"{Language.Of(next.attrEnum.ToString())}+{gain}";
-        var kind = UDataManager.GetValueById<UDataItem>(playerId)?.roleType ?? 1;
-        needLst = next.needLst.GetValueOrDefault(kind, []).ConvertAll(need => new UInternalItem(need.itemId, need.num));
-        items.Show(needLst, static (place, need) => place.Init(need.itemId, need.Count, true));
+        var gain = nextGene.attrEnum == DerectAttrEnum.技能冷却 ? Texts.Of(nextGene.attrPercent) : Texts.Of(nextGene.attrValue);
+        txt_addValue.text = $"{Language.Of(nextGene.attrEnum.ToString())}+{gain}";
+        var heroClass = UDataManager.GetValueById<UDataItem>(playerId)?.roleType ?? 1;
+        needLst = nextGene.needLst.GetValueOrDefault(heroClass, []).ConvertAll(material => new UInternalItem(material.itemId, material.num));
+        items.Show(needLst, static (icon, material) => icon.Init(material.itemId, material.Count, true));
     }
 
     /// <summary>The tutorial. It gives the player plenty of factors, and of everything else what the next step lacks.</summary>
-    private void Guide()
+    private void ShowTutorial()
     {
-        if (Profile.savePassChapterI != FeatureUnlocks.GenesFrom) return;
+        if (Profile.savePassChapterI != FeatureUnlocks.GenesStage) return;
         if (Profile.guideGene == GeneTutorial.Upgrade)
         {
-            foreach (var factor in Factors)
+            foreach (var factor in FactorIds)
             {
-                if (Store.GetItemCount(factor) <= MostInGuide) Store.AddItemCount(factor, MostInGuide + 1);
+                if (Store.GetItemCount(factor) <= MaxGuideFactors) Store.AddItemCount(factor, MaxGuideFactors + 1);
             }
-            while (Missing.Of(needLst) is { } need) Store.AddItemCount(need.itemId, need.Count - Store.GetItemCount(need.itemId));
+            while (MissingMaterial.Of(needLst) is { } missingItem) Store.AddItemCount(missingItem.itemId, missingItem.Count - Store.GetItemCount(missingItem.itemId));
             Hint.Show(guideUplv, () => Profile.guideGene = GeneTutorial.LeaveHero);
         }
         if (Profile.guideGene == GeneTutorial.LeaveHero)

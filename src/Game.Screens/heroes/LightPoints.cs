@@ -5,48 +5,48 @@ namespace Game.Screens;
 /// <summary>Shows steps as a row or a ring of lights. Newly lit ones appear one after the other.</summary>
 public sealed class LightPoints : Component
 {
-    private const float SecondsApart = 0.05f;
+    private const float AppearIntervalSeconds = 0.05f;
     private const float GrowSeconds = 0.3f;
 
     public bool isRing;
     public SceneObject[] places = [];
     public Image[] lights = [];
 
-    private (int Hero, int Lit) shown;
+    private (int Hero, int Lit) lastShown;
 
     /// <summary>
-    /// <paramref name="from"/> is the number of points of all earlier ranks, <paramref name="to"/> that number including this rank.
+    /// <paramref name="first"/> is the number of points of all earlier ranks, <paramref name="end"/> that number including this rank.
     /// </summary>
-    public void Show(int heroId, int lit, int from, int to)
+    public void Show(int heroId, int litCount, int first, int end)
     {
         // After the last rank there are no further points: the row stays full.
-        if (from >= to) from = to - places.Length;
-        var isGrowing = shown.Hero == heroId && lit > shown.Lit;
+        if (first >= end) first = end - places.Length;
+        var isGrowing = lastShown.Hero == heroId && litCount > lastShown.Lit;
         for (var i = 0; i < places.Length; i++)
         {
-            places[i].SetActive(i < to - from);
-            if (i < to - from) Place((UIRect)places[i].Transform, i, to - from);
-            var isLit = from + i < lit;
+            places[i].SetActive(i < end - first);
+            if (i < end - first) PlacePoint((UIRect)places[i].Transform, i, end - first);
+            var isLit = first + i < litCount;
             lights[i].Object.SetActive(isLit);
-            if (isLit && isGrowing && from + i >= shown.Lit) Flash(lights[i], (from + i - Math.Max(shown.Lit, from)) * SecondsApart);
+            if (isLit && isGrowing && first + i >= lastShown.Lit) Flash(lights[i], (first + i - Math.Max(lastShown.Lit, first)) * AppearIntervalSeconds);
         }
-        shown = (heroId, lit);
+        lastShown = (heroId, litCount);
     }
 
     /// <summary>
     /// Places a light. In a row the size depends on their number, so that they always fill it; a ring begins at the top and runs clockwise.
     /// </summary>
-    private void Place(UIRect place, int at, int count)
+    private void PlacePoint(UIRect point, int index, int count)
     {
         if (isRing)
         {
-            var (sin, cos) = MathF.SinCos(at * MathF.Tau / count);
-            place.AnchoredPosition = new Vector2(sin, cos) * Rect!.Width / 2;
+            var (sin, cos) = MathF.SinCos(index * MathF.Tau / count);
+            point.AnchoredPosition = new Vector2(sin, cos) * Rect!.Width / 2;
             return;
         }
-        var step = Rect!.Width / count;
-        place.Size = new Vector2(MathF.Min(Rect.Height, step));
-        place.AnchoredPosition = new Vector2((at + 0.5f) * step - Rect.Width / 2, 0);
+        var spacing = Rect!.Width / count;
+        point.Size = new Vector2(MathF.Min(Rect.Height, spacing));
+        point.AnchoredPosition = new Vector2((index + 0.5f) * spacing - Rect.Width / 2, 0);
     }
 
     private static void Flash(Image light, float delay)

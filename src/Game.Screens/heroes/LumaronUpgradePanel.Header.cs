@@ -15,7 +15,7 @@ public sealed partial class LumaronUpgradePanel
     /// <summary>Shown for a hero that the player doesn't own.</summary>
     public SceneObject obj_lock;
 
-    private int heroOfShownPower;
+    private int powerHeroId;
 
     /// <summary>Returns the title for a rank. The strongest hero is called a champion even before being owned.</summary>
     public string CheckRoleClass(int index, bool isSpecial) => isSpecial ? Champion : index switch
@@ -31,7 +31,7 @@ public sealed partial class LumaronUpgradePanel
     /// <summary>Puts red points on the tabs where something can be upgraded.</summary>
     public void MarkTabs()
     {
-        obj_infoPoint.SetActive(IsOwned && Profile.CanRise(roleId));
+        obj_infoPoint.SetActive(IsOwned && Profile.CanRaisePoints(roleId));
         obj_skillPoint.SetActive(IsOwned && Profile.isRoleCanUpSkill(roleId));
         obj_infoNext.SetActive(shownTab == GrowthTab.Skills && obj_infoPoint.ActiveSelf && !obj_skillPoint.ActiveSelf);
         obj_genePoint.SetActive(IsOwned && FeatureUnlocks.AreGenesOpen && Profile.GeneRedPoint(roleId));
@@ -44,9 +44,9 @@ public sealed partial class LumaronUpgradePanel
         var row = UDataManager.GetValueById<UDataItem>(roleId);
         roleName.text = row?.name ?? "";
         HeroBadge.ShowLarge(roleQuality, roleId);
-        var kind = row?.roleType ?? 1;
-        roleType.text = HeroBadge.ClassOf(kind);
-        for (var i = 0; i < img_roleType.Length; i++) img_roleType[i].SetActive(i == kind - 1);
+        var heroClass = row?.roleType ?? 1;
+        roleType.text = HeroBadge.ClassOf(heroClass);
+        for (var i = 0; i < img_roleType.Length; i++) img_roleType[i].SetActive(i == heroClass - 1);
         txt_roleClass.text = CheckRoleClass((int)Store.GetPlayerQuality(roleId), !IsOwned && roleId == (int)ItemIdEnum.瓦伦贡达);
         ShowPower();
     }
@@ -55,8 +55,8 @@ public sealed partial class LumaronUpgradePanel
     private void ShowPower()
     {
         var power = Profile.GetPower(roleId);
-        if (heroOfShownPower != roleId) txt_power.Get<Text>()!.text = Texts.Of(power);
+        if (powerHeroId != roleId) txt_power.Get<Text>()!.text = Texts.Of(power);
         if (txt_power.Object.ActiveInTree) txt_power.Show(power, false);
-        heroOfShownPower = roleId;
+        powerHeroId = roleId;
     }
 }

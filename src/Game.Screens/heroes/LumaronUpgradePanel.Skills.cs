@@ -18,7 +18,7 @@ public sealed partial class LumaronUpgradePanel
     /// <summary>The skill that the one-key upgrade raises next.</summary>
     public int skillId { get; private set; }
 
-    private int TopSkillLevel => Profile.GetMaxSkillLevel(roleId, false);
+    private int MaxSkillLevel => Profile.GetMaxSkillLevel(roleId, false);
 
     /// <summary>Shows the details of a skill. One that isn't unlocked can't be upgraded there.</summary>
     public void ShowSkillDetailInfo(UDataItem skillItem)
@@ -29,7 +29,7 @@ public sealed partial class LumaronUpgradePanel
         if (nowSkillItem != null) skillDetailInfo.RefreshDetailPanel(nowSkillItem, false);
     }
 
-    public void OnClickToWashPoint() => SkillTraining.AskReset(roleId, CelebrateSkill);
+    public void OnClickToWashPoint() => SkillTraining.AskReset(roleId, ShowSkillUpgrade);
 
     /// <summary>Opens the screen where the skills for the battle are chosen.</summary>
     public void OnClickSkillSlots()
@@ -53,8 +53,8 @@ public sealed partial class LumaronUpgradePanel
         }
         UpCheckSkillLevel();
         var level = Store.GetItemLevel(skillId);
-        Profile.SendLog(UDealPayReason.升级, new SkillPrice(skillId).Record, skillId, level, level);
-        CelebrateSkill();
+        Profile.SendLog(UDealPayReason.升级, new SkillPrice(skillId).PayItem, skillId, level, level);
+        ShowSkillUpgrade();
         Tip.Show("一键升级成功", UPanelManager.UpgradeSound);
     }
 
@@ -64,7 +64,7 @@ public sealed partial class LumaronUpgradePanel
         {
             GetMinSkillLevelID();
             var (price, level) = (new SkillPrice(skillId), Store.GetItemLevel(skillId));
-            if (level >= TopSkillLevel || !CanPay(price)) break;
+            if (level >= MaxSkillLevel || !CanPay(price)) break;
             Store.UpgradeItemLevel(skillId, level + 1);
             Profile.UseSkillPoint(roleId, price.Points);
         }
@@ -79,11 +79,11 @@ public sealed partial class LumaronUpgradePanel
         foreach (var skill in SkillTraining.SkillsOf(roleId))
         {
             var level = Store.GetItemLevel(skill);
-            if (level < TopSkillLevel && UDataSupportExternal.UnlockLevel(skill) <= Rank && level < Store.GetItemLevel(skillId)) skillId = skill;
+            if (level < MaxSkillLevel && UDataSupportExternal.UnlockLevel(skill) <= Rank && level < Store.GetItemLevel(skillId)) skillId = skill;
         }
     }
 
-    public bool CheckSkillIsMax() => Array.TrueForAll(skillItems, skill => Store.GetItemLevel(skill.skillId) >= TopSkillLevel);
+    public bool CheckSkillIsMax() => Array.TrueForAll(skillItems, skill => Store.GetItemLevel(skill.skillId) >= MaxSkillLevel);
 
     public bool CheckCanUpgrade() => Array.Exists(skillItems, skill => skill.Object.ActiveSelf && skill.skillUnlock.ActiveSelf
         && skill.upLvBtn.ActiveSelf && skill.obj_redPoint.ActiveSelf && Profile.GetSkillPoint(roleId) >= new SkillPrice(skill.skillId).Points);
@@ -91,15 +91,15 @@ public sealed partial class LumaronUpgradePanel
     public void CheckNextSkill()
     {
         var skills = SkillTraining.SkillsOf(roleId);
-        var next = skills.Find(skill => UDataSupportExternal.UnlockLevel(skill) > Rank);
-        nowSkillItem = UDataManager.GetValueById<UDataItem>(next > 0 ? next : skills[^1]);
-        skillImg.Object.SetActive(next > 0);
-        txt_skillName.Object.SetActive(next > 0);
+        var nextSkillId = skills.Find(skill => UDataSupportExternal.UnlockLevel(skill) > Rank);
+        nowSkillItem = UDataManager.GetValueById<UDataItem>(nextSkillId > 0 ? nextSkillId : skills[^1]);
+        skillImg.Object.SetActive(nextSkillId > 0);
+        txt_skillName.Object.SetActive(nextSkillId > 0);
         ImageUtil.SetSprite(skillImg, nowSkillItem?.icon ?? "");
         txt_skillName.text = nowSkillItem?.name ?? "";
     }
 
-    internal void CelebrateSkill()
+    internal void ShowSkillUpgrade()
     {
         ShowFigurePanel.ShowFightValue(roleId, 0);
         RefreshPanel();
@@ -122,7 +122,7 @@ public sealed partial class LumaronUpgradePanel
     {
         if (CheckSkillIsMax()) return "技能均已满级";
         GetMinSkillLevelID();
-        if (Store.GetItemLevel(skillId) >= TopSkillLevel) return "人物下一阶级解锁";
+        if (Store.GetItemLevel(skillId) >= MaxSkillLevel) return "人物下一阶级解锁";
         return PlayerExperience.Level < new SkillPrice(skillId).PlayerLevel ? "等级不足" : "技能点不足";
     }
 }

@@ -6,8 +6,8 @@ namespace Game.Screens;
 /// </summary>
 public sealed partial class LumaronUpgradePanel
 {
-    private const int CommonPoint = (int)ItemIdEnum.通用节点;
-    private const float TipDelay = 0.2f;
+    private const int CommonPointId = (int)ItemIdEnum.通用节点;
+    private const float TipDelaySeconds = 0.2f;
 
     public SceneObject obj_upGradeBtn;
     public SceneObject btn_up;
@@ -30,7 +30,7 @@ public sealed partial class LumaronUpgradePanel
     private int RankLimit => UDataManager.GetValueById<UDataItem>(roleQualityId)?.levelLimit ?? 0;
     private int LastPoint => Profile.GetMaxPointLevel(roleId);
     private bool AreAllLit => rolePointLevel > LastPoint;
-    private int Piece => Profile.GetPlayerPieceId(roleId);
+    private int PieceId => Profile.GetPlayerPieceId(roleId);
 
     /// <summary>Takes one step: the next point, or the next rank when all points are lit.</summary>
     public void OnClickToUpPoint()
@@ -47,8 +47,8 @@ public sealed partial class LumaronUpgradePanel
             Tip.Show("升阶成功", UPanelManager.UpgradeSound);
             ShowFigurePanel.ShowFightValue(roleId, prePower);
             RefreshPanel();
-            hero.Shine(ModelAnimType.UiShow);
-        }, () => PushPanel.Show(Piece, null));
+            hero.PlayEffects(ModelAnimType.UiShow);
+        }, () => PushPanel.Show(PieceId, null));
     }
 
     public void OnClickToUpGrade()
@@ -57,7 +57,7 @@ public sealed partial class LumaronUpgradePanel
         {
             isBreak = true;
             ShowFigurePanel.ShowFightValue(roleId, 0);
-            GetNewPanel.Show(GetNewPanel.HeroRank, roleId, () => hero.Shine(ModelAnimType.UiCome));
+            GetNewPanel.Show(GetNewPanel.HeroRank, roleId, () => hero.PlayEffects(ModelAnimType.UiCome));
             RefreshPanel();
         }, () =>
         {
@@ -69,7 +69,7 @@ public sealed partial class LumaronUpgradePanel
     public bool CheckCheckCanUpgradeBreak()
     {
         if (PriceOfPoint(rolePointLevel) is not { } price) return false;
-        return AreAllLit || price.priceInFragments is [var pieces, ..] && Store.GetItemCount(Piece) >= pieces.Count;
+        return AreAllLit || price.priceInFragments is [var pieces, ..] && Store.GetItemCount(PieceId) >= pieces.Count;
     }
 
     /// <summary>Takes as many steps as the player can pay for, with a single notice at the end.</summary>
@@ -84,14 +84,14 @@ public sealed partial class LumaronUpgradePanel
     public void OnclickOneKeyUpLv()
     {
         isBreak = false;
-        bool goesOn;
+        bool hasProgressed;
         do
         {
-            var before = (Rank, Store.GetItemLevel(rolePointId));
+            var previousState = (Rank, Store.GetItemLevel(rolePointId));
             OnClickToUpPoint();
-            goesOn = before != (Rank, Store.GetItemLevel(rolePointId));
+            hasProgressed = previousState != (Rank, Store.GetItemLevel(rolePointId));
         }
-        while (goesOn && Rank < RankLimit && CheckCheckCanUpgradeBreak());
+        while (hasProgressed && Rank < RankLimit && CheckCheckCanUpgradeBreak());
         if (!isBreak) return;
         isBreak = false;
         // Bring the new rank to the front: the power display of the later steps lies over it.
@@ -107,7 +107,7 @@ public sealed partial class LumaronUpgradePanel
         RefreshPanel();
     }
 
-    private void ReadSteps()
+    private void LoadSteps()
     {
         roleQualityId = Profile.GetPlayerQualityId(roleId);
         rolePointId = Profile.GetPlayerPointId(roleId);
@@ -116,14 +116,14 @@ public sealed partial class LumaronUpgradePanel
 
     private void RefreshSteps()
     {
-        var canRise = Rank < RankLimit;
-        obj_maxGradeBtn.SetActive(!canRise);
-        obj_upGradeBtn.SetActive(canRise && IsOwned);
-        var lit = canRise ? rolePointLevel - 1 : LastPoint - 1;
-        var all = canRise ? LastPoint : LastPoint - 1;
-        stongerInfo.text = $"{Texts.Of(lit)}/{Texts.Of(all)}";
-        lightPoints.Show(roleId, lit, Profile.GetMinPointLevel(roleId) - 1, all);
-        if (!canRise) return;
+        var canRankUp = Rank < RankLimit;
+        obj_maxGradeBtn.SetActive(!canRankUp);
+        obj_upGradeBtn.SetActive(canRankUp && IsOwned);
+        var litCount = canRankUp ? rolePointLevel - 1 : LastPoint - 1;
+        var totalCount = canRankUp ? LastPoint : LastPoint - 1;
+        stongerInfo.text = $"{Texts.Of(litCount)}/{Texts.Of(totalCount)}";
+        lightPoints.Show(roleId, litCount, Profile.GetMinPointLevel(roleId) - 1, totalCount);
+        if (!canRankUp) return;
         upgradePointText.text = AreAllLit ? "突破" : "升阶";
         if ((AreAllLit ? PriceOfRank() : PiecesOf(PriceOfPoint(rolePointLevel))) is { } price) upGradeShowCost.RefreshCost(price, true);
     }
@@ -152,7 +152,7 @@ public sealed partial class LumaronUpgradePanel
             }, () =>
             {
                 if (EndAutoUpgrade()) ShowTipLater("一键升阶成功");
-                else PushPanel.Show(Piece, null);
+                else PushPanel.Show(PieceId, null);
             });
             return;
         }
@@ -177,51 +177,51 @@ public sealed partial class LumaronUpgradePanel
     /// <summary>Ends the one-key upgrade and returns whether it has achieved anything.</summary>
     private bool EndAutoUpgrade()
     {
-        var hasRisen = isBreak;
+        var hasUpgraded = isBreak;
         UIHelp.Instance!.isOnekeyUpLv = isBreak = false;
         RefreshPanel();
-        return hasRisen;
+        return hasUpgraded;
     }
 
-    private void ShowTipLater(string words) => Tool.RunDelayed(this, () => Tip.Show(words, UPanelManager.SuccessSound), TipDelay, false);
+    private void ShowTipLater(string message) => Tool.RunDelayed(this, () => Tip.Show(message, UPanelManager.SuccessSound), TipDelaySeconds, false);
 
-    private void PayPoint(Action lit, Action failed)
+    private void PayPoint(Action onLit, Action onFailed)
     {
         // Paying with pieces refreshes the screen, which changes these fields before the answer comes.
-        var (point, item) = (rolePointLevel, rolePointId);
-        PayHelper.UpgradeNew(WithOwnPieces(PriceOfPoint(point)), CommonPoint, point, USDKUtils.UCommon.TopChargePageId, (result, _, _) =>
+        var (point, pointItemId) = (rolePointLevel, rolePointId);
+        PayHelper.UpgradeNew(WithHeroPieces(PriceOfPoint(point)), CommonPointId, point, USDKUtils.UCommon.TopChargePageId, (result, _, _) =>
         {
             if (result.code != UPayResultCode.计费成功)
             {
-                failed();
+                onFailed();
                 return;
             }
-            Profile.SendLog(UDealPayReason.升级, null, item, Rank, Rank);
-            Store.UpgradeItemLevel(item, point + 1);
+            Profile.SendLog(UDealPayReason.升级, null, pointItemId, Rank, Rank);
+            Store.UpgradeItemLevel(pointItemId, point + 1);
             rolePointLevel = point + 1;
-            lit();
+            onLit();
         }, true);
     }
 
-    private void PayRank(Action risen, Action failed)
+    private void PayRank(Action onRankUp, Action onFailed)
     {
-        var item = roleQualityId;
-        USDKUtils.UPay.Upgrade(null, item, Rank + 1, USDKUtils.UCommon.TopChargePageId, (result, _, _) =>
+        var rankItemId = roleQualityId;
+        USDKUtils.UPay.Upgrade(null, rankItemId, Rank + 1, USDKUtils.UCommon.TopChargePageId, (result, _, _) =>
         {
             if (result.code != UPayResultCode.计费成功)
             {
-                failed();
+                onFailed();
                 return;
             }
-            Profile.SendLog(UDealPayReason.升级, null, item, Store.GetItemLevel(item), Store.GetItemLevel(item));
-            risen();
+            Profile.SendLog(UDealPayReason.升级, null, rankItemId, Store.GetItemLevel(rankItemId), Store.GetItemLevel(rankItemId));
+            onRankUp();
         }, true);
     }
 
     private void ShowMissingForRank()
     {
         // Where no money can be charged, the payment has already shown how much gold is missing.
-        if (MissingForRank() is { } need && (USDKUtils.UPay.CanCharge || need.itemId != UConstants.COIN_ID)) Missing.Tell(need);
+        if (MissingForRank() is { } missingItem && (USDKUtils.UPay.CanCharge || missingItem.itemId != UConstants.COIN_ID)) MissingMaterial.Report(missingItem);
     }
 
     private UInternalItem? MissingForRank()
@@ -229,29 +229,29 @@ public sealed partial class LumaronUpgradePanel
         if (PriceOfRank() is not { } price) return null;
         var currency = price.priceInCoin > 0
             ? new UInternalItem(UConstants.COIN_ID, price.priceInCoin) : new UInternalItem(UConstants.DIAMOND_ID, price.priceInDiamond);
-        return Missing.Of(price.priceInFragments) ?? Missing.Of([currency]);
+        return MissingMaterial.Of(price.priceInFragments) ?? MissingMaterial.Of([currency]);
     }
 
     private UPayItem? PriceOfRank() => USDKUtils.UPay.GetPayConfigItem(roleQualityId, Rank + 1, UDealPayReason.升级, false);
 
-    private static UPayItem? PriceOfPoint(int point) => USDKUtils.UPay.GetPayConfigItem(CommonPoint, point, UDealPayReason.升级, false);
+    private static UPayItem? PriceOfPoint(int point) => USDKUtils.UPay.GetPayConfigItem(CommonPointId, point, UDealPayReason.升级, false);
 
     /// <summary>The price list doesn't name the pieces of a certain hero. Returns the price in pieces of this one, and with fewer diamonds.</summary>
-    private UPayItem? WithOwnPieces(UPayItem? price)
+    private UPayItem? WithHeroPieces(UPayItem? price)
     {
-        if (PiecesOf(price) is not { priceInFragments.Count: > 0 } own) return price;
-        own.id = price!.id;
-        own.isBuy = price.isBuy;
-        own.count = price.count;
-        own.chargeId = price.chargeId;
-        own.priceInCoin = price.priceInCoin;
-        own.priceInDiamond = (int)(price.priceInDiamond * DataManagerExternal.DiamondsBesidePieces);
-        own.priceInRMB = price.priceInRMB;
-        own.priceInLess = price.priceInLess;
-        own.giveReward = price.giveReward;
-        return own;
+        if (PiecesOf(price) is not { priceInFragments.Count: > 0 } heroPrice) return price;
+        heroPrice.id = price!.id;
+        heroPrice.isBuy = price.isBuy;
+        heroPrice.count = price.count;
+        heroPrice.chargeId = price.chargeId;
+        heroPrice.priceInCoin = price.priceInCoin;
+        heroPrice.priceInDiamond = (int)(price.priceInDiamond * DataManagerExternal.DiamondFactorWithPieces);
+        heroPrice.priceInRMB = price.priceInRMB;
+        heroPrice.priceInLess = price.priceInLess;
+        heroPrice.giveReward = price.giveReward;
+        return heroPrice;
     }
 
     private UPayItem? PiecesOf(UPayItem? price)
-        => price == null ? null : new UPayItem { priceInFragments = price.priceInFragments is [var first, ..] ? [new(Piece, first.Count)] : null };
+        => price == null ? null : new UPayItem { priceInFragments = price.priceInFragments is [var first, ..] ? [new(PieceId, first.Count)] : null };
 }

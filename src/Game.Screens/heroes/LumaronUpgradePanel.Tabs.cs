@@ -67,10 +67,10 @@ public sealed partial class LumaronUpgradePanel
     private void ShowTab(GrowthTab tab)
     {
         shownTab = tab;
-        SceneObject[][] looks = [obj_roleInfoBtn, obj_skillInfoBtn, obj_geneInfoBtn, obj_skinInfoBtn];
-        for (var i = 0; i < looks.Length; i++)
+        SceneObject[][] tabButtons = [obj_roleInfoBtn, obj_skillInfoBtn, obj_geneInfoBtn, obj_skinInfoBtn];
+        for (var i = 0; i < tabButtons.Length; i++)
         {
-            for (var look = 0; look < looks[i].Length; look++) looks[i][look].SetActive(look > 0 == (i == (int)tab));
+            for (var variant = 0; variant < tabButtons[i].Length; variant++) tabButtons[i][variant].SetActive(variant > 0 == (i == (int)tab));
         }
         skillDetailInfo.Object.Hide();
         // A skin that was only tried on isn't shown on the other tabs.

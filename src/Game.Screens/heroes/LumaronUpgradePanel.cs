@@ -43,7 +43,7 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
         RefreshPanel();
         RefreshModel(-1);
         if (isSkillClick || Profile.guideSkill == SkillTutorial.SelectSkill) OnClickToSkillInfo();
-        if (Profile.savePassChapterI == FeatureUnlocks.GenesFrom && Profile.guideGene == GeneTutorial.OpenGene)
+        if (Profile.savePassChapterI == FeatureUnlocks.GenesStage && Profile.guideGene == GeneTutorial.OpenGene)
         {
             Profile.guideGene = GeneTutorial.Upgrade;
             OnClickToGene();
@@ -59,7 +59,7 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
     {
         if (Profile.guideHeroUpLv == HeroTutorial.LeaveHero) Hint.Show(guideback, () => Profile.guideHeroUpLv = HeroTutorial.AwaitDevices);
         roleId = (int)Profile.CurPlayerId;
-        ReadSteps();
+        LoadSteps();
         RefreshHeader();
         RefreshAttrs();
         RefreshSteps();
@@ -75,9 +75,9 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
         ShowFigurePanel.RefreshFightValue(roleId);
     }
 
-    public void OnClickNext() => Turn(1);
+    public void OnClickNext() => SwitchHero(1);
 
-    public void OnClickPre() => Turn(-1);
+    public void OnClickPre() => SwitchHero(-1);
 
     public void OnClickShowTips() => Tip.Show("当前角色未拥有");
 
@@ -104,11 +104,11 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
     /// <summary>Opens the last tab again and refreshes it: what was missing there may have been found.</summary>
     public override void OnReturn()
     {
-        var left = shownTab;
+        var previousTab = shownTab;
         Show(null, false);
-        if (left == GrowthTab.Skills) OnClickToSkillInfo();
-        if (left == GrowthTab.Gene) OnClickToGene();
-        if (left == GrowthTab.Skins) OnClickToSkin();
+        if (previousTab == GrowthTab.Skills) OnClickToSkillInfo();
+        if (previousTab == GrowthTab.Gene) OnClickToGene();
+        if (previousTab == GrowthTab.Skins) OnClickToSkin();
     }
 
     protected override void _OnEnable()
@@ -122,7 +122,7 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
         });
         var isOverBattle = Camera.Main != null;
         obj_ownStage.SetActive(isOverBattle);
-        hero.StandOn(isOverBattle ? uiModelItem : null);
+        hero.SetHolder(isOverBattle ? uiModelItem : null);
         if (UIModelSceneManager.Instance is not { } stage) return;
         stage.obj_totalModel.Show();
         if (!isOverBattle) stage.CheckRoleSkybox();
@@ -135,10 +135,10 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
         UIModelSceneManager.Instance?.obj_totalModel.Hide();
     }
 
-    private void Turn(int by)
+    private void SwitchHero(int direction)
     {
-        var slots = Profile._savePlayers.Length;
-        Profile.curPlayerI = (Profile.curPlayerI + by + slots) % slots;
+        var heroCount = Profile._savePlayers.Length;
+        Profile.curPlayerI = (Profile.curPlayerI + direction + heroCount) % heroCount;
         skillDetailInfo.TryClose();
         genePanel.TryClose();
         RefreshPanel();

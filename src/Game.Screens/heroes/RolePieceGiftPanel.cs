@@ -6,13 +6,13 @@ namespace Game.Screens;
 public sealed class RolePieceGiftPanel : UPanelBase<RolePieceGiftPanel>
 {
     private const int MonthHeroPieces = 10;
-    private const int Candidates = 3;
-    private const int RarePiece = (int)ItemIdEnum.瓦伦贡达碎片;
+    private const int CandidateCount = 3;
+    private const int RarePieceId = (int)ItemIdEnum.瓦伦贡达碎片;
 
     /// <summary>
     /// Saves refer to these entries by index, so their order must stay. The last three are offered only to players who own the hero.
     /// </summary>
-    private static readonly (int Piece, int Owner)[] Pool =
+    private static readonly (int PieceId, int RequiredHeroId)[] Pool =
     [
         (548, 0), (549, 0), (550, 0), (551, 0), (552, 0), (553, 0), (554, 0), (555, 0), (556, 0), (558, 0), (559, 0), (560, 0), (562, 0),
         (563, 513), (1053, 1003), (1051, 1001),
@@ -49,8 +49,8 @@ public sealed class RolePieceGiftPanel : UPanelBase<RolePieceGiftPanel>
                 lastRefreshPieceTime = now;
                 rolePieceId = GetRandomId(Profile.RolePieceId);
             }
-            var places = SaveText.List(UPlayerUtils.GetString(nameof(rolePieceId), ""), 1, numbers => numbers[0], '_');
-            return [.. places.Where(place => place >= 0 && place < Pool.Length).Select(place => Pool[place].Piece)];
+            var poolIndices = SaveText.ParseList(UPlayerUtils.GetString(nameof(rolePieceId), ""), 1, numbers => numbers[0], '_');
+            return [.. poolIndices.Where(poolIndex => poolIndex >= 0 && poolIndex < Pool.Length).Select(poolIndex => Pool[poolIndex].PieceId)];
         }
         set => UPlayerUtils.Save(nameof(rolePieceId), SaveText.OfList(value, Texts.Of, '_'));
     }
@@ -65,25 +65,25 @@ public sealed class RolePieceGiftPanel : UPanelBase<RolePieceGiftPanel>
         NextButton.Highlight(btn_get, false);
         playerId = Profile.RolePieceId;
         ImageUtil.SetSprite(Img_main, UDataManager.GetValueById<UDataItem>(playerId)?.icon ?? "");
-        item_reward[Candidates].Init(Profile.PlayerIds[Profile.PlayerPieceIds.IndexOf(playerId)], 0, false);
-        var today = rolePieceId;
-        for (var i = 0; i < Candidates; i++)
+        item_reward[CandidateCount].Init(Profile.PlayerIds[Profile.PlayerPieceIds.IndexOf(playerId)], 0, false);
+        var todayPieceIds = rolePieceId;
+        for (var i = 0; i < CandidateCount; i++)
         {
-            item_reward[i].Object.SetActive(i < today.Count);
-            if (i < today.Count) item_reward[i].Init(today[i], CheckNum(today[i]), false);
+            item_reward[i].Object.SetActive(i < todayPieceIds.Count);
+            if (i < todayPieceIds.Count) item_reward[i].Init(todayPieceIds[i], CheckNum(todayPieceIds[i]), false);
         }
     }
 
     /// <summary>Draws indices into the pool, but never that of the month's hero.</summary>
     public List<int> GetRandomId(int itemId)
     {
-        var open = Enumerable.Range(0, Pool.Length)
-            .Where(place => Pool[place].Piece != itemId && (Pool[place].Owner == 0 || Store.GetItemCount(Pool[place].Owner) > 0)).ToList();
-        return [.. Profile.getRandoms(0, open.Count, Candidates).Select(drawn => open[drawn])];
+        var availableIndices = Enumerable.Range(0, Pool.Length)
+            .Where(poolIndex => Pool[poolIndex].PieceId != itemId && (Pool[poolIndex].RequiredHeroId == 0 || Store.GetItemCount(Pool[poolIndex].RequiredHeroId) > 0)).ToList();
+        return [.. Profile.getRandoms(0, availableIndices.Count, CandidateCount).Select(drawnIndex => availableIndices[drawnIndex])];
     }
 
     /// <summary>Returns the number of pieces: fewer for rarer heroes.</summary>
-    public int CheckNum(int id) => id == RarePiece ? 6 : UDataManager.GetValueById<UDataItem>(id)?.stars switch
+    public int CheckNum(int id) => id == RarePieceId ? 6 : UDataManager.GetValueById<UDataItem>(id)?.stars switch
     {
         2 or 3 => 10,
         4 => 8,
@@ -92,7 +92,7 @@ public sealed class RolePieceGiftPanel : UPanelBase<RolePieceGiftPanel>
 
     public void OnClick(int index)
     {
-        for (var i = 0; i < Candidates; i++) item_reward[i].obj_select?.SetActive(i == index);
+        for (var i = 0; i < CandidateCount; i++) item_reward[i].obj_select?.SetActive(i == index);
         chooseId = item_reward[index].id;
         NextButton.Highlight(btn_get, true);
     }

@@ -4,9 +4,9 @@ namespace Game.Screens;
 public sealed class ShowRoleTotalAttr : Component
 {
     /// <summary>Makes up for rounding errors, which would turn a whole percent of cooldown into the next lower one.</summary>
-    private const float Rounding = 0.0001f;
+    private const float RoundingTolerance = 0.0001f;
     /// <summary>Gains of less than one percent of cooldown aren't shown.</summary>
-    private const float LeastCooldown = 0.01f - Rounding;
+    private const float MinShownCooldownGain = 0.01f - RoundingTolerance;
 
     public Text life;
     public Text attack;
@@ -24,7 +24,7 @@ public sealed class ShowRoleTotalAttr : Component
     public Text? nextcdReduce;
 
     /// <summary>The hero who was shown last, and the values.</summary>
-    private (int Hero, RoleProperty Values)? shown;
+    private (int Hero, RoleProperty Values)? lastShown;
 
     private static DataManager Profile => DataManager.Instance;
 
@@ -34,79 +34,79 @@ public sealed class ShowRoleTotalAttr : Component
     public void Refresh(bool isGene)
     {
         var hero = (int)Profile.CurPlayerId;
-        var rank = Profile.GetPlayerQualityId(hero);
-        var gene = Profile.GetGeneIdByPlayer(hero);
+        var rankId = Profile.GetPlayerQualityId(hero);
+        var geneId = Profile.GetGeneIdByPlayer(hero);
         var magic = 0f;
-        var table = Profile.GetRoleTotalAttr(hero, UDataSupport.Instance.GetItemLevel(rank), ref magic);
-        var now = Profile.GetRoleProperty(hero, table, false);
-        Write(now);
-        CelebrateGains(hero, now);
-        var canRise = IsBelowLimit(isGene ? gene : rank);
-        foreach (var gain in Gains) gain?.Object.SetActive(canRise);
-        if (!canRise) return;
+        var totalAttrs = Profile.GetRoleTotalAttr(hero, UDataSupport.Instance.GetItemLevel(rankId), ref magic);
+        var current = Profile.GetRoleProperty(hero, totalAttrs, false);
+        ShowValues(current);
+        HighlightGains(hero, current);
+        var canUpgrade = IsBelowLimit(isGene ? geneId : rankId);
+        foreach (var gain in Gains) gain?.Object.SetActive(canUpgrade);
+        if (!canUpgrade) return;
         var next = isGene
-            ? Profile.GetRoleProperty(hero, table, true)
+            ? Profile.GetRoleProperty(hero, totalAttrs, true)
             : Profile.GetRoleProperty(hero, Profile.GetRoleNextPointTotalAttr(hero, ref magic), false);
-        CheckAttr(next, now);
-        WriteGains(next, now);
+        CheckAttr(next, current);
+        WriteGains(next, current);
     }
 
     /// <summary>Hides the gains of values that stay as they are.</summary>
-    public void CheckAttr(RoleProperty next, RoleProperty now)
+    public void CheckAttr(RoleProperty next, RoleProperty current)
     {
-        foreach (var (gain, _, value) in Rows())
+        foreach (var (gain, _, value) in AttributeRows())
         {
-            if (value(next) == value(now)) gain?.Object.Hide();
+            if (value(next) == value(current)) gain?.Object.Hide();
         }
-        if (next.cdReduce - now.cdReduce < LeastCooldown) nextcdReduce?.Object.Hide();
+        if (next.cdReduce - current.cdReduce < MinShownCooldownGain) nextcdReduce?.Object.Hide();
     }
 
     /// <summary>Shows the given values without rounding, and the cooldown as a fraction.</summary>
     public void Show(RoleProperty property)
     {
-        foreach (var (_, number, value) in Rows()) number.text = Texts.Of(value(property));
+        foreach (var (_, number, value) in AttributeRows()) number.text = Texts.Of(value(property));
         cdReduce.text = Texts.Of(property.cdReduce);
     }
 
     private Text?[] Gains => [nextlife, nextattack, nextdefense, nextshanBi, nextcriRate, nextcriDamage, nextcdReduce];
 
     /// <summary>All but the cooldown, which is shown in percent.</summary>
-    private (Text? Gain, Text Number, Func<RoleProperty, float> Value)[] Rows() =>
+    private (Text? Gain, Text Number, Func<RoleProperty, float> Value)[] AttributeRows() =>
     [
         (nextlife, life, values => values.hp), (nextattack, attack, values => values.attack), (nextdefense, defense, values => values.defense),
         (nextshanBi, shanBi, values => values.dodgeVal), (nextcriRate, criRate, values => values.critRateVal),
         (nextcriDamage, criDamage, values => values.critDamageVal),
     ];
 
-    private void Write(RoleProperty now)
+    private void ShowValues(RoleProperty current)
     {
-        foreach (var (_, number, value) in Rows()) number.text = Texts.Of((int)value(now));
-        cdReduce.text = Texts.Of(Percent(now.cdReduce)) + "%";
+        foreach (var (_, number, value) in AttributeRows()) number.text = Texts.Of((int)value(current));
+        cdReduce.text = Texts.Of(Percent(current.cdReduce)) + "%";
     }
 
-    private void WriteGains(RoleProperty next, RoleProperty now)
+    private void WriteGains(RoleProperty next, RoleProperty current)
     {
-        foreach (var (gain, _, value) in Rows()) Write(gain, (int)(value(next) - value(now)), "");
-        Write(nextcdReduce, Percent(next.cdReduce - now.cdReduce), "%");
+        foreach (var (gain, _, value) in AttributeRows()) WriteGain(gain, (int)(value(next) - value(current)), "");
+        WriteGain(nextcdReduce, Percent(next.cdReduce - current.cdReduce), "%");
 
-        static void Write(Text? gain, int more, string unit)
+        static void WriteGain(Text? gain, int amount, string suffix)
         {
-            if (gain != null) gain.text = "+" + Texts.Of(more) + unit;
+            if (gain != null) gain.text = "+" + Texts.Of(amount) + suffix;
         }
     }
 
-    private static int Percent(float cooldown) => (int)((cooldown + Rounding) * 100);
+    private static int Percent(float cooldown) => (int)((cooldown + RoundingTolerance) * 100);
 
-    private void CelebrateGains(int hero, RoleProperty now)
+    private void HighlightGains(int hero, RoleProperty current)
     {
-        if (shown is { } last && last.Hero == hero)
+        if (lastShown is { } previous && previous.Hero == hero)
         {
-            foreach (var (_, number, value) in Rows())
+            foreach (var (_, number, value) in AttributeRows())
             {
-                if ((int)value(now) > (int)value(last.Values)) GainFlash.Show(number);
+                if ((int)value(current) > (int)value(previous.Values)) GainFlash.Show(number);
             }
         }
-        shown = (hero, now);
+        lastShown = (hero, current);
     }
 
     private static bool IsBelowLimit(int itemId)

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The details of one skill: its effect now and at the next level, and the button that upgrades it.</summary>
 public sealed class SkillDetailInfo : Component
 {
-    private const int LastRankWithHigherTop = 5;
+    private const int LastRankRaisingMaxLevel = 5;
     private const float Margin = 24;
 
     public Image skillIcon;
@@ -36,21 +36,21 @@ public sealed class SkillDetailInfo : Component
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
 
-    /// <summary>Shows a skill. Without <paramref name="isShow"/> it can't be upgraded here.</summary>
-    public void RefreshDetailPanel(UDataItem skillItem, bool isShow)
+    /// <summary>Shows a skill. Without <paramref name="allowsUpgrade"/> it can't be upgraded here.</summary>
+    public void RefreshDetailPanel(UDataItem skillItem, bool allowsUpgrade)
     {
-        (item, skillId, roleId, canUpgrade) = (skillItem, skillItem.id, (int)Profile.CurPlayerId, isShow);
+        (item, skillId, roleId, canUpgrade) = (skillItem, skillItem.id, (int)Profile.CurPlayerId, allowsUpgrade);
         Object.Show();
         var level = Store.GetItemLevel(skillId);
         ImageUtil.SetSprite(skillIcon, skillItem.icon);
         skillLevel.text = Language.Label(Language.Of("等级:"), Texts.Of(level));
         skillName.text = skillItem.name;
         skillDes.text = skillItem.describe;
-        ShowButtons(level, isShow);
+        ShowButtons(level, allowsUpgrade);
         CheckPoint();
         ShowEffect(level);
-        Fit();
-        if (isShow) Guide();
+        FitHeight();
+        if (allowsUpgrade) ShowTutorial();
     }
 
     /// <summary>Updates open details: the list beside them can upgrade and reset the skill, too.</summary>
@@ -61,15 +61,15 @@ public sealed class SkillDetailInfo : Component
 
     public void CheckPoint()
     {
-        var canRise = Store.IsSkillPointCanUp(new SkillPrice(skillId).Record, roleId);
-        obj_redpoint.SetActive(canRise);
-        NextButton.Highlight(obj_btn, canRise);
+        var canAfford = Store.IsSkillPointCanUp(new SkillPrice(skillId).PayItem, roleId);
+        obj_redpoint.SetActive(canAfford);
+        NextButton.Highlight(obj_btn, canAfford);
     }
 
-    public void OnClikUpSkill() => SkillTraining.Raise(roleId, skillId, () =>
+    public void OnClikUpSkill() => SkillTraining.UpgradeSkill(roleId, skillId, () =>
     {
-        if (GetInParents<SkillPanel>(true) is { } slots) slots.RefreshPanel();
-        else LumaronUpgradePanel.Instance!.CelebrateSkill();
+        if (GetInParents<SkillPanel>(true) is { } skillPanel) skillPanel.RefreshPanel();
+        else LumaronUpgradePanel.Instance!.ShowSkillUpgrade();
     });
 
     public void OnClickToClose() => Object.Hide();
@@ -84,13 +84,13 @@ public sealed class SkillDetailInfo : Component
 
     public void OnClickToTips() => Tip.Show("人物下一阶级解锁");
 
-    private void ShowButtons(int level, bool isShow)
+    private void ShowButtons(int level, bool allowsUpgrade)
     {
-        var top = Profile.GetMaxSkillLevel(roleId, false);
-        var waitsForRank = level == top && Store.GetItemLevel(Profile.GetPlayerQualityId(roleId)) != LastRankWithHigherTop;
-        obj_btn.SetActive(isShow && level < DataManager.TopSkillLevel && !waitsForRank);
-        obj_nextBtn.SetActive(isShow && level < DataManager.TopSkillLevel && waitsForRank);
-        if (level < top && new SkillPrice(skillId).Record is { } price) uplvShow.RefreshCostByFragment(price, false);
+        var maxLevel = Profile.GetMaxSkillLevel(roleId, false);
+        var waitsForRank = level == maxLevel && Store.GetItemLevel(Profile.GetPlayerQualityId(roleId)) != LastRankRaisingMaxLevel;
+        obj_btn.SetActive(allowsUpgrade && level < DataManager.MaxSkillLevel && !waitsForRank);
+        obj_nextBtn.SetActive(allowsUpgrade && level < DataManager.MaxSkillLevel && waitsForRank);
+        if (level < maxLevel && new SkillPrice(skillId).PayItem is { } price) uplvShow.RefreshCostByFragment(price, false);
     }
 
     private void ShowEffect(int level)
@@ -99,28 +99,28 @@ public sealed class SkillDetailInfo : Component
         nextShow.SetActive(hasNext);
         var isActive = item.smallIcon != "";
         // The beam needs energy instead of a cooldown.
-        var cools = isActive && Texts.ToInt(item.smallIcon, -1) != SkillWords.BeamSlot;
-        obj_skillCD.SetActive(cools);
-        obj_nextCDShow.SetActive(hasNext && cools);
+        var hasCooldown = isActive && Texts.ToInt(item.smallIcon, -1) != SkillWords.BeamSlot;
+        obj_skillCD.SetActive(hasCooldown);
+        obj_nextCDShow.SetActive(hasNext && hasCooldown);
         skillDamage.text = SkillWords.Effect(skillId, level, isActive);
         nowSkillDamage.text = SkillWords.Figures(skillId, level, isActive);
         if (hasNext) nextSkillDamage.text = SkillWords.Figures(skillId, level + 1, isActive);
-        if (!cools) return;
+        if (!hasCooldown) return;
         skillCD.text = nowSkillCd.text = SkillWords.Cooldown(skillId, level);
         if (hasNext) nextSkillCd.text = SkillWords.Cooldown(skillId, level + 1);
     }
 
     /// <summary>Fits the height: without a button the panel ends below its last line.</summary>
-    private void Fit()
+    private void FitHeight()
     {
-        var pane = Rect!;
-        fullHeight ??= pane.Height;
-        var last = (UIRect)(nextShow.ActiveSelf ? nextShow : skillDamage.Object).Transform;
+        var panelRect = Rect!;
+        fullHeight ??= panelRect.Height;
+        var lastLine = (UIRect)(nextShow.ActiveSelf ? nextShow : skillDamage.Object).Transform;
         var hasButton = obj_btn.ActiveSelf || obj_nextBtn.ActiveSelf;
-        pane.Height = hasButton ? fullHeight.Value : pane.Max.Y - last.LocalPosition.Y - last.Min.Y + Margin;
+        panelRect.Height = hasButton ? fullHeight.Value : panelRect.Max.Y - lastLine.LocalPosition.Y - lastLine.Min.Y + Margin;
     }
 
-    private void Guide()
+    private void ShowTutorial()
     {
         if (Profile.guideSkill != SkillTutorial.Upgrade || LumaronUpgradePanel.Instance is not { } screen) return;
         screen.guideTrans.tf_guideTarget = obj_btn.Transform;

@@ -8,7 +8,7 @@ namespace Game.Screens;
 /// </summary>
 public sealed class SkillItem : DragItem
 {
-    private const float SlotReach = 1;
+    private const float SlotDropDistance = 1;
     private const int RankWithoutNote = 5;
 
     public Image skillIcon;
@@ -43,35 +43,35 @@ public sealed class SkillItem : DragItem
         roleId = (int)Profile.CurPlayerId;
         roleLv = Store.GetItemLevel(Profile.GetPlayerQualityId(roleId));
 
-        var opensAt = skillItem?.unLockLevel ?? 0;
+        var requiredRank = skillItem?.unLockLevel ?? 0;
         var isOwned = Store.GetItemCount(roleId) > 0;
-        var isLocked = !isOwned || roleLv < opensAt;
+        var isLocked = !isOwned || roleLv < requiredRank;
         skillLock.SetActive(isLocked);
         skillUnlock.SetActive(!isLocked);
         if (isLocked)
         {
             skillUnlockLv.text = isOwned
-                ? Language.Of("人物阶级达到{0}级解锁", Language.Of(((PlayerQuality_CN)opensAt).ToString())) : "人物未拥有";
+                ? Language.Of("人物阶级达到{0}级解锁", Language.Of(((PlayerQuality_CN)requiredRank).ToString())) : "人物未拥有";
             return;
         }
-        var (level, top) = (Store.GetItemLevel(skillId), Profile.GetMaxSkillLevel(roleId, false));
-        skillLv.text = Language.Label(Language.Of("等级:"), $"{Texts.Of(level)}/{Texts.Of(top)}");
-        upLvBtn.SetActive(level < top);
-        txt_limitUpLv.Object.SetActive(level == top && roleLv != RankWithoutNote && top != DataManager.TopSkillLevel);
+        var (level, maxLevel) = (Store.GetItemLevel(skillId), Profile.GetMaxSkillLevel(roleId, false));
+        skillLv.text = Language.Label(Language.Of("等级:"), $"{Texts.Of(level)}/{Texts.Of(maxLevel)}");
+        upLvBtn.SetActive(level < maxLevel);
+        txt_limitUpLv.Object.SetActive(level == maxLevel && roleLv != RankWithoutNote && maxLevel != DataManager.MaxSkillLevel);
         txt_limitUpLv.text = Language.Of("下一阶级解锁至{0}级", Profile.GetMaxSkillLevel(roleId, true));
         CheckPoint();
     }
 
-    public void CheckPoint() => obj_redPoint.SetActive(Store.IsSkillPointCanUp(new SkillPrice(skillId).Record, roleId));
+    public void CheckPoint() => obj_redPoint.SetActive(Store.IsSkillPointCanUp(new SkillPrice(skillId).PayItem, roleId));
 
     public void OnClickToShowDetailInfo()
     {
         if (skillItem == null) return;
-        if (GetInParents<SkillPanel>(true) is { } slots) slots.ShowSkillDetailInfo(skillItem);
+        if (GetInParents<SkillPanel>(true) is { } skillPanel) skillPanel.ShowSkillDetailInfo(skillItem);
         else LumaronUpgradePanel.Instance!.ShowSkillDetailInfo(skillItem);
     }
 
-    public void OnClickToUpLv() => SkillTraining.Raise(roleId, skillId, LumaronUpgradePanel.Instance!.CelebrateSkill);
+    public void OnClickToUpLv() => SkillTraining.UpgradeSkill(roleId, skillId, LumaronUpgradePanel.Instance!.ShowSkillUpgrade);
 
     /// <summary>Puts the skill into a free slot, or else replaces the skills in the slots in turn.</summary>
     public void OnClickToUseSkill()
@@ -83,53 +83,53 @@ public sealed class SkillItem : DragItem
         }
         if (canUseSkillSlotsIndex.Length == 0 || !IsForSlots) return;
         var screen = SkillPanel.Instance!;
-        var open = canUseSkillSlotsIndex.Where(slot => screen.skillSlotItems[slot].IsOpen).ToList();
+        var openSlots = canUseSkillSlotsIndex.Where(slot => screen.skillSlotItems[slot].IsOpen).ToList();
         if (canUseSkillSlotsIndex.Length == 1)
         {
-            if (open.Count == 0) Tip.Show("技能槽没有解锁");
-            else Equip(open[0]);
+            if (openSlots.Count == 0) Tip.Show("技能槽没有解锁");
+            else EquipInSlot(openSlots[0]);
             return;
         }
-        var free = open.FindIndex(slot => Profile.GetPlayerUsedSkillIdBySkillPos(roleId, slot) == -1);
-        if (free >= 0)
+        var freeIndex = openSlots.FindIndex(slot => Profile.GetPlayerUsedSkillIdBySkillPos(roleId, slot) == -1);
+        if (freeIndex >= 0)
         {
-            Equip(open[free]);
+            EquipInSlot(openSlots[freeIndex]);
             return;
         }
-        var places = canUseSkillSlotsIndex.Length;
-        for (var j = 0; j < places; j++)
+        var slotCount = canUseSkillSlotsIndex.Length;
+        for (var i = 0; i < slotCount; i++)
         {
-            var slot = canUseSkillSlotsIndex[(j + screen.coverSkillTimer) % places];
-            if (!open.Contains(slot)) continue;
+            var slot = canUseSkillSlotsIndex[(i + screen.coverSkillTimer) % slotCount];
+            if (!openSlots.Contains(slot)) continue;
             screen.coverSkillTimer++;
-            Equip(slot);
+            EquipInSlot(slot);
             return;
         }
     }
 
-    protected override void Drop(Vector3 place)
+    protected override void OnDropped(Vector3 position)
     {
         var slots = SkillPanel.Instance!.skillSlotItems;
-        var hit = Array.FindIndex(canUseSkillSlotsIndex, slot => IsNear(slots[slot].Transform.Position, place));
-        if (hit >= 0 && slots[canUseSkillSlotsIndex[hit]].IsOpen)
+        var hitIndex = Array.FindIndex(canUseSkillSlotsIndex, slot => IsNear(slots[slot].Transform.Position, position));
+        if (hitIndex >= 0 && slots[canUseSkillSlotsIndex[hitIndex]].IsOpen)
         {
-            Equip(canUseSkillSlotsIndex[hit]);
-            Land();
+            EquipInSlot(canUseSkillSlotsIndex[hitIndex]);
+            FinishDrag();
             return;
         }
-        if (hit >= 0) Tip.Show("技能槽没有解锁");
+        if (hitIndex >= 0) Tip.Show("技能槽没有解锁");
         PushBack();
     }
 
     /// <summary>False for the beam, which has no slot here. True even for passive skills, although they fit no slot.</summary>
     private bool IsForSlots => Array.TrueForAll(canUseSkillSlotsIndex, slot => slot < SkillPanel.Instance!.skillSlotItems.Length);
 
-    private void Equip(int slot)
+    private void EquipInSlot(int slot)
     {
         SoundManager.self.SetEffectAC(SkillPanel.Instance!.ac_skillEquiped);
         Profile.PlayerUsedSkill(roleId, skillId, slot);
         SkillPanel.Instance.RefreshPanel();
     }
 
-    private static bool IsNear(Vector3 slot, Vector3 image) => Vector2.Distance(new(slot.X, slot.Y), new(image.X, image.Y)) < SlotReach;
+    private static bool IsNear(Vector3 slot, Vector3 image) => Vector2.Distance(new(slot.X, slot.Y), new(image.X, image.Y)) < SlotDropDistance;
 }

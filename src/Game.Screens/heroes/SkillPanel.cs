@@ -68,8 +68,8 @@ public sealed class SkillPanel : UPanelBase<SkillPanel>
     public override void OnClose()
     {
         if (skillDetailInfo.TryClose()) return;
-        (var back, callBack) = (callBack, null);
-        GoBack(back);
+        (var returnCallback, callBack) = (callBack, null);
+        GoBack(returnCallback);
     }
 
     private IEnumerator ShowFightValue() => LerpRoutine.Count(Texts.ToInt(rolePower.text), Profile.GetPower((int)Profile.CurPlayerId),

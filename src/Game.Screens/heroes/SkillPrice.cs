@@ -3,16 +3,16 @@ namespace Game.Screens;
 /// <summary>What the next level of a skill needs: skill points, and a level of the player.</summary>
 public sealed class SkillPrice
 {
-    public UPayItem? Record { get; }
+    public UPayItem? PayItem { get; }
     public int Points { get; }
     public int PlayerLevel { get; }
 
     public SkillPrice(int skillId)
     {
-        Record = USDKUtils.UPay.GetPayConfigItem(skillId, UDataSupport.Instance.GetItemLevel(skillId) + 1, UDealPayReason.升级, false);
-        Points = Part(ItemIdEnum.技能点);
-        PlayerLevel = Part(ItemIdEnum.角色等级);
+        PayItem = USDKUtils.UPay.GetPayConfigItem(skillId, UDataSupport.Instance.GetItemLevel(skillId) + 1, UDealPayReason.升级, false);
+        Points = CountOf(ItemIdEnum.技能点);
+        PlayerLevel = CountOf(ItemIdEnum.角色等级);
     }
 
-    private int Part(ItemIdEnum item) => Record?.priceInFragments?.FindLast(part => part.itemId == (int)item)?.Count ?? 0;
+    private int CountOf(ItemIdEnum item) => PayItem?.priceInFragments?.FindLast(part => part.itemId == (int)item)?.Count ?? 0;
 }

@@ -6,28 +6,28 @@ public static class SkillWords
     /// <summary>The place of the beam, which has no cooldown.</summary>
     public const int BeamSlot = 3;
 
-    public static string Cooldown(int skillId, int level) => Texts.Of(Row(skillId, level).SkillCD) + Language.Of("秒");
+    public static string Cooldown(int skillId, int level) => Texts.Of(DamageRow(skillId, level).SkillCD) + Language.Of("秒");
 
     public static string Effect(int skillId, int level, bool isActive)
     {
         if (!isActive) return Bonuses(skillId, level);
-        var (share, flat) = Damage(skillId, level);
-        return Language.Of("造成总伤害：{0}%攻击力+{1}", share, flat);
+        var (percent, fixedAmount) = Damage(skillId, level);
+        return Language.Of("造成总伤害：{0}%攻击力+{1}", percent, fixedAmount);
     }
 
     public static string Figures(int skillId, int level, bool isActive)
     {
         if (isActive)
         {
-            var (share, flat) = Damage(skillId, level);
-            return $"{Texts.Of(share)}%+{Texts.Of(flat)}";
+            var (percent, fixedAmount) = Damage(skillId, level);
+            return $"{Texts.Of(percent)}%+{Texts.Of(fixedAmount)}";
         }
-        return string.Join(" / ", PerAttribute(skillId, level).Select(Values));
+        return string.Join(" / ", GroupByAttribute(skillId, level).Select(Values));
     }
 
     /// <summary>A line for each attribute.</summary>
     private static string Bonuses(int skillId, int level)
-        => string.Join('\n', PerAttribute(skillId, level).Select(bonuses => Language.Label(Name(bonuses.First()), Values(bonuses))));
+        => string.Join('\n', GroupByAttribute(skillId, level).Select(bonuses => Language.Label(Name(bonuses.First()), Values(bonuses))));
 
     private static string Values(IEnumerable<AttrAdd> bonuses) => string.Join("+", bonuses.Select(Value));
 
@@ -41,19 +41,19 @@ public static class SkillWords
 
     private static string Value(AttrAdd bonus) => bonus.isPercent ? Texts.Of(bonus.addNum * 100) + "%" : Texts.Of((int)bonus.addNum);
 
-    private static IEnumerable<IEnumerable<AttrAdd>> PerAttribute(int skillId, int level)
+    private static IEnumerable<IEnumerable<AttrAdd>> GroupByAttribute(int skillId, int level)
         => DataManager.Instance.GetSkillAttrAdd(skillId, level)
             .Where(static bonus => bonus.addNum > 0)
             .GroupBy(static bonus => (bonus.isDerectAttr, bonus.attr, bonus.derectAttr));
 
     /// <summary>Sums up all hits: a percentage of the attack, and a fixed amount.</summary>
-    private static (int Share, int Flat) Damage(int skillId, int level)
+    private static (int Percent, int FixedAmount) Damage(int skillId, int level)
     {
-        var row = Row(skillId, level);
-        var share = 0f;
-        foreach (var hit in row.damagePointAmount.Split(';', StringSplitOptions.RemoveEmptyEntries)) share += Texts.ToFloat(hit.Split(',')[0]);
-        return ((int)(share * 100 * row.damageMultiple), (int)(row.damageConstAmount * row.damageMultiple));
+        var row = DamageRow(skillId, level);
+        var attackRatio = 0f;
+        foreach (var hit in row.damagePointAmount.Split(';', StringSplitOptions.RemoveEmptyEntries)) attackRatio += Texts.ToFloat(hit.Split(',')[0]);
+        return ((int)(attackRatio * 100 * row.damageMultiple), (int)(row.damageConstAmount * row.damageMultiple));
     }
 
-    private static SkillDamdge Row(int skillId, int level) => ConfigData.Instance.skillDamageConfigData[skillId][level];
+    private static SkillDamdge DamageRow(int skillId, int level) => ConfigData.Instance.skillDamageConfigData[skillId][level];
 }

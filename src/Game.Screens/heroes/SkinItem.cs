@@ -43,11 +43,11 @@ public sealed class SkinItem : Component
     public void OnClickBuy()
     {
         if (payItem is not { } price || skinItem is not { } skin) return;
-        var (hero, look) = (playerId, index);
+        var (hero, skinIndex) = (playerId, index);
         PayHelper.Buy(price, skin.id, 1, () =>
         {
             Profile.SendLog(UDealPayReason.购买, price, skin.id, 1, PlayerExperience.Level);
-            Profile.SetSkinIndex(hero, look);
+            Profile.SetSkinIndex(hero, skinIndex);
             GetNewPanel.Show(GetNewPanel.Rewards, hero, () =>
             {
                 if (LumaronUpgradePanel.Instance is not { } screen) return;

@@ -51,14 +51,14 @@ public sealed class SkinPanel : Component
             DravoLog.Error($"hero {playerId} has no skin {index}");
             return "";
         }
-        var words = new StringBuilder();
+        var text = new StringBuilder();
         var entries = row.attr.Split(',');
         for (var i = 0; i < entries.Length; i++)
         {
             if (entries[i].Split('_') is not [var name, var value]) continue;
             if (name.Contains('%')) (name, value) = (name.Split('%')[0], Texts.Of(Texts.ToFloat(value) * 100) + "%");
-            words.Append(Language.Of("{0}加成{1}{2}", Language.Of(name), value, i < entries.Length - 1 ? "\n" : ""));
+            text.Append(Language.Of("{0}加成{1}{2}", Language.Of(name), value, i < entries.Length - 1 ? "\n" : ""));
         }
-        return words.ToString();
+        return text.ToString();
     }
 }

@@ -22,10 +22,10 @@ public sealed class SuitUpPanel : UPanelBase<SuitUpPanel>
     public Action? callBack { get; private set; }
 
     /// <summary>Plays the hero's scene, if there is one, then continues.</summary>
-    public static void Play(int heroId, Action then)
+    public static void Play(int heroId, Action next)
     {
-        if (Array.Find(CardSlotManager.Instance!.suitUpInfos, scene => scene.playerId == heroId) is { } found) Show(found, then);
-        else then();
+        if (Array.Find(CardSlotManager.Instance!.suitUpInfos, scene => scene.playerId == heroId) is { } sceneInfo) Show(sceneInfo, next);
+        else next();
     }
 
     public static void Show(SuitUpInfo info, Action? callBack)
@@ -43,29 +43,29 @@ public sealed class SuitUpPanel : UPanelBase<SuitUpPanel>
         foreach (var part in (TweenComponent[])[animCard, animDaBaoJian, animEnter]) part.Object.Hide();
         SoundManager.self.SetPlayBgAC(false);
         SoundManager.self.SetEffectAC(info!.audioBg);
-        if (info.derectShowFinallyRole) Enter();
+        if (info.derectShowFinallyRole) ShowHero();
         else if (info.useSpeciualEffect) animDaBaoJian.Object.Show();
         else
         {
-            Put(leftCard, info.leftCardId);
-            Put(rightCard, info.rightCardId);
-            Put(behindCard, info.behindCardId);
+            SetCardPicture(leftCard, info.leftCardId);
+            SetCardPicture(rightCard, info.rightCardId);
+            SetCardPicture(behindCard, info.behindCardId);
             animCard.Object.Show();
             Tool.RunDelayed(this, animYuanHuan.Restart, delayAnimYuanHuan, false);
         }
     }
 
     /// <summary>Skips the scene.</summary>
-    public override void OnClose() => End();
+    public override void OnClose() => Finish();
 
     protected override void _Awake()
     {
-        animCard.OnDone(Enter);
-        animDaBaoJian.OnDone(Enter);
-        animEnter.OnDone(End);
+        animCard.OnDone(ShowHero);
+        animDaBaoJian.OnDone(ShowHero);
+        animEnter.OnDone(Finish);
     }
 
-    private void Enter()
+    private void ShowHero()
     {
         animCard.Object.Hide();
         animDaBaoJian.Object.Hide();
@@ -75,7 +75,7 @@ public sealed class SuitUpPanel : UPanelBase<SuitUpPanel>
         finallyRole.dir_uiModel.GetValueOrDefault(finallyRole.curUIModelId)?.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiCome, false);
     }
 
-    private void End()
+    private void Finish()
     {
         SoundManager.self.SetEffectACStop();
         SoundManager.self.SetPlayBgAC(true);
@@ -83,5 +83,5 @@ public sealed class SuitUpPanel : UPanelBase<SuitUpPanel>
         callBack?.Invoke();
     }
 
-    private static void Put(Image card, int itemId) => ImageUtil.SetSprite(card, UDataManager.GetValueById<UDataItem>(itemId)?.icon ?? "");
+    private static void SetCardPicture(Image card, int itemId) => ImageUtil.SetSprite(card, UDataManager.GetValueById<UDataItem>(itemId)?.icon ?? "");
 }

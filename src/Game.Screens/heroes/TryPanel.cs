@@ -36,12 +36,12 @@ public sealed class TryPanel : UPanelBase<TryPanel>
     }
 
     /// <summary>Offers the hero for sale after the level.</summary>
-    public static void Show(bool ishow)
+    public static void Show(bool showsHint)
     {
         var screen = Open();
         screen.tryItemId = Profile.tryInfo.tryItemId;
         Profile.tryInfo.isTry = false;
-        screen.isShow = ishow;
+        screen.isShow = showsHint;
         screen.InitBuy();
     }
 
@@ -109,20 +109,20 @@ public sealed class TryPanel : UPanelBase<TryPanel>
         {
             Profile.SendLog(UDealPayReason.购买, price, hero, 1, PlayerExperience.Level);
             HidePanelSelf(true);
-            SuitUpPanel.Play(hero, () => GetNewPanel.Show(GetNewPanel.Rewards, hero, PointBack));
+            SuitUpPanel.Play(hero, () => GetNewPanel.Show(GetNewPanel.Rewards, hero, ShowBackHint));
         });
     }
 
     /// <summary>During a fight the offer can only be declined if the trial costs a video.</summary>
     public override void OnClose()
     {
-        var isFight = UPanelManager.Instance!.IsOpen(nameof(GamePanel));
-        if (isFight && !isVideo) return;
+        var isFighting = UPanelManager.Instance!.IsOpen(nameof(GamePanel));
+        if (isFighting && !isVideo) return;
         HidePanelSelf(true);
-        if (!isFight) PointBack();
+        if (!isFighting) ShowBackHint();
     }
 
-    private void PointBack()
+    private void ShowBackHint()
     {
         if (isShow && UPanelManager.Instance!.IsOpen(nameof(GameResultPanel))) Hint.Show(GameResultPanel.Instance!.guideBack3);
     }

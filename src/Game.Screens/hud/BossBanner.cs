@@ -6,7 +6,7 @@ public sealed class BossBanner : Component
     public EnemyType boss;
     public Text txt_name;
 
-    protected override void OnCreated() => Tell(boss);
+    protected override void OnCreated() => ShowName(boss);
 
-    public void Tell(EnemyType type) => txt_name.text = LevelGoalManager.Instance!.EnemyName(type);
+    public void ShowName(EnemyType type) => txt_name.text = LevelGoalManager.Instance!.EnemyName(type);
 }

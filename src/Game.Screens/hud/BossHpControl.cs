@@ -26,12 +26,12 @@ public sealed class BossHpControl : Component
     private Image? img_curHp;
 
     /// <summary>The layer in front.</summary>
-    private Image Front => curTiao == 1 || hpParent.ChildCount == 0 ? finallyHp : hpParent.Child(hpParent.ChildCount - 1).Object.Get<Image>()!;
+    private Image FrontLayer => curTiao == 1 || hpParent.ChildCount == 0 ? finallyHp : hpParent.Child(hpParent.ChildCount - 1).Object.Get<Image>()!;
 
     public void RefreshBossHp(int curHp, int totalHp)
     {
         bossHpPerTiao = totalHp switch { < 10000 => 1000, < 100000 => 5000, _ => 10000 };
-        if (curHp == totalHp) BeginWith(totalHp);
+        if (curHp == totalHp) ResetTo(totalHp);
         else lastHp = this.curHp;
         this.curHp = curHp;
         StopRoutine(nameof(ChangeBossHp));
@@ -53,23 +53,23 @@ public sealed class BossHpControl : Component
     public void ChangeBossHpDerect()
     {
         ShowCount();
-        img_curHp = Front;
+        img_curHp = FrontLayer;
         ShowLayer(curHp);
         HideWhenBeaten();
     }
 
     protected override void OnDisabled() => StopRoutine(nameof(ChangeBossHp));
 
-    private void BeginWith(int totalHp)
+    private void ResetTo(int totalHp)
     {
         ResetBossHp();
         isFirstTiaoBlood = true;
         lastHp = totalHp;
         curTiao = LayersOf(totalHp);
-        var rest = totalHp % bossHpPerTiao;
-        firstTiaoBlood = rest == 0 ? bossHpPerTiao : rest;
+        var remainder = totalHp % bossHpPerTiao;
+        firstTiaoBlood = remainder == 0 ? bossHpPerTiao : remainder;
         if (curTiao > img_hp.Length) return;
-        for (var i = 0; i <= img_hp.Length - curTiao; i++) Empty(img_hp[i]);
+        for (var i = 0; i <= img_hp.Length - curTiao; i++) EmptyLayer(img_hp[i]);
     }
 
     private IEnumerator ChangeBossHp()
@@ -79,13 +79,13 @@ public sealed class BossHpControl : Component
         {
             foreach (var layer in img_hp) layer.fillAmount = 0;
         }
-        img_curHp = Front;
-        var shown = (float)lastHp;
-        for (var timer = 0f; MathF.Abs(shown - curHp) > 0.1f;)
+        img_curHp = FrontLayer;
+        var shownHp = (float)lastHp;
+        for (var timer = 0f; MathF.Abs(shownHp - curHp) > 0.1f;)
         {
             timer += Time.Step;
-            shown = float.Lerp(lastHp, curHp, MathF.Min(timer / DrainSeconds, 1));
-            ShowLayer(shown);
+            shownHp = float.Lerp(lastHp, curHp, MathF.Min(timer / DrainSeconds, 1));
+            ShowLayer(shownHp);
             yield return null;
         }
         HideWhenBeaten();
@@ -101,20 +101,20 @@ public sealed class BossHpControl : Component
             ShowCount();
             if (img_curHp != finallyHp)
             {
-                Empty(img_curHp!);
+                EmptyLayer(img_curHp!);
                 if (img_hp.Length < curTiao) img_curHp!.fillAmount = 1;
             }
-            img_curHp = Front;
+            img_curHp = FrontLayer;
         }
         // A remainder of 0 means that the layer is full.
-        var rest = hp % bossHpPerTiao;
-        if (rest == 0 && hp > 0) rest = isFirstTiaoBlood ? firstTiaoBlood : bossHpPerTiao;
-        img_curHp!.fillAmount = rest / (isFirstTiaoBlood ? firstTiaoBlood : bossHpPerTiao);
+        var remainder = hp % bossHpPerTiao;
+        if (remainder == 0 && hp > 0) remainder = isFirstTiaoBlood ? firstTiaoBlood : bossHpPerTiao;
+        img_curHp!.fillAmount = remainder / (isFirstTiaoBlood ? firstTiaoBlood : bossHpPerTiao);
     }
 
     private int LayersOf(float hp) => Math.Max(1, (int)MathF.Ceiling(hp / bossHpPerTiao));
 
-    private static void Empty(Image layer)
+    private static void EmptyLayer(Image layer)
     {
         layer.Transform.SiblingIndex = 0;
         layer.fillAmount = 0;

@@ -15,11 +15,11 @@ public sealed class FightButton : Control, IPointerDown, IPointerUp
         onDown.Invoke();
     }
 
-    public void OnPointerUp(PointerData data) => LetGo();
+    public void OnPointerUp(PointerData data) => Release();
 
-    protected override void OnDisabled() => LetGo();
+    protected override void OnDisabled() => Release();
 
-    private void LetGo()
+    private void Release()
     {
         if (!isDown) return;
         isDown = false;

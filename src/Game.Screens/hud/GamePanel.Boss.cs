@@ -7,7 +7,7 @@ public sealed partial class GamePanel
 {
     private const float ShieldSeconds = 0.5f;
     /// <summary>The index of the banner for bosses without one of their own.</summary>
-    private const int UsualBanner = 10;
+    private const int DefaultBannerIndex = 10;
 
     public SceneObject obj_BossHp;
     public Text txt_bossName;
@@ -42,10 +42,10 @@ public sealed partial class GamePanel
         bossHpControl.RefreshBossHp(boss.curHp, boss.totalHp);
         if (qte.Exists()) qte.bossQteHpControl.RefreshBossHp(boss.curHp, boss.totalHp);
         // Bosses without a shield have a total of 0.
-        var shield = boss.totalShieldValue > 0 ? (float)boss.curShieldValue / boss.totalShieldValue : 0;
+        var shieldRatio = boss.totalShieldValue > 0 ? (float)boss.curShieldValue / boss.totalShieldValue : 0;
         StopRoutine(nameof(RefreshBossShield));
-        if (obj_BossHp.ActiveInTree) StartRoutine(nameof(RefreshBossShield), shield);
-        else img_bossDefense.fillAmount = shield;
+        if (obj_BossHp.ActiveInTree) StartRoutine(nameof(RefreshBossShield), shieldRatio);
+        else img_bossDefense.fillAmount = shieldRatio;
     }
 
     private IEnumerator RefreshBossShield(float target)
@@ -66,12 +66,12 @@ public sealed partial class GamePanel
         AfterUnpaused(evt.duation, () =>
         {
             anim_bossWarning.Object.Hide();
-            StoryPanel.Show(StoryPosition.Boss前, BeginBoss, curBossType);
+            StoryPanel.Show(StoryPosition.Boss前, StartBossFight, curBossType);
         });
     }
 
     /// <summary>Begins the fight with the boss. Each boss of a level has its own music.</summary>
-    private void BeginBoss()
+    private void StartBossFight()
     {
         frame.alpha = 1;
         if (curBossIndex < curLevelInfor.boss_bgfight.Length) SoundManager.self.SetPlayBgAC(curLevelInfor.boss_bgfight[curBossIndex++]);
@@ -79,12 +79,12 @@ public sealed partial class GamePanel
 
     private void ShowBossNameEventCall(ShowBossNameEvent evt)
     {
-        var banner = Array.Find(obj_bossNameShow, one => one.Get<BossBanner>()!.boss == curBossType);
+        var banner = Array.Find(obj_bossNameShow, template => template.Get<BossBanner>()!.boss == curBossType);
         if (banner == null) DravoLog.Error("boass name error", curBossType);
         clone_bossNameShow?.Destroy();
-        clone_bossNameShow = (banner ?? obj_bossNameShow[UsualBanner]).Copy(tran_bossCome);
+        clone_bossNameShow = (banner ?? obj_bossNameShow[DefaultBannerIndex]).Copy(tran_bossCome);
         clone_bossNameShow.Show();
-        clone_bossNameShow.Get<BossBanner>()!.Tell(curBossType);
+        clone_bossNameShow.Get<BossBanner>()!.ShowName(curBossType);
         AfterUnpaused(evt.duation, () =>
         {
             clone_bossNameShow?.Destroy();

@@ -18,7 +18,7 @@ public sealed partial class GamePanel
     public BossQTEPanel? qte { get; set; }
 
     private int bossQteCombo;
-    private IDisposable? prompt;
+    private IDisposable? promptPause;
 
     private void BossQTEEventCall(BossQTEEvent evt)
     {
@@ -50,12 +50,12 @@ public sealed partial class GamePanel
         qte!.obj_bossQteStart.Show();
         if (DataManager.Instance.IsNewPlayer)
         {
-            Teach(qte.guideBossQte);
+            ShowHint(qte.guideBossQte);
             yield break;
         }
         PromptTimer.Run(qte.obj_bossQteStart, bossQteBtnWaitTime);
         yield return WaitUnpaused(bossQteBtnWaitTime);
-        prompt?.Dispose();
+        promptPause?.Dispose();
         qte.obj_bossQteStart.Hide();
         qte.obj_bossQteFailed.Replay();
     }
@@ -63,7 +63,7 @@ public sealed partial class GamePanel
     public void OnClickToStartBossQTE()
     {
         StopRoutine(nameof(ShowBossQteStart));
-        prompt?.Dispose();
+        promptPause?.Dispose();
         qte!.obj_bossQteStart.Hide();
         UGameEventDispatcher.dispatcherEvent(null, new BossQTEEvent(BossQTEStep.Start));
     }
@@ -86,23 +86,23 @@ public sealed partial class GamePanel
         qte.obj_bossQteCombo.Show();
         qte.qteComboNum.Show(++bossQteCombo);
         qte.anim_qteCombo.Restart();
-        var isBlade = Swordsmen.Contains(DataManager.Instance.CurPlayerId);
-        var effect = isBlade ? qte.obj_bossQteEffectDaoGuang : qte.obj_bossQteEffectQuanTou;
-        effect.Transform.Position = qte.HitPlace();
+        var usesBlade = Swordsmen.Contains(DataManager.Instance.CurPlayerId);
+        var effect = usesBlade ? qte.obj_bossQteEffectDaoGuang : qte.obj_bossQteEffectQuanTou;
+        effect.Transform.Position = qte.GetHitPosition();
         effect.Replay();
-        SoundManager.self.SetEffectAC(isBlade ? ac_qteDaoGuang : ac_qteQuanTou);
+        SoundManager.self.SetEffectAC(usesBlade ? ac_qteDaoGuang : ac_qteQuanTou);
     }
 
     /// <summary>Pauses the fight until the prompt is answered or its time is up.</summary>
     private void PauseForPrompt()
     {
         HideMask();
-        prompt?.Dispose();
-        prompt = GameSpeed.Hold(this, SpeedReason.Pause, 0);
+        promptPause?.Dispose();
+        promptPause = GameSpeed.Hold(this, SpeedReason.Pause, 0);
     }
 
     /// <summary>Ends the pause.</summary>
-    public void TipPauseCallBack() => prompt?.Dispose();
+    public void TipPauseCallBack() => promptPause?.Dispose();
 
     /// <summary>In the tower, stops the countdown of the floor during a quick-time event.</summary>
     private void PauseFloorTimer()

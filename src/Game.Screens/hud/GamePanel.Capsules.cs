@@ -22,7 +22,7 @@ public sealed partial class GamePanel
     /// <summary>The duration of the last skill that was used.</summary>
     public float capsuleCD;
 
-    private static int CurHero => (int)DataManager.Instance.CurPlayerId;
+    private static int HeroId => (int)DataManager.Instance.CurPlayerId;
 
     /// <summary>Resets the used skills at the start of a battle.</summary>
     public void InitCapsuleSkill()
@@ -35,8 +35,8 @@ public sealed partial class GamePanel
     /// <summary>Shows the skills of the current hero, continuing after those already used.</summary>
     public void CheckCapuleSkill()
     {
-        capsuleSkillIndex = roleCapsuleIndex.GetValueOrDefault(CurHero);
-        capsuleSkills = DataManager.Instance.GetCapsuleLinkSkill(CurHero, null);
+        capsuleSkillIndex = roleCapsuleIndex.GetValueOrDefault(HeroId);
+        capsuleSkills = DataManager.Instance.GetCapsuleLinkSkill(HeroId, null);
         img_capsuleCDMask.Object.Hide();
         ShowNextCapsule();
     }
@@ -51,7 +51,7 @@ public sealed partial class GamePanel
         var skill = capsuleSkills[capsuleSkillIndex];
         fight.SetCapsuleSkill(skill.id, skill.level);
         ShowBuff(skill);
-        roleCapsuleIndex[CurHero] = ++capsuleSkillIndex;
+        roleCapsuleIndex[HeroId] = ++capsuleSkillIndex;
         ShowFusion(skill);
         ShowNextCapsule();
     }

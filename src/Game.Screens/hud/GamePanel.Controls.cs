@@ -6,9 +6,9 @@ namespace Game.Screens;
 public sealed partial class GamePanel
 {
     /// <summary>Held longer than this, the attack button repeats the attack.</summary>
-    private const float HeldSeconds = 0.2f;
+    private const float HoldDelaySeconds = 0.2f;
     /// <summary>Slightly more than the time from the press of a skill until it calls the companion.</summary>
-    private const float CallSeconds = 0.5f;
+    private const float CompanionCallSeconds = 0.5f;
 
     public OperationYaoGan yaoGan;
     /// <summary>The skill buttons by position, like the arrays below.</summary>
@@ -38,7 +38,7 @@ public sealed partial class GamePanel
     public void OnClickAttackButtonUp()
     {
         isEnterAttack = false;
-        if (IsHeldLong) Fight?.SetPlayerWillAttack(false);
+        if (IsAttackHeld) Fight?.SetPlayerWillAttack(false);
     }
 
     public void OnClickJump() => Fight?.SetPlayerJump();
@@ -58,9 +58,9 @@ public sealed partial class GamePanel
         var profile = DataManager.Instance;
         for (var i = 0; i < skills.Length; i++)
         {
-            var skill = profile.GetPlayerUsedSkillIdBySkillPos((int)profile.CurPlayerId, i);
-            var item = skill < 0 ? null : UDataManager.GetValueById<UDataItem>(skill);
-            skills[i].SetActive(item != null && RankOfHero >= item.unLockLevel && !profile.IsNewPlayer);
+            var skillId = profile.GetPlayerUsedSkillIdBySkillPos((int)profile.CurPlayerId, i);
+            var item = skillId < 0 ? null : UDataManager.GetValueById<UDataItem>(skillId);
+            skills[i].SetActive(item != null && HeroRank >= item.unLockLevel && !profile.IsNewPlayer);
             if (item != null) ImageUtil.SetSprite(img_skillsIcon[i], item.icon);
             img_skillCDMask[i].Object.Hide();
         }
@@ -68,14 +68,14 @@ public sealed partial class GamePanel
         skillCDs = new float[skills.Length];
     }
 
-    private static int RankOfHero
+    private static int HeroRank
         => UDataSupport.Instance.GetItemLevel(DataManager.Instance.GetPlayerQualityId((int)DataManager.Instance.CurPlayerId));
 
-    private bool IsHeldLong => Time.UnscaledNow - time > HeldSeconds;
+    private bool IsAttackHeld => Time.UnscaledNow - time > HoldDelaySeconds;
 
-    private void HoldAttack()
+    private void RepeatHeldAttack()
     {
-        if (!isEnterAttack || !IsHeldLong || Time.Scale == 0) return;
+        if (!isEnterAttack || !IsAttackHeld || Time.Scale == 0) return;
         if (Input.Held(Key.MouseLeft) || Input.Held(FightKeys.Attack)) Fight?.SetPlayerAttack();
         else isEnterAttack = false;
     }
@@ -97,9 +97,9 @@ public sealed partial class GamePanel
     /// </summary>
     private void StartSkillCDCall(StartSkillCD evt)
     {
-        var skill = evt.skillPos;
-        if (skill < 0 || skill >= skills.Length || img_skillCDMask[skill].Object.ActiveSelf) return;
-        if (Fight?.CheckSkillCD(skill) > 0) StartRoutine(nameof(SkillEnterCD), skill);
+        var skillIndex = evt.skillPos;
+        if (skillIndex < 0 || skillIndex >= skills.Length || img_skillCDMask[skillIndex].Object.ActiveSelf) return;
+        if (Fight?.CheckSkillCD(skillIndex) > 0) StartRoutine(nameof(SkillEnterCD), skillIndex);
     }
 
     private IEnumerator SkillEnterCD(int skillI)
@@ -108,7 +108,7 @@ public sealed partial class GamePanel
         skillCDs[skillI] = fight.CheckSkillCD(skillI);
         img_skillCDMask[skillI].Object.Show();
         // A companion whose time ended before the call would come back, and then stay for good.
-        var isNewCall = !fight.CheckPet() || curPetcd < CallSeconds;
+        var isNewCall = !fight.CheckPet() || curPetcd < CompanionCallSeconds;
         if (DataManager.Instance.CurPlayerId == (ItemIdEnum)Companion.Summoner && CallsCompanion(skillI) && isNewCall)
         {
             curPetcd = petCd;
@@ -116,17 +116,17 @@ public sealed partial class GamePanel
             img_PetCd.Transform.SetAsFirstSibling();
             img_PetCd.Object.Show();
         }
-        for (float left; (left = fight.CheckSkillCD(skillI)) > 0;)
+        for (float remainingSeconds; (remainingSeconds = fight.CheckSkillCD(skillI)) > 0;)
         {
-            Cooldown.Show(img_skillCDMask[skillI], txt_skillCD[skillI], left, skillCDs[skillI]);
+            Cooldown.Show(img_skillCDMask[skillI], txt_skillCD[skillI], remainingSeconds, skillCDs[skillI]);
             yield return null;
         }
         img_skillCDMask[skillI].Object.Hide();
         skillReady[skillI].Restart();
     }
 
-    private static bool CallsCompanion(int button)
-        => DataManager.Instance.GetPlayerUsedSkillIndexBySkillPos((int)Companion.Summoner, button) == Companion.Skill;
+    private static bool CallsCompanion(int buttonIndex)
+        => DataManager.Instance.GetPlayerUsedSkillIndexBySkillPos((int)Companion.Summoner, buttonIndex) == Companion.Skill;
 
     private void TickPet()
     {

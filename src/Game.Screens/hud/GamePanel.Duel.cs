@@ -5,11 +5,11 @@ namespace Game.Screens;
 /// <summary>A fight between players: both line-ups with their fallen heroes, the time of the round, and the pauses between the rounds.</summary>
 public sealed partial class GamePanel
 {
-    private const float ReadyFrom = 1;
-    private const float FightFrom = 4.3f;
+    private const float ReadyDelaySeconds = 1;
+    private const float FightDelaySeconds = 4.3f;
     private const float BannerSeconds = 2;
-    private const float NextFrom = 1;
-    private const float NextSeconds = 3.3f;
+    private const float NextDelaySeconds = 1;
+    private const float NextBannerSeconds = 3.3f;
 
     public Text txt_pvpTime;
     /// <summary>The length of a round in seconds.</summary>
@@ -45,24 +45,24 @@ public sealed partial class GamePanel
         foreach (var mark in (SceneObject[])[.. playerDeadImg, .. pvpPlayerDeadImg]) mark.Hide();
         ShowHeads(playerImg, profile.GetPVPTeamIds(), hero => profile.GetSkinIndex(hero.roleId));
         ShowHeads(pvpPlayerImg, profile.pvpHelper.brainTeamIds, hero => hero.skinIndex);
-        txt_pvpTime.text = TimeInWords(pvpTime);
+        txt_pvpTime.text = RemainingTimeText(pvpTime);
         pvpPlayerHP.Init();
-        Tool.RunDelayed(this, pvp_Ready.Show, ReadyFrom, false);
+        Tool.RunDelayed(this, pvp_Ready.Show, ReadyDelaySeconds, false);
         Tool.RunDelayed(this, () =>
         {
             OnResetPVPTime();
             pvp_Ready.Hide();
             Send(new GameStartEvent(GameStartStep.StartFight));
-        }, FightFrom, false);
+        }, FightDelaySeconds, false);
     }
 
-    private static void ShowHeads(Image[] heads, List<PVPRoleId> team, Func<PVPRoleId, int> skinOf)
+    private static void ShowHeads(Image[] heads, List<PVPRoleId> team, Func<PVPRoleId, int> getSkin)
     {
         for (var i = 0; i < heads.Length; i++)
         {
             var hero = i < team.Count ? UDataManager.GetValueById<UDataItem>(team[i].roleId) : null;
             heads[i].Transform.Parent!.Object.SetActive(hero != null);
-            if (hero != null) ImageUtil.SetSprite(heads[i], skinOf(team[i]) is > 0 and var skin ? $"{hero.icon}_{skin}" : hero.icon);
+            if (hero != null) ImageUtil.SetSprite(heads[i], getSkin(team[i]) is > 0 and var skin ? $"{hero.icon}_{skin}" : hero.icon);
         }
     }
 
@@ -76,7 +76,7 @@ public sealed partial class GamePanel
     {
         for (curPvpTime = pvpTime; curPvpTime >= 0; curPvpTime--)
         {
-            txt_pvpTime.text = TimeInWords(curPvpTime);
+            txt_pvpTime.text = RemainingTimeText(curPvpTime);
             yield return Wait.Seconds(1);
         }
         Send(new UGameEvent(EventTags.PVPEndTime));
@@ -95,7 +95,7 @@ public sealed partial class GamePanel
         StopRoutine(nameof(PVPLeftTimeDaoJiShi));
         StopRoutine(nameof(CallNextRound));
         pvp_NextReady.Hide();
-        txt_pvpTime.text = TimeInWords(pvpTime);
+        txt_pvpTime.text = RemainingTimeText(pvpTime);
         banner.Show();
         SoundManager.Play(evt.isPlayer ? "world/power_down" : "interface/star_1");
         Tool.RunDelayed(this, CheckPVP, BannerSeconds, false);
@@ -125,9 +125,9 @@ public sealed partial class GamePanel
 
     private IEnumerator CallNextRound()
     {
-        yield return Wait.Seconds(NextFrom);
+        yield return Wait.Seconds(NextDelaySeconds);
         pvp_NextReady.Show();
-        yield return Wait.Seconds(NextSeconds);
+        yield return Wait.Seconds(NextBannerSeconds);
         CheckPvpNext();
     }
 

@@ -6,7 +6,7 @@ public sealed partial class GamePanel
     private const float SecondsBeforeDefeat = 1.5f;
     private const float SecondsAfterDeath = 1;
     private const float BandSeconds = 1;
-    private const float FrameSeconds = 0.4f;
+    private const float FrameFadeSeconds = 0.4f;
 
     /// <summary>The win band.</summary>
     public SceneObject obj_uiWin;
@@ -20,16 +20,16 @@ public sealed partial class GamePanel
         if (isWon) ShowVictory();
     }
 
-    private void TellResult(bool isSuccess)
+    private void ReportResult(bool isSuccess)
     {
         isEndGame = true;
         // The end of its time reaches the battle as a defeat, but such a mode is won by it.
-        isWon = isSuccess || ModeRules.Current.IsForTime;
+        isWon = isSuccess || ModeRules.Current.IsWonOnTimeout;
         StopTimers();
         obj_normal.Hide();
         // A quick-time event that ends with the battle would show the buttons again, so make them invisible too.
         ShowControls(false);
-        if (isSuccess) Tween.Fade(frame, 0, FrameSeconds).Unscaled();
+        if (isSuccess) Tween.Fade(frame, 0, FrameFadeSeconds).Unscaled();
         UGameEventDispatcher.dispatcherEvent(null, new GameResultEvent(isSuccess));
     }
 
@@ -37,19 +37,19 @@ public sealed partial class GamePanel
     {
         // The battle may already be decided, for example because time ran out while the hero was falling.
         if (isEndGame) return;
-        switch (ModeRules.Current.Fall)
+        switch (ModeRules.Current.OnHeroDeath)
         {
-            case HeroFall.NextRound: return;
-            case HeroFall.Defeat:
-                TellResult(false);
+            case HeroDeathAction.NextRound: return;
+            case HeroDeathAction.Defeat:
+                ReportResult(false);
                 Tool.RunDelayed(this, ShowDefeat, SecondsAfterDeath, true);
                 return;
-            case HeroFall.NextHero:
+            case HeroDeathAction.NextHero:
                 HidePanelSelf();
                 SendNextChallenger(DataManager.Instance);
                 return;
             default:
-                Battle.noDead = false;
+                BattleData.noDead = false;
                 HidePanelSelf();
                 RevivePanel.Show();
                 return;
@@ -59,13 +59,13 @@ public sealed partial class GamePanel
     /// <summary>The final challenge continues with the next hero, as long as there is one that hasn't fallen.</summary>
     private static void SendNextChallenger(DataManager profile)
     {
-        var fallen = profile.RivalPlayerList;
-        if (fallen.Count == profile.GetHaveRoleId().Count)
+        var fallenHeroIds = profile.RivalPlayerList;
+        if (fallenHeroIds.Count == profile.GetHaveRoleId().Count)
         {
             RevivePanel.Show();
             return;
         }
-        profile.RivalPlayerList = [.. fallen, profile.FinalChallengeRoleId];
+        profile.RivalPlayerList = [.. fallenHeroIds, profile.FinalChallengeRoleId];
         FinalChallengeSelectRolePanel.Show();
     }
 
@@ -111,7 +111,7 @@ public sealed partial class GamePanel
         if (IsTower) SaveFloor(DataManager.Instance);
         // The hero's remaining life is kept for the next fight.
         if (DataManager.Instance.gameMode == GameMode.终极试炼) playerHP.RecorderPlayerHp();
-        ModeRules.Current.Result(true);
+        ModeRules.Current.ShowResult(true);
     }
 
     private void ShowDefeat()
@@ -121,7 +121,7 @@ public sealed partial class GamePanel
         // A player who has left the battle in the meantime gets no result.
         if (IsShown(nameof(LoadingPanel))) return;
         if (IsTower) DataManager.Instance.EndlessAutoFight = 0;
-        ModeRules.Current.Result(ModeRules.Current.IsForTime);
+        ModeRules.Current.ShowResult(ModeRules.Current.IsWonOnTimeout);
     }
 
     private void SaveFloor(DataManager profile)

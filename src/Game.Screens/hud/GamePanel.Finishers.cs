@@ -46,7 +46,7 @@ public sealed partial class GamePanel
     /// <summary>Whether the battle offers the finisher. The button is hidden while a more urgent prompt is shown.</summary>
     private bool canFinish;
     private IDisposable? finisherPause;
-    private float comboUntil;
+    private float comboEndTime;
     private bool isLaserUnlock;
     private int curLaserPower;
     private float laserTimer;
@@ -61,16 +61,16 @@ public sealed partial class GamePanel
             OfferFinisher(false);
             return;
         }
-        var hero = DataManager.Instance.curPlayerI;
+        var heroIndex = DataManager.Instance.curPlayerI;
         if (FinisherFace is { } picture)
         {
             foreach (var face in (Image[])[img_finisher, img_finisherEcho])
             {
                 ImageUtil.SetSprite(face, picture);
-                face.Rect!.Pivot = new Vector2(0.5f, 0.5f - skelLift.ElementAtOrDefault(hero));
+                face.Rect!.Pivot = new Vector2(0.5f, 0.5f - skelLift.ElementAtOrDefault(heroIndex));
             }
         }
-        if (hero < skelColor.Length) img_finisherBand.color = skelColor[hero];
+        if (heroIndex < skelColor.Length) img_finisherBand.color = skelColor[heroIndex];
         skelAnim.Object.Show();
         finisherPause = GameSpeed.Hold(skelAnim, SpeedReason.Pause, 0);
         obj_pauseBtn.Hide();
@@ -99,7 +99,7 @@ public sealed partial class GamePanel
             laserSkillObj.Hide();
             return;
         }
-        isLaserUnlock = RankOfHero >= (UDataManager.GetValueById<UDataItem>(skill)?.unLockLevel ?? 0);
+        isLaserUnlock = HeroRank >= (UDataManager.GetValueById<UDataItem>(skill)?.unLockLevel ?? 0);
         if (!isLaserUnlock) curLaserPower = 0;
         laserLock.SetActive(!isLaserUnlock);
         laserText.Object.SetActive(isLaserUnlock);
@@ -138,7 +138,7 @@ public sealed partial class GamePanel
         canFinish = isOffered;
         // Load the picture in advance; otherwise the cut-in could begin without it.
         if (isOffered && FinisherFace is { } face) Content.Sprite(face)?.Picture.ReadAhead();
-        obj_BtnKO.SetActive(canFinish && !IsAsking);
+        obj_BtnKO.SetActive(canFinish && !IsPromptOpen);
     }
 
     private void EndFinisherCutIn()
@@ -157,15 +157,15 @@ public sealed partial class GamePanel
 
     private void PlayerExplosiveGasCall(PlayerExplosiveGas evt) => StartRoutine(nameof(ExplosiveGasSkillEnterCD), evt.cd);
 
-    private IEnumerator ExplosiveGasSkillEnterCD(float cdTm) => CoolDown(img_baoQiCDMask, txt_baoQiCD, cdTm);
+    private IEnumerator ExplosiveGasSkillEnterCD(float seconds) => RunCooldown(img_baoQiCDMask, txt_baoQiCD, seconds);
 
     /// <summary>Shows a cooldown and counts it down itself.</summary>
-    private static IEnumerator CoolDown(Image mask, Text seconds, float whole)
+    private static IEnumerator RunCooldown(Image mask, Text seconds, float totalSeconds)
     {
         mask.Object.Show();
-        for (var left = whole; left > 0; left -= Time.Step)
+        for (var remainingSeconds = totalSeconds; remainingSeconds > 0; remainingSeconds -= Time.Step)
         {
-            Cooldown.Show(mask, seconds, left, whole);
+            Cooldown.Show(mask, seconds, remainingSeconds, totalSeconds);
             yield return null;
         }
         mask.Object.Hide();
@@ -173,9 +173,9 @@ public sealed partial class GamePanel
 
     private void PlayerCombCall(PlayerComboEvent evt)
     {
-        var battle = LevelGoalManager.Instance!.gameResultData;
-        battle.maxCombo = Math.Max(battle.maxCombo, evt.comboI);
-        comboUntil = Time.Now + ComboSeconds;
+        var resultData = LevelGoalManager.Instance!.gameResultData;
+        resultData.maxCombo = Math.Max(resultData.maxCombo, evt.comboI);
+        comboEndTime = Time.Now + ComboSeconds;
         obj_combo.Show();
         comboRoll.Show(evt.comboI);
         anim_combo.Restart();
@@ -183,6 +183,6 @@ public sealed partial class GamePanel
 
     private void HideCombo()
     {
-        if (Time.Now >= comboUntil) obj_combo.Hide();
+        if (Time.Now >= comboEndTime) obj_combo.Hide();
     }
 }

@@ -9,8 +9,8 @@ public sealed partial class GamePanel
     /// <summary>The level in which automatic fighting is explained.</summary>
     private const int AutoFightLevel = 10;
     /// <summary>The number of last seconds in which the countdown can be heard.</summary>
-    private const int HeardSeconds = 5;
-    private const float SecondsToRise = 1.5f;
+    private const int AudibleSeconds = 5;
+    private const float ReviveSeconds = 1.5f;
 
     public Text txt_leftTime;
     public Text txt_levelGoal;
@@ -30,10 +30,10 @@ public sealed partial class GamePanel
     /// <summary>The time left in the tower, from which the countdown continues after a quick-time event.</summary>
     public float endlessStoptime;
 
-    private Action? stopCounting;
+    private Action? removeListeners;
 
     private static bool IsTower => DataManager.Instance.gameMode == GameMode.无尽;
-    private static GameResultData Battle => LevelGoalManager.Instance!.gameResultData;
+    private static GameResultData BattleData => LevelGoalManager.Instance!.gameResultData;
 
     public void RefreshTime()
     {
@@ -41,7 +41,7 @@ public sealed partial class GamePanel
         txt_levelGoal.text = "";
         if (IsPvp) return;
         ShowGoal();
-        if (ModeRules.Current.IsForTime)
+        if (ModeRules.Current.IsWonOnTimeout)
         {
             RestartCountdown(ResCdTime);
             return;
@@ -49,14 +49,14 @@ public sealed partial class GamePanel
         var goals = LevelGoalManager.Instance!.CurLevelInfor.levelGoals;
         if (Array.Find(goals, IsTimeLimit) is { } limit)
         {
-            RestartCountdown(limit.limitTm - Battle.gameUsedTime);
+            RestartCountdown(limit.limitTm - BattleData.gameUsedTime);
             return;
         }
         StopRoutine(nameof(JustTimeDaoJiShi));
         // In modes without stars, CurLevelStarsInfors still belongs to the last level that has some.
         if (ModeRules.Current.HasStars && Array.FindLast(LevelGoalManager.Instance.CurLevelStarsInfors.levelGoals, IsTimeLimit) is { } star)
         {
-            StartRoutine(nameof(JustTimeDaoJiShi), star.limitTm - Battle.gameUsedTime);
+            StartRoutine(nameof(JustTimeDaoJiShi), star.limitTm - BattleData.gameUsedTime);
         }
     }
 
@@ -64,20 +64,20 @@ public sealed partial class GamePanel
     private void ShowGoal()
     {
         if (IsPvp) return;
-        if (ModeRules.Current.IsForTime)
+        if (ModeRules.Current.IsWonOnTimeout)
         {
             // Each defeated monster is paid, so there is no target number.
-            txt_levelGoal.text = $"{Language.Of("击败怪物")}  <color=#FFFFFF>{Battle.MonstersKilled}</color>";
+            txt_levelGoal.text = $"{Language.Of("击败怪物")}  <color=#FFFFFF>{BattleData.MonstersKilled}</color>";
             return;
         }
         var goals = LevelGoalManager.Instance!.CurLevelInfor.levelGoals;
-        var (done, all) = goals.FirstOrDefault() switch
+        var (doneCount, totalCount) = goals.FirstOrDefault() switch
         {
-            { chapterGoalType: ChapterGoalType.EnemyKillCnt } goal => (Battle.MonstersKilled, goal.enemyKillCnt),
-            { chapterGoalType: ChapterGoalType.EnemyWaveMutiple } goal => (Battle.enemyWaveCnt, goal.waveMutiple),
+            { chapterGoalType: ChapterGoalType.EnemyKillCnt } goal => (BattleData.MonstersKilled, goal.enemyKillCnt),
+            { chapterGoalType: ChapterGoalType.EnemyWaveMutiple } goal => (BattleData.enemyWaveCnt, goal.waveMutiple),
             _ => (0, 0),
         };
-        txt_levelGoal.text = GoalInWords(goals) + (all > 0 ? $"  <color=#FFFFFF>{Math.Min(done, all)}/{all}</color>" : "");
+        txt_levelGoal.text = GoalText(goals) + (totalCount > 0 ? $"  <color=#FFFFFF>{Math.Min(doneCount, totalCount)}/{totalCount}</color>" : "");
     }
 
     /// <summary>Shows only the goal for a moment. The controls are invisible, but they work.</summary>
@@ -85,7 +85,7 @@ public sealed partial class GamePanel
     {
         obj_GOGOGO.Hide();
         obj_task.Show();
-        txt_task.text = GoalInWords(curLevelInfor.levelGoals);
+        txt_task.text = GoalText(curLevelInfor.levelGoals);
         ShowControls(false);
         Tool.RunDelayed(this, () =>
         {
@@ -124,14 +124,14 @@ public sealed partial class GamePanel
     }
 
     /// <summary>Makes the controls visible or invisible. They work in both cases.</summary>
-    private void ShowControls(bool isSeen) => obj_normal.Get<CanvasGroup>()!.alpha = isSeen ? 1 : 0;
+    private void ShowControls(bool isVisible) => obj_normal.Get<CanvasGroup>()!.alpha = isVisible ? 1 : 0;
 
     private static bool IsTimeLimit(LevelGoalManager.LevelGoal goal) => goal.chapterGoalType == ChapterGoalType.TimeLimit;
 
-    private static string GoalInWords(LevelGoalManager.LevelGoal[] goals)
+    private static string GoalText(LevelGoalManager.LevelGoal[] goals)
         => goals.Length == 0 ? "" : LevelGoalManager.Instance!.GetLevelGoal(goals[0], true);
 
-    private static string TimeInWords(float seconds) => Language.Label(Language.Of("剩余时间") + ":", Texts.Minutes((int)seconds));
+    private static string RemainingTimeText(float seconds) => Language.Label(Language.Of("剩余时间") + ":", Texts.ShortClock((int)seconds));
 
     private IEnumerator LeftTimeDaoJiShi(float leftTime)
     {
@@ -139,10 +139,10 @@ public sealed partial class GamePanel
         do
         {
             if (IsTower) endlessStoptime = leftTime;
-            txt_leftTime.text = TimeInWords(leftTime);
-            if (leftTime <= HeardSeconds) SoundManager.Play("interface/countdown");
+            txt_leftTime.text = RemainingTimeText(leftTime);
+            if (leftTime <= AudibleSeconds) SoundManager.Play("interface/countdown");
             yield return Wait.Seconds(1);
-            Battle.gameUsedTime++;
+            BattleData.gameUsedTime++;
         }
         while (--leftTime > 0);
         CheckGameResult();
@@ -155,7 +155,7 @@ public sealed partial class GamePanel
         {
             if (IsTower) endlessStoptime = leftTime;
             yield return Wait.Seconds(1);
-            Battle.gameUsedTime++;
+            BattleData.gameUsedTime++;
         }
         while (--leftTime > -1);
     }
@@ -171,36 +171,36 @@ public sealed partial class GamePanel
     /// </summary>
     private void ListenWhileHidden()
     {
-        (string Tag, OnEvent Answer)[] news =
+        (string Tag, OnEvent Handler)[] subscriptions =
         [
             (KillEnemyEvent.EVENT_TAG, (_, evt) => KillEnemyEventCall((KillEnemyEvent)evt)),
             (EventTags.EnemyWaves, (_, _) => EnemyWavesCall()),
             (DropItemRegisterEvent.EVENT_TAG, (_, evt) => RegistDropItemCall((DropItemRegisterEvent)evt)),
         ];
-        foreach (var (tag, answer) in news)
+        foreach (var (tag, handler) in subscriptions)
         {
-            UGameEventDispatcher.addListener(tag, answer);
-            stopCounting += () => UGameEventDispatcher.removeListener(tag, answer);
+            UGameEventDispatcher.addListener(tag, handler);
+            removeListeners += () => UGameEventDispatcher.removeListener(tag, handler);
         }
     }
 
     private void KillEnemyEventCall(KillEnemyEvent evt)
     {
-        Battle.AddEnemyCount(evt.enemyType, 1);
+        BattleData.AddEnemyCount(evt.enemyType, 1);
         ShowGoal();
         CheckSuccess();
     }
 
     private void EnemyWavesCall()
     {
-        Battle.enemyWaveCnt++;
+        BattleData.enemyWaveCnt++;
         ShowGoal();
         CheckSuccess();
     }
 
     private void PlayerReachEndCall()
     {
-        Battle.reachToEnd = true;
+        BattleData.reachToEnd = true;
         CheckGameResult();
     }
 
@@ -225,18 +225,18 @@ public sealed partial class GamePanel
             Send(new DropItemRegisterEvent(DropState.缓速));
             return;
         }
-        TellResult(true);
+        ReportResult(true);
     }
 
     /// <summary>Checks goals that were reached while no hero was standing, as soon as the revived or next one is up.</summary>
-    public void CheckMissedSuccess() => Tool.RunDelayed(this, CheckSuccess, SecondsToRise, false);
+    public void CheckMissedSuccess() => Tool.RunDelayed(this, CheckSuccess, ReviveSeconds, false);
 
     /// <summary>Decides the battle when the time is up or the end of the road is reached.</summary>
     public void CheckGameResult()
     {
         if (isEndGame) return;
         var isWon = LevelGoalManager.Instance!.IsFinishedTarget(curLevelInfor.levelGoals);
-        TellResult(isWon);
+        ReportResult(isWon);
         if (isWon) return;
         Tool.RunDelayed(this, () => StoryPanel.Show(StoryPosition.关卡失败前, ShowDefeat), SecondsBeforeDefeat, true);
     }

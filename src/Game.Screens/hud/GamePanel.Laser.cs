@@ -35,7 +35,7 @@ public sealed partial class GamePanel
     private float lightFightTimer;
     private float lastPlayLightClickTime;
 
-    private float Meeting { get => qte!.tf_lightQTE.LocalPosition.X; set => Tool.SetLocalPositionX(qte!.tf_lightQTE, value); }
+    private float MeetingX { get => qte!.tf_lightQTE.LocalPosition.X; set => Tool.SetLocalPositionX(qte!.tf_lightQTE, value); }
 
     private void BossLaserQTEEventCall(BossLaserQTEEvent evt)
     {
@@ -47,7 +47,7 @@ public sealed partial class GamePanel
                 break;
             case LaserQTEStep.ClickUI:
                 StopRoutine(nameof(ShowBossLaserQteStart));
-                prompt?.Dispose();
+                promptPause?.Dispose();
                 qte!.obj_lightFightQteStart.Hide();
                 PlayLater(ac_bossLight, SecondsToBossBeam);
                 break;
@@ -59,7 +59,7 @@ public sealed partial class GamePanel
                 break;
             case LaserQTEStep.UIStart:
                 qte!.ShowDuel(img_bossHead.sprite);
-                Meeting = 0;
+                MeetingX = 0;
                 qte.obj_lights[Math.Max(0, (int)evt.info.playerColor - 1)].Show();
                 lightFightTimer = 0;
                 StartRoutine(nameof(LightLeftMove));
@@ -76,22 +76,22 @@ public sealed partial class GamePanel
         qte!.obj_lightFightQteStart.Show();
         if (DataManager.Instance is { savePassChapterI: FirstDuelLevel - 1, selectChapterI: FirstDuelLevel })
         {
-            Teach(qte.guideLightFightQte);
+            ShowHint(qte.guideLightFightQte);
             yield break;
         }
         PromptTimer.Run(qte.obj_lightFightQteStart, DuelPromptSeconds);
         yield return WaitUnpaused(DuelPromptSeconds);
-        prompt?.Dispose();
+        promptPause?.Dispose();
         qte.obj_lightFightQteStart.Hide();
         // There is no duel whose end would restart the countdown of the floor.
         StartFloorTimer();
     }
 
-    public void OnClickToLightFightBtn() => Tell(LaserQTEStep.ClickUI);
+    public void OnClickToLightFightBtn() => ReportStep(LaserQTEStep.ClickUI);
 
     public void OnClickToLightFight()
     {
-        if (MathF.Abs(Meeting) >= lightFightTargetValue || lightFightTimer >= lightFightTotalTime) return;
+        if (MathF.Abs(MeetingX) >= lightFightTargetValue || lightFightTimer >= lightFightTotalTime) return;
         StopRoutine(nameof(LightLeftMove));
         RestartRoutine(nameof(LightRightMove));
         if (Time.UnscaledNow - lastPlayLightClickTime < SecondsBetweenTaps) return;
@@ -102,9 +102,9 @@ public sealed partial class GamePanel
 
     private IEnumerator LightLeftMove()
     {
-        while (Meeting > -lightFightTargetValue && lightFightTimer < lightFightTotalTime)
+        while (MeetingX > -lightFightTargetValue && lightFightTimer < lightFightTotalTime)
         {
-            Meeting -= Time.Step * lightLeftMoveSpeed;
+            MeetingX -= Time.Step * lightLeftMoveSpeed;
             lightFightTimer += Time.Step;
             yield return null;
         }
@@ -113,14 +113,14 @@ public sealed partial class GamePanel
 
     private IEnumerator LightRightMove()
     {
-        for (var pushed = 0f; Meeting < lightFightTargetValue && pushed < lightRightMoveTimePerClick && lightFightTimer < lightFightTotalTime;)
+        for (var pushSeconds = 0f; MeetingX < lightFightTargetValue && pushSeconds < lightRightMoveTimePerClick && lightFightTimer < lightFightTotalTime;)
         {
-            pushed += Time.Step;
+            pushSeconds += Time.Step;
             lightFightTimer += Time.Step;
-            Meeting += Time.Step * lightRightMoveSpeed;
+            MeetingX += Time.Step * lightRightMoveSpeed;
             yield return null;
         }
-        if (Meeting >= lightFightTargetValue) EndDuel(true);
+        if (MeetingX >= lightFightTargetValue) EndDuel(true);
         else if (lightFightTimer < lightFightTotalTime) StartRoutine(nameof(LightLeftMove));
         else EndDuel(false);
     }
@@ -134,12 +134,12 @@ public sealed partial class GamePanel
 
     private void SetLightFightResult(bool isSuccess)
     {
-        Tell(isSuccess ? LaserQTEStep.Success : LaserQTEStep.Fail);
+        ReportStep(isSuccess ? LaserQTEStep.Success : LaserQTEStep.Fail);
         obj_normal.Show();
         qte!.obj_lightFightQTE.Hide();
     }
 
-    private static void Tell(LaserQTEStep step)
+    private static void ReportStep(LaserQTEStep step)
         => UGameEventDispatcher.dispatcherEvent(null, new BossLaserQTEEvent(new LaserStepInfo { step = step }));
 
     private void PlayLater(SoundClip? sound, float seconds) => Tool.RunDelayed(this, () => SoundManager.self.SetEffectAC(sound), seconds, false);

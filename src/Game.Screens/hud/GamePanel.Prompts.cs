@@ -12,16 +12,16 @@ public sealed partial class GamePanel
     public SceneObject obj_qteEscapeBtnEffect;
 
     private SceneObject? go_qteEscapeBtnEffect;
-    private Routine? missedEscape;
+    private Routine? escapeTimeout;
 
-    private bool IsAsking => obj_qteMask.ActiveSelf || qte.Exists() && qte.IsAsking;
+    private bool IsPromptOpen => obj_qteMask.ActiveSelf || qte.Exists() && qte.IsPromptOpen;
 
     private void StampedeStartCall(StampedeStart evt)
     {
         var button = ShowEscape();
         if (evt.stayTm <= 0) return;
         PromptTimer.Run(button, evt.stayTm);
-        missedEscape = AfterUnpaused(evt.stayTm, HideMask);
+        escapeTimeout = AfterUnpaused(evt.stayTm, HideMask);
     }
 
     /// <summary>Shows one of the escape buttons, chosen at random.</summary>
@@ -29,7 +29,7 @@ public sealed partial class GamePanel
     {
         ShowMask();
         obj_organBtn.Hide();
-        foreach (var other in obj_qteEscapeBtns) other.Hide();
+        foreach (var escapeButton in obj_qteEscapeBtns) escapeButton.Hide();
         var button = obj_qteEscapeBtns[Dice.Int(0, obj_qteEscapeBtns.Length)];
         button.Show();
         return button;
@@ -37,7 +37,7 @@ public sealed partial class GamePanel
 
     public void OnClickEscapeBtn(int btnIndex)
     {
-        Burst(obj_qteEscapeBtns[btnIndex]);
+        ShowPressEffect(obj_qteEscapeBtns[btnIndex]);
         UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickToEscapeStampede));
         HideMask();
     }
@@ -54,8 +54,8 @@ public sealed partial class GamePanel
 
     public void OnClickToOrgan()
     {
-        prompt?.Dispose();
-        Burst(obj_organBtn);
+        promptPause?.Dispose();
+        ShowPressEffect(obj_organBtn);
         obj_organBtn.Hide();
         HideMask();
         UGameEventDispatcher.dispatcherEvent(null, new StartOrgan(new OrganStepInfo { step = OrganStep.UIClick }));
@@ -66,7 +66,7 @@ public sealed partial class GamePanel
     /// <summary>Shows the mask instead of the controls, and cancels the timer of an older prompt, which would hide it.</summary>
     private void ShowMask()
     {
-        StopRoutine(missedEscape);
+        StopRoutine(escapeTimeout);
         obj_qteMask.Show();
         ShowControls(false);
     }
@@ -81,18 +81,18 @@ public sealed partial class GamePanel
     private static Wait WaitUnpaused(float seconds)
         => Wait.Until(() => !IsShown(nameof(StopPanel)) && (seconds -= Time.UnscaledStep) <= 0);
 
-    private Routine? AfterUnpaused(float seconds, Action then)
+    private Routine? AfterUnpaused(float seconds, Action action)
     {
-        return StartRoutine(Run());
+        return StartRoutine(RunAfterWait());
 
-        IEnumerator Run()
+        IEnumerator RunAfterWait()
         {
             yield return WaitUnpaused(seconds);
-            then();
+            action();
         }
     }
 
-    private void Burst(SceneObject button)
+    private void ShowPressEffect(SceneObject button)
     {
         go_qteEscapeBtnEffect ??= obj_qteEscapeBtnEffect.Copy(Transform);
         go_qteEscapeBtnEffect.Transform.Position = button.Transform.Position;

@@ -5,9 +5,9 @@ namespace Game.Screens;
 /// <summary>The change to the benched hero, automatic fighting, and the pause.</summary>
 public sealed partial class GamePanel
 {
-    private const int PauseAd = 4;
+    private const int PauseVideoPage = 4;
     /// <summary>Seconds until automatic fighting continues after a hero change, because the new hero has to land first.</summary>
-    private const float AutoFightAfterChange = 2;
+    private const float AutoFightResumeSeconds = 2;
 
     public SceneObject obj_change;
     public FightButton btn_change;
@@ -19,16 +19,16 @@ public sealed partial class GamePanel
     public SceneObject obj_autoFightBtn;
     public SceneObject obj_autoFightSign;
 
-    private int shownOnBench;
+    private int shownBenchedId;
     /// <summary>Whether automatic fighting will continue shortly after a hero change.</summary>
     private bool resumesAutoFight;
 
     /// <summary>The benched hero; null if there is none.</summary>
-    private static DataManager.PlayerHPInfo? Benched => DataManager.Instance.playerHPInfo is { playerId: > 0 } banked ? banked : null;
+    private static DataManager.PlayerHPInfo? BenchedHero => DataManager.Instance.playerHPInfo is { playerId: > 0 } benched ? benched : null;
 
     public void OnclickChangeRole()
     {
-        if (Benched is { curHP: <= 0 } || obj_qteMask.ActiveSelf || isEndGame || DataManager.Instance.tryInfo.isTry) return;
+        if (BenchedHero is { curHP: <= 0 } || obj_qteMask.ActiveSelf || isEndGame || DataManager.Instance.tryInfo.isTry) return;
         Send(new UGameEvent(EventTags.UIChangePlayer));
     }
 
@@ -47,7 +47,7 @@ public sealed partial class GamePanel
     public void OnClickToPauseGame()
     {
         if (!CanPause) return;
-        DataManager.Instance.ShowThirdVideo(PauseAd);
+        DataManager.Instance.ShowThirdVideo(PauseVideoPage);
         StopPanel.Show();
     }
 
@@ -59,8 +59,8 @@ public sealed partial class GamePanel
         if (!Object.ActiveInTree) return;
         DravoLog.Log($"focus: {hasFocus}");
         // Don't open the pause screen again: there may be a question over it whether to leave.
-        string[] covers = [nameof(StopPanel), "GiftPanel", "GetNewPanel", "TryPanel"];
-        if (CanPause && !Array.Exists(covers, IsShown)) StopPanel.Show();
+        string[] overlays = [nameof(StopPanel), "GiftPanel", "GetNewPanel", "TryPanel"];
+        if (CanPause && !Array.Exists(overlays, IsShown)) StopPanel.Show();
     }
 
     private static void SwitchAutoFight() => UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickAutoFight));
@@ -95,7 +95,7 @@ public sealed partial class GamePanel
     private IEnumerator ResumeAutoFight()
     {
         resumesAutoFight = true;
-        yield return Wait.Seconds(AutoFightAfterChange);
+        yield return Wait.Seconds(AutoFightResumeSeconds);
         resumesAutoFight = false;
         SwitchAutoFight();
     }
@@ -106,15 +106,15 @@ public sealed partial class GamePanel
         resumesAutoFight = false;
     }
 
-    private IEnumerator StartChangeRole() => CoolDown(img_changeCDMask, changeCDText, changeCD);
+    private IEnumerator StartChangeRole() => RunCooldown(img_changeCDMask, changeCDText, changeCD);
 
     private void ShowBenched()
     {
-        if (!obj_change.ActiveSelf || Benched is not { } banked) return;
-        player2Hp.fillAmount = banked.curHP / banked.HP;
-        btn_change.interactable = banked.curHP > 0 && !obj_qteMask.ActiveSelf;
-        if (shownOnBench == banked.playerId || UDataManager.GetValueById<UDataItem>(banked.playerId) is not { } hero) return;
-        shownOnBench = banked.playerId;
-        ImageUtil.SetSprite(player2Img, HeroBadge.InSkin(hero.icon, banked.playerId));
+        if (!obj_change.ActiveSelf || BenchedHero is not { } benched) return;
+        player2Hp.fillAmount = benched.curHP / benched.HP;
+        btn_change.interactable = benched.curHP > 0 && !obj_qteMask.ActiveSelf;
+        if (shownBenchedId == benched.playerId || UDataManager.GetValueById<UDataItem>(benched.playerId) is not { } hero) return;
+        shownBenchedId = benched.playerId;
+        ImageUtil.SetSprite(player2Img, HeroBadge.InSkin(hero.icon, benched.playerId));
     }
 }

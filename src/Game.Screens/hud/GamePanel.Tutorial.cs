@@ -4,7 +4,7 @@ namespace Game.Screens;
 public sealed partial class GamePanel
 {
     /// <summary>The delay between a jump and the hint for the attack in the air.</summary>
-    private const float SecondsInTheAir = 0.3f;
+    private const float AirAttackDelaySeconds = 0.3f;
 
     public GuideInfo guideAttack;
     public GuideInfo guideSkill1;
@@ -23,43 +23,43 @@ public sealed partial class GamePanel
         ShowControls(true);
         switch (evt.step)
         {
-            case GuideSteps.Attack: Teach(guideAttack); break;
-            case GuideSteps.Skill1: TeachSkill(0, guideSkill1, 0, 1); break;
-            case GuideSteps.Skill3: TeachSkill(2, guideSkill3, 2); break;
-            case GuideSteps.Jump: Tool.RunDelayed(this, () => Teach(guideJump), jumpGuideDelay, false); break;
+            case GuideSteps.Attack: ShowHint(guideAttack); break;
+            case GuideSteps.Skill1: ShowSkillHint(0, guideSkill1, 0, 1); break;
+            case GuideSteps.Skill3: ShowSkillHint(2, guideSkill3, 2); break;
+            case GuideSteps.Jump: Tool.RunDelayed(this, () => ShowHint(guideJump), jumpGuideDelay, false); break;
             case GuideSteps.JumpAttack:
                 guideJump.guideMessage = "瓦伦：它飞起来了。跳上去！";
-                Teach(guideJump, () => Tool.RunDelayed(this, () => Teach(guideAirAttack), SecondsInTheAir, false));
+                ShowHint(guideJump, () => Tool.RunDelayed(this, () => ShowHint(guideAirAttack), AirAttackDelaySeconds, false));
                 break;
-            case GuideSteps.BaoQi: Teach(guideBaoQi); break;
+            case GuideSteps.BaoQi: ShowHint(guideBaoQi); break;
             case GuideSteps.QuickResponse:
                 guideEscape.tf_guideTarget = ShowEscape().Transform;
                 // Escape closes the hint, but this button has no time limit: the fight goes on with it, and needs the skills.
-                Teach(guideEscape, () => ShowControls(true));
+                ShowHint(guideEscape, () => ShowControls(true));
                 break;
         }
     }
 
     /// <summary>Shows a new skill that flies to its place, then waits until the player uses it.</summary>
-    private void TeachSkill(int icon, GuideInfo step, params int[] shown)
+    private void ShowSkillHint(int iconIndex, GuideInfo step, params int[] unlockedSkills)
     {
-        GuidePanel.Show(img_skillsIcon[icon], () =>
+        GuidePanel.Show(img_skillsIcon[iconIndex], () =>
         {
-            foreach (var skill in shown) skills[skill].Show();
-            Teach(step);
+            foreach (var skillIndex in unlockedSkills) skills[skillIndex].Show();
+            ShowHint(step);
         });
         PauseForHint();
     }
 
     /// <summary>Shows a hint and pauses the fight. Fight buttons act when pressed, so the hint passes on the press instead of a click.</summary>
-    private static void Teach(GuideInfo step, Action? then = null)
+    private static void ShowHint(GuideInfo step, Action? onDone = null)
     {
         if (!step.tf_guideTarget.Object.ActiveInTree)
         {
-            then?.Invoke();
+            onDone?.Invoke();
             return;
         }
-        GuidePanel.Show(step, PassEventType.PointerDown, null, then, 100, 100, false);
+        GuidePanel.Show(step, PassEventType.PointerDown, null, onDone, 100, 100, false);
         PauseForHint();
     }
 

@@ -55,9 +55,9 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
         RefreshAutoFight();
         RefreshChange();
         go_slowMotion?.Hide();
-        SceneObject[] later = [obj_uiWin, obj_task, obj_combo, obj_BossHp, obj_BossHpDiffEffect, map.Object, img_baoQiCDMask.Object];
-        foreach (var part in later) part.Hide();
-        ClearControls();
+        SceneObject[] hiddenParts = [obj_uiWin, obj_task, obj_combo, obj_BossHp, obj_BossHpDiffEffect, map.Object, img_baoQiCDMask.Object];
+        foreach (var part in hiddenParts) part.Hide();
+        ResetControls();
         OfferFinisher(false);
         obj_pauseBtn.SetActive(!IsPvp);
         obj_BtnBaoQi.SetActive(IsPvp);
@@ -87,9 +87,9 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
     {
         RefreshTime();
         Listen();
-        ClearControls();
+        ResetControls();
         Send(new GameStartEvent(GameStartStep.GamePanelEnable));
-        SoundManager.self.GoOnWithBgAC(LevelGoalManager.Instance!.FightMusic);
+        SoundManager.self.ContinueMusic(LevelGoalManager.Instance!.FightMusic);
         playerHP.Init();
         obj_capsule.Hide();
         obj_combo.Hide();
@@ -114,7 +114,7 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
 
     protected override void OnDestroyed()
     {
-        stopCounting?.Invoke();
+        removeListeners?.Invoke();
         // Take the HUD off the way back. Otherwise the next battle would count as a return to this one, and drop the screens opened in between.
         UPanelManager.Instance?.RemovePanelStack(panelName);
         if (CommonMgr.mInstance.HUD == this) CommonMgr.mInstance.SetHudInterface(null);
@@ -122,7 +122,7 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
 
     protected override void Update()
     {
-        HoldAttack();
+        RepeatHeldAttack();
         OfferFinisher(canFinish);
         ShowBenched();
         GrowLaserPower();
@@ -131,7 +131,7 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
     }
 
     /// <summary>Restores the controls that a prompt or a boss had hidden when the HUD was closed.</summary>
-    private void ClearControls()
+    private void ResetControls()
     {
         obj_normal.Show();
         ShowControls(true);

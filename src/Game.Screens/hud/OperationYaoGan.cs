@@ -9,7 +9,7 @@ namespace Game.Screens;
 public sealed class OperationYaoGan : Component, IPotentialDrag, IDrag, IEndDrag, IPointerClick
 {
     private const float LayoutWidth = 1280;
-    private const float StillDistance = 0.25f;
+    private const float DeadZone = 0.25f;
 
     public UIRect controlcenter;
     public UIRect joystickRect;
@@ -27,12 +27,12 @@ public sealed class OperationYaoGan : Component, IPotentialDrag, IDrag, IEndDrag
 
     public void OnInitializePotentialDrag(PointerData data) => (clickPosition, isClick) = (data.Position, true);
     public void OnDrag(PointerData data) => clickPosition = data.Position;
-    public void OnEndDrag(PointerData data) => LetGo();
-    public void OnPointerClick(PointerData data) => LetGo();
+    public void OnEndDrag(PointerData data) => Release();
+    public void OnPointerClick(PointerData data) => Release();
 
     public void SetPlayerStop()
     {
-        LetGo();
+        Release();
         CommonMgr.mInstance.FIGHT?.SetPlayerStop();
     }
 
@@ -42,15 +42,15 @@ public sealed class OperationYaoGan : Component, IPotentialDrag, IDrag, IEndDrag
     {
         if (isClick) FollowFinger();
         else FollowKeys();
-        if (!Input.Held(Key.MouseLeft)) LetGo();
+        if (!Input.Held(Key.MouseLeft)) Release();
     }
 
     private void FollowFinger()
     {
-        var finger = clickPosition * LayoutWidth / Display.Width - joystickRect.AnchoredPosition;
-        var distance = finger.Length();
-        if (distance < touchDis) controlcenter.AnchoredPosition = distance < radius ? finger : finger * radius / distance;
-        if (distance > StillDistance) Walk(controlcenter.AnchoredPosition.X > 0);
+        var fingerOffset = clickPosition * LayoutWidth / Display.Width - joystickRect.AnchoredPosition;
+        var distance = fingerOffset.Length();
+        if (distance < touchDis) controlcenter.AnchoredPosition = distance < radius ? fingerOffset : fingerOffset * radius / distance;
+        if (distance > DeadZone) Walk(controlcenter.AnchoredPosition.X > 0);
         else CommonMgr.mInstance.FIGHT?.SetPlayerStop();
     }
 
@@ -65,13 +65,13 @@ public sealed class OperationYaoGan : Component, IPotentialDrag, IDrag, IEndDrag
         else CommonMgr.mInstance.FIGHT?.SetPlayerStop();
     }
 
-    private void Walk(bool right)
+    private void Walk(bool isRight)
     {
         HasWalked = true;
-        CommonMgr.mInstance.FIGHT?.SetPlayerMove(right ? 1 : -1, right, !right);
+        CommonMgr.mInstance.FIGHT?.SetPlayerMove(isRight ? 1 : -1, isRight, !isRight);
     }
 
-    private void LetGo()
+    private void Release()
     {
         if (!isClick) return;
         controlcenter.AnchoredPosition = Vector2.Zero;

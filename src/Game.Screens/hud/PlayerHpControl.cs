@@ -6,7 +6,7 @@ namespace Game.Screens;
 public sealed class PlayerHpControl : Component
 {
     private const float EaseSeconds = 0.3f;
-    private const float Low = 0.3f;
+    private const float LowHpRatio = 0.3f;
 
     public Image img_roleHeadIcon;
     public Text txt_roleName;
@@ -25,7 +25,7 @@ public sealed class PlayerHpControl : Component
     public void Init()
     {
         curValue = Profile.gameMode == GameMode.终极试炼
-            && Profile.FinalPlayerHpDic.TryGetValue(Profile.FinalChallengeRoleId, out var kept) ? kept : 1;
+            && Profile.FinalPlayerHpDic.TryGetValue(Profile.FinalChallengeRoleId, out var savedHp) ? savedHp : 1;
         // This also ends the warning for low life after a revival.
         ShowHp(curValue);
     }
@@ -58,16 +58,16 @@ public sealed class PlayerHpControl : Component
     {
         if (evt.isPlayer != isPlayer) return;
         curValue = (float)evt.curHp / evt.totalHp;
-        var battle = LevelGoalManager.Instance!.gameResultData;
-        battle.hpHave = MathF.Min(battle.hpHave, curValue);
+        var resultData = LevelGoalManager.Instance!.gameResultData;
+        resultData.hpHave = MathF.Min(resultData.hpHave, curValue);
         RestartRoutine(nameof(RefreshPlayerHp), curValue);
     }
 
     private IEnumerator RefreshPlayerHp(float target) => LerpRoutine.To(img_roleHp.fillAmount, target, EaseSeconds, ShowHp);
 
-    private void ShowHp(float share)
+    private void ShowHp(float hpRatio)
     {
-        img_roleHp.fillAmount = obj_roleHpEffect.Get<Image>()!.fillAmount = share;
-        obj_roleHpEffect.SetActive(share < Low);
+        img_roleHp.fillAmount = obj_roleHpEffect.Get<Image>()!.fillAmount = hpRatio;
+        obj_roleHpEffect.SetActive(hpRatio < LowHpRatio);
     }
 }

@@ -8,20 +8,20 @@ public sealed class PromptTimer : Component
 {
     public Image ring;
 
-    private float seconds;
-    private float left;
+    private float totalSeconds;
+    private float remainingSeconds;
 
-    public static void Run(SceneObject prompt, float seconds)
+    public static void Run(SceneObject prompt, float totalSeconds)
     {
-        if (prompt.GetInChildren<PromptTimer>() is not { } clock) return;
-        clock.seconds = clock.left = seconds;
-        clock.ring.Object.Show();
+        if (prompt.GetInChildren<PromptTimer>() is not { } timer) return;
+        timer.totalSeconds = timer.remainingSeconds = totalSeconds;
+        timer.ring.Object.Show();
     }
 
     protected override void Update()
     {
-        if (!UPanelManager.Instance!.IsOpen(nameof(StopPanel))) left -= Time.UnscaledStep;
-        ring.fillAmount = MathF.Max(0, left / seconds);
+        if (!UPanelManager.Instance!.IsOpen(nameof(StopPanel))) remainingSeconds -= Time.UnscaledStep;
+        ring.fillAmount = MathF.Max(0, remainingSeconds / totalSeconds);
     }
 
     protected override void OnDisabled() => ring.Object.Hide();

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game.Screens;
 
 /// <summary>
-/// An item that can be dragged out of a list: its picture follows the pointer. The code that handles the drop calls <see cref="Land"/> to
+/// An item that can be dragged out of a list: its picture follows the pointer. The code that handles the drop calls <see cref="FinishDrag"/> to
 /// accept the item, or <see cref="PushBack"/> to reject it. Dragging along the list scrolls it instead.
 /// </summary>
 public abstract class DragItem : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
@@ -22,27 +22,27 @@ public abstract class DragItem : Component, IPotentialDrag, IBeginDrag, IDrag, I
     protected virtual bool CanDrag => true;
 
     /// <summary>Called when the drag begins.</summary>
-    protected virtual void Lift() { }
+    protected virtual void OnDragStarted() { }
 
     /// <summary>Called when the item is dropped somewhere on the screen.</summary>
-    protected abstract void Drop(Vector3 place);
+    protected abstract void OnDropped(Vector3 position);
 
     /// <summary>Stops a list that is still scrolling, as any other press does.</summary>
     public void OnInitializePotentialDrag(PointerData data) => Transform.Parent?.Object.GetInParents<ScrollView>()?.OnInitializePotentialDrag(data);
 
     public void OnBeginDrag(PointerData data)
     {
-        var host = setParentForDragItem;
-        if (Transform.Parent?.Object.GetInParents<ScrollView>() is { } list && (host == null || IsAlongScroll(list, data)))
+        var dragParent = setParentForDragItem;
+        if (Transform.Parent?.Object.GetInParents<ScrollView>() is { } list && (dragParent == null || IsAlongScroll(list, data)))
         {
-            data.Drag = list.Object;
+            data.DraggedObject = list.Object;
             list.OnBeginDrag(data);
             return;
         }
-        if (host is not { isDraging: false, dragImage: { } image } || !CanDrag) return;
-        host.isDraging = isDraging = true;
+        if (dragParent is not { isDraging: false, dragImage: { } image } || !CanDrag) return;
+        dragParent.isDraging = isDraging = true;
         data.CanClick = false;
-        Lift();
+        OnDragStarted();
         lastPos = Picture.Transform.Position;
         image.Transform.Position = lastPos;
         image.sprite = Picture.sprite;
@@ -58,29 +58,29 @@ public abstract class DragItem : Component, IPotentialDrag, IBeginDrag, IDrag, I
     {
         if (!isDraging) return;
         isDraging = false;
-        Drop(setParentForDragItem!.dragImage!.Transform.Position);
+        OnDropped(setParentForDragItem!.dragImage!.Transform.Position);
     }
 
     /// <summary>The picture flies back to where it was taken. Until it is there nothing else can be dragged.</summary>
     public void PushBack()
     {
         var image = setParentForDragItem!.dragImage!.Transform;
-        var top = (Picture.Transform.Position + lastPos) / 2 + Vector3.UnitY;
-        Tween.Path(image, [image.Position, top with { Z = lastPos.Z }, lastPos], FlyBackSeconds).Eased(Ease.OutBounce).OnDone(Land);
+        var highestPoint = (Picture.Transform.Position + lastPos) / 2 + Vector3.UnitY;
+        Tween.Path(image, [image.Position, highestPoint with { Z = lastPos.Z }, lastPos], FlyBackSeconds).Eased(Ease.OutBounce).OnDone(FinishDrag);
     }
 
-    public void Land() => setParentForDragItem!.LetGo();
+    public void FinishDrag() => setParentForDragItem!.ReleaseDrag();
 
     /// <summary>An item that disappears is no longer dragged.</summary>
     protected override void OnDisabled()
     {
-        if (isDraging) setParentForDragItem?.LetGo();
+        if (isDraging) setParentForDragItem?.ReleaseDrag();
         isDraging = false;
     }
 
     private static bool IsAlongScroll(ScrollView list, PointerData data)
     {
-        var way = Vector2.Abs(data.Position - data.PressPosition);
-        return way.X > way.Y ? list.horizontal : list.vertical;
+        var dragOffset = Vector2.Abs(data.Position - data.PressPosition);
+        return dragOffset.X > dragOffset.Y ? list.horizontal : list.vertical;
     }
 }

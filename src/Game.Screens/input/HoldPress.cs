@@ -8,18 +8,18 @@ public sealed class HoldPress : Component, IPointerDown, IPointerUp
     public ActionList onDown = new();
     public ActionList onUp = new();
 
-    private double since;
+    private double pressTime;
 
     public void OnPointerDown(PointerData data)
     {
-        since = Time.Real;
+        pressTime = Time.RealNow;
         onDown.Invoke();
     }
 
     public void OnPointerUp(PointerData data)
     {
         // Hold actions run at the end of a frame, so in the frame in which the time is up, the press is still a click.
-        if (Time.Real - since > after + Time.UnscaledStep / 2) data.CanClick = false;
+        if (Time.RealNow - pressTime > after + Time.UnscaledStep / 2) data.CanClick = false;
         onUp.Invoke();
     }
 }

@@ -14,9 +14,9 @@ public class PassEventOnlyClick : Component, IPointerClick
     /// <summary>Closes the guide and passes the current touch on to what lies below. If the guide still covers it, the touch ends here.</summary>
     public void PassEventDown<T>(PointerData data) where T : class, IPointerHandler
     {
-        var next = GuidePanel.HideStep();
-        var target = UISystem.HitFirst(data.Position);
-        next?.Invoke();
+        var nextAction = GuidePanel.HideStep();
+        var target = UISystem.FindTopmostAt(data.Position);
+        nextAction?.Invoke();
         if (target == null || !target.Exists() || target == Object) return;
         data.RedirectTo(target);
         UISystem.Send<T>(target, data);

@@ -22,14 +22,14 @@ public sealed class ScrollRectHelp : Component, IBeginDrag, IDrag, IEndDrag
     public void OnEndDrag(PointerData data)
     {
         isDraging = false;
-        var place = sr.HorizontalPosition;
-        target = place + (place > pre_value ? SwipeBonus : -SwipeBonus) >= 0.5f ? 1 : 0;
+        var position = sr.HorizontalPosition;
+        target = position + (position > pre_value ? SwipeBonus : -SwipeBonus) >= 0.5f ? 1 : 0;
     }
 
     protected override void Update()
     {
-        var place = sr.HorizontalPosition;
-        if (isDraging || place <= EdgeTolerance || place >= 1 - EdgeTolerance) return;
-        sr.HorizontalPosition = float.Lerp(place, target, MathF.Min(Time.Step * SettlingSpeed, 1));
+        var position = sr.HorizontalPosition;
+        if (isDraging || position <= EdgeTolerance || position >= 1 - EdgeTolerance) return;
+        sr.HorizontalPosition = float.Lerp(position, target, MathF.Min(Time.Step * SettlingSpeed, 1));
     }
 }

@@ -7,10 +7,10 @@ public sealed class SetParentForDragItem : Component
 
     public bool isDraging { get; set; }
 
-    protected override void OnDisabled() => LetGo();
+    protected override void OnDisabled() => ReleaseDrag();
 
     /// <summary>Hides the picture, and allows the next drag.</summary>
-    public void LetGo()
+    public void ReleaseDrag()
     {
         isDraging = false;
         dragImage.OrNull()?.Object.Hide();

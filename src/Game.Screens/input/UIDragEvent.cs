@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>Distinguishes a swipe to the left, a swipe to the right, and a tap.</summary>
 public sealed class UIDragEvent : Component, IBeginDrag, IDrag, IEndDrag, IPointerClick
 {
-    private const float ShortestSwipe = 100;
+    private const float MinSwipeDistance = 100;
 
     public ActionList OnClickPointEvent = new();
     /// <summary>Called when the pointer has moved to the right.</summary>
@@ -18,9 +18,9 @@ public sealed class UIDragEvent : Component, IBeginDrag, IDrag, IEndDrag, IPoint
 
     public void OnEndDrag(PointerData data)
     {
-        var way = data.Position.X - posX;
-        if (way > ShortestSwipe) OnSliderLeft.Invoke();
-        else if (way < -ShortestSwipe) OnSliderRight.Invoke();
+        var distance = data.Position.X - posX;
+        if (distance > MinSwipeDistance) OnSliderLeft.Invoke();
+        else if (distance < -MinSwipeDistance) OnSliderRight.Invoke();
     }
 
     public void OnPointerClick(PointerData data)

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The first page: all capsules, their materials, and the skills of capsules that belong together.</summary>
 public sealed partial class LaboratoryPanel : ICapsuleList
 {
-    private static readonly Color NotOwned = new(0.5f, 0.53f, 0.66f);
+    private static readonly Color UnownedTint = new(0.5f, 0.53f, 0.66f);
 
     public CapsuleItem capsuleItem;
     public Transform trans_Par;
@@ -25,7 +25,7 @@ public sealed partial class LaboratoryPanel : ICapsuleList
     public int curCapsuleId { get; private set; }
     public List<RewardAttr> nowMaterail { get; private set; } = [];
 
-    int ICapsuleList.Chosen => curCapsuleId;
+    int ICapsuleList.SelectedCapsuleId => curCapsuleId;
 
     public void CheckItem()
     {
@@ -34,7 +34,7 @@ public sealed partial class LaboratoryPanel : ICapsuleList
         capsuleItems.Fill(capsuleItem, trans_Par, ids, static (item, id) => item.Init(id, 0, -1, false, true));
     }
 
-    public void Choose(int capsuleId)
+    public void SelectCapsule(int capsuleId)
     {
         curCapsuleId = capsuleId;
         chooseIndex = capsuleId - (int)ItemIdEnum.胶囊起始;
@@ -45,7 +45,7 @@ public sealed partial class LaboratoryPanel : ICapsuleList
     {
         var capsule = new Capsule(curCapsuleId, 0, -1);
         nowMaterail = capsule.synthesisMaterial;
-        needMaterial.Show(nowMaterail, static (place, need) => place.Init(need.itemId, need.num, true));
+        needMaterial.Show(nowMaterail, static (icon, material) => icon.Init(material.itemId, material.num, true));
         // The materials of a second copy would also make another capsule.
         NextButton.Highlight(obj_GetBtn, CapsuleMaking.Missing(nowMaterail) == null, isRisky: Store.GetItemCount(curCapsuleId) > 0);
         showItem.Init(curCapsuleId, 0, -1, false, false);
@@ -53,9 +53,9 @@ public sealed partial class LaboratoryPanel : ICapsuleList
         foreach (var item in capsuleItems)
         {
             item.Init(item.capsuleId, 0, -1, false, false);
-            var held = Store.GetItemCount(item.capsuleId);
-            if (item.txt_num != null) item.txt_num.text = held > 0 ? Texts.Of(held) : "";
-            item.img_ground!.color = item.img_capsuleIcon.color = held > 0 || item.capsuleId == curCapsuleId ? Color.White : NotOwned;
+            var ownedCount = Store.GetItemCount(item.capsuleId);
+            if (item.txt_num != null) item.txt_num.text = ownedCount > 0 ? Texts.Of(ownedCount) : "";
+            item.img_ground!.color = item.img_capsuleIcon.color = ownedCount > 0 || item.capsuleId == curCapsuleId ? Color.White : UnownedTint;
         }
         txt_owned.text = $"{capsuleItems.Count(static item => Store.GetItemCount(item.capsuleId) > 0)}/{capsuleItems.Count}";
         var skills = CardSlotManager.Instance!.FitCapsuleLink(capsule);
@@ -87,18 +87,18 @@ public sealed partial class LaboratoryPanel : ICapsuleList
         GetNewPanel.Show(new RewardAttr[] { new(curCapsuleId, 1) }, () =>
         {
             if (Profile.savePassChapterI == ElementTutorial.Stage && Profile.guideElement == ElementTutorial.LeaveLaboratory)
-                Teach(obj_Close, "瓦伦：这颗归你了。回去给英雄装上。", () => Profile.guideElement = ElementTutorial.Done);
+                ShowHint(obj_Close, "瓦伦：这颗归你了。回去给英雄装上。", () => Profile.guideElement = ElementTutorial.Done);
         });
         RefreshPanel();
     }
 
-    private void TeachMaking()
+    private void ShowMakingTutorial()
     {
         foreach (var item in rewardItems)
         {
             if (Store.GetItemCount(item.itemId) < item.num) Store.AddItemCount(item.itemId, item.num);
         }
         RefreshPanel();
-        Teach(obj_GetBtn, "瓦伦：做的不错。现在让我们看看收集的物品能做什么。", () => Profile.guideElement = ElementTutorial.LeaveLaboratory);
+        ShowHint(obj_GetBtn, "瓦伦：做的不错。现在让我们看看收集的物品能做什么。", () => Profile.guideElement = ElementTutorial.LeaveLaboratory);
     }
 }

@@ -5,21 +5,21 @@ namespace Game.Screens;
 /// <summary>What the heroes report from their trials.</summary>
 public sealed partial class LaboratoryPanel
 {
-    private const string HeroColourTag = "<color=#18C9ECFF>";
-    private const string RewardColourTag = "<color=#59ff32>";
-    private const int MostFactors = 4;
+    private const string HeroColorTag = "<color=#18C9ECFF>";
+    private const string RewardColorTag = "<color=#59ff32>";
+    private const int MaxFactors = 4;
 
     public DialogItem dialogItem;
     /// <summary>Seconds between two lines.</summary>
     public int refreshTime = 20;
 
     /// <summary>Adds a line that was saved, or else a new one.</summary>
-    public void RefreshDialog(int index, bool isCreat, int curDialogIndex)
+    public void RefreshDialog(int index, bool isSaved, int curDialogIndex)
     {
         var trial = trialItems[index];
-        var text = isCreat ? TrialItem.CheckDialog(trial.trialDialog)[curDialogIndex].content
+        var text = isSaved ? TrialItem.CheckDialog(trial.trialDialog)[curDialogIndex].content
             : GetDialogContent(trial.Trial.Draw(), trial.useRole, trial.Trial.HeroType, index);
-        AddLine(index, text, !isCreat);
+        AddLine(index, text, !isSaved);
     }
 
     public void AddLine(int index, string text, bool isNew)
@@ -37,31 +37,31 @@ public sealed partial class LaboratoryPanel
     }
 
     /// <summary>Star shards are mentioned at most once per trial, and only if some were drawn.</summary>
-    public string GetDialogContent(List<RewardAttr> rewards, int useRole, int roleType, int curIndex)
+    public string GetDialogContent(List<RewardAttr> rewards, int heroId, int heroClass, int trialIndex)
     {
-        var hero = $"{HeroColourTag}{Language.Of(Store.GetItemName(useRole))}</color>";
+        var hero = $"{HeroColorTag}{Language.Of(Store.GetItemName(heroId))}</color>";
         var candidates = plans.listString.Where(static line => line.Id != DialogEnum.宓罗斯之星).ToList();
-        DialogContent[] ofShards = [.. plans.listString.Where(static line => line.Id == DialogEnum.宓罗斯之星)];
+        DialogContent[] shardLines = [.. plans.listString.Where(static line => line.Id == DialogEnum.宓罗斯之星)];
         var shards = rewards.Find(static reward => reward.itemId == (int)ItemIdEnum.宓罗斯之星碎片);
-        if (shards != null && ofShards.Length > 0 && !CheckSuiPian(curIndex)) candidates.Add(ofShards[Dice.Int(0, ofShards.Length)]);
+        if (shards != null && shardLines.Length > 0 && !CheckSuiPian(trialIndex)) candidates.Add(shardLines[Dice.Int(0, shardLines.Length)]);
 
-        var picked = candidates[Dice.Int(0, candidates.Count)];
-        var text = picked.Id switch
+        var pickedLine = candidates[Dice.Int(0, candidates.Count)];
+        var text = pickedLine.Id switch
         {
-            DialogEnum.因子对话 => Language.Of(picked.content, hero, RewardColourTag + Dice.Int(1, MostFactors + 1),
-                Language.Of(Store.GetItemName((int)ItemIdEnum.力量因子 + roleType - 1)) + "</color>"),
-            DialogEnum.宓罗斯之星 => Language.Of(picked.content, hero, $"{RewardColourTag}{Language.Of("{0}个宓罗斯之星碎片", shards!.num)} </color>"),
-            _ => Language.Of(picked.content, hero),
+            DialogEnum.因子对话 => Language.Of(pickedLine.content, hero, RewardColorTag + Dice.Int(1, MaxFactors + 1),
+                Language.Of(Store.GetItemName((int)ItemIdEnum.力量因子 + heroClass - 1)) + "</color>"),
+            DialogEnum.宓罗斯之星 => Language.Of(pickedLine.content, hero, $"{RewardColorTag}{Language.Of("{0}个宓罗斯之星碎片", shards!.num)} </color>"),
+            _ => Language.Of(pickedLine.content, hero),
         };
         // Both characters are separators in the saved lines.
         text = text.Replace('_', ' ').Replace(';', ',');
-        trialItems[curIndex].trialDialog += $"{(int)picked.Id}_{text}_{picked.index};";
+        trialItems[trialIndex].trialDialog += $"{(int)pickedLine.Id}_{text}_{pickedLine.index};";
         return text;
     }
 
     /// <summary>For testing: adds a line to the second trial.</summary>
     public void Test() => RefreshDialog(1, false, -1);
 
-    public bool CheckSuiPian(int curIndex)
-        => TrialItem.CheckDialog(trialItems[curIndex].trialDialog).Exists(static line => line.Id == DialogEnum.宓罗斯之星);
+    public bool CheckSuiPian(int trialIndex)
+        => TrialItem.CheckDialog(trialItems[trialIndex].trialDialog).Exists(static line => line.Id == DialogEnum.宓罗斯之星);
 }

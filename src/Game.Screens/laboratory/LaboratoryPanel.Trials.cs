@@ -21,9 +21,9 @@ public sealed partial class LaboratoryPanel : IHeroChoice
     public List<UIRoleHeadIconItem> itemLst { get; } = [];
 
     ScrollView? IHeroChoice.List => null;
-    bool IHeroChoice.IsChosen(int hero) => false;
+    bool IHeroChoice.IsSelected(int hero) => false;
     void IHeroChoice.Close() => OnCloseChooseRole();
-    bool IHeroChoice.IsElsewhere(int hero) => Array.Exists(trialItems, trial => trial.trialDifficult != chooseTrial && trial.useRole == hero);
+    bool IHeroChoice.IsInOtherSlot(int hero) => Array.Exists(trialItems, trial => trial.trialDifficult != chooseTrial && trial.useRole == hero);
 
     public Dictionary<TrialDifficult, TrialUse> dic_Trial
         => field ??= plans.trialInfos.ToDictionary(static info => info.trialDiff, static info => info.trialUse);
@@ -31,9 +31,9 @@ public sealed partial class LaboratoryPanel : IHeroChoice
     public void RefreshGene() => RefreshGene([]);
 
     /// <summary>Also pays for all other trials that are over, and shows their rewards together with those just won.</summary>
-    public void RefreshGene(List<RewardAttr> won)
+    public void RefreshGene(List<RewardAttr> wonRewards)
     {
-        List<RewardAttr> rewards = [.. won, .. trialItems.Where(static trial => trial.IsOver).SelectMany(static trial => trial.GetReward())];
+        List<RewardAttr> rewards = [.. wonRewards, .. trialItems.Where(static trial => trial.IsOver).SelectMany(static trial => trial.GetReward())];
         foreach (var trial in trialItems) trial.Init();
         RefreshStarts();
         if (rewards.Count == 0) return;
@@ -44,8 +44,8 @@ public sealed partial class LaboratoryPanel : IHeroChoice
     /// <summary>Only one button is gold: the first that can begin.</summary>
     public void RefreshStarts()
     {
-        var next = Array.Find(trialItems, static trial => trial.CanStart);
-        foreach (var trial in trialItems) trial.ShowStart(trial == next);
+        var nextTrial = Array.Find(trialItems, static trial => trial.CanStart);
+        foreach (var trial in trialItems) trial.ShowStart(trial == nextTrial);
     }
 
     public void ShowChooseRole(Vector3 UIWorldPos, TrialDifficult trialDifficult)
@@ -54,8 +54,8 @@ public sealed partial class LaboratoryPanel : IHeroChoice
         obj_ShowRole.Show();
         CheckSelcetRolePanel(UIWorldPos);
         CheckRoleHeadItem();
-        if (Profile.savePassChapterI == FeatureUnlocks.GenesFrom && Profile.guideGene == GeneTutorial.ChooseHero)
-            Teach(itemLst.MinBy(static icon => icon.Transform.SiblingIndex)!.Object, "瓦伦：谁有空，就派谁。", () => Profile.guideGene = GeneTutorial.StartTrial);
+        if (Profile.savePassChapterI == FeatureUnlocks.GenesStage && Profile.guideGene == GeneTutorial.ChooseHero)
+            ShowHint(itemLst.MinBy(static icon => icon.Transform.SiblingIndex)!.Object, "瓦伦：谁有空，就派谁。", () => Profile.guideGene = GeneTutorial.StartTrial);
     }
 
     public void OnCloseChooseRole() => obj_ShowRole.Hide();
@@ -65,15 +65,15 @@ public sealed partial class LaboratoryPanel : IHeroChoice
     public void CheckRoleHeadItem() => UIRoleHeadIconItem.ShowAll(itemHead, itemParent, itemLst);
 
     /// <summary>Moves a hero here who was selected for another trial. A hero whose trial is running stays there.</summary>
-    public void Take(int hero)
+    public void SelectHero(int hero)
     {
-        var others = trialItems.Where(trial => trial.trialDifficult != chooseTrial && trial.useRole == hero).ToList();
-        if (others.Exists(static trial => trial.isTrial))
+        var otherTrials = trialItems.Where(trial => trial.trialDifficult != chooseTrial && trial.useRole == hero).ToList();
+        if (otherTrials.Exists(static trial => trial.isTrial))
         {
             Tip.Show("角色正在试炼中");
             return;
         }
-        foreach (var trial in others) trial.useRole = 0;
+        foreach (var trial in otherTrials) trial.useRole = 0;
         trialItems[(int)chooseTrial].useRole = hero;
         OnCloseChooseRole();
         RefreshGene();

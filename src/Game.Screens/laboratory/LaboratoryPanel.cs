@@ -34,13 +34,13 @@ public sealed partial class LaboratoryPanel : UPanelBase<LaboratoryPanel>
         CheckItem();
         RefreshPanel();
         // The trials have a ground of their own. Until it is loaded, the lobby would be seen behind them.
-        StartRoutine(ImageUtil.ReadAhead(obj_Gene.GetAllInChildren<Image>(true).Select(static image => image.sprite)));
-        if (Profile.savePassChapterI == FeatureUnlocks.GenesFrom && Profile.guideGene == GeneTutorial.OpenTrials)
+        StartRoutine(ImageUtil.PreloadPictures(obj_Gene.GetAllInChildren<Image>(true).Select(static image => image.sprite)));
+        if (Profile.savePassChapterI == FeatureUnlocks.GenesStage && Profile.guideGene == GeneTutorial.OpenTrials)
         {
             Profile.guideGene = GeneTutorial.OpenHeroes;
             OnClickGene();
         }
-        if (Profile.savePassChapterI == ElementTutorial.Stage && Profile.guideElement == ElementTutorial.MakeCapsule) TeachMaking();
+        if (Profile.savePassChapterI == ElementTutorial.Stage && Profile.guideElement == ElementTutorial.MakeCapsule) ShowMakingTutorial();
     }
 
     public void RefreshPanel()
@@ -71,9 +71,9 @@ public sealed partial class LaboratoryPanel : UPanelBase<LaboratoryPanel>
         else if (obj_skillInfo.ActiveSelf) OnClickCloseSkill();
         else
         {
-            var back = callBack;
+            var returnCallback = callBack;
             callBack = null;
-            GoBack(back);
+            GoBack(returnCallback);
         }
     }
 
@@ -84,11 +84,11 @@ public sealed partial class LaboratoryPanel : UPanelBase<LaboratoryPanel>
     }
 
     /// <summary>Shows the next hint of the tutorial at an object.</summary>
-    public void Teach(SceneObject at, string words, Action learnt)
+    public void ShowHint(SceneObject target, string message, Action onLearned)
     {
-        guideTrans.tf_guideTarget = at.Transform;
-        guideTrans.guideMessage = words;
-        Hint.Show(guideTrans, learnt);
+        guideTrans.tf_guideTarget = target.Transform;
+        guideTrans.guideMessage = message;
+        Hint.Show(guideTrans, onLearned);
     }
 
     protected override void _OnEnable()

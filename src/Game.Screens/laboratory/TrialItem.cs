@@ -7,9 +7,9 @@ using static DataManagerExternal;
 /// <summary>A trial: its place, its hero, the time that is left, and the hero's messages.</summary>
 public sealed partial class TrialItem : Component
 {
-    private const int EnergyItem = (int)ItemIdEnum.试炼精力;
-    private const int MostNewLines = 20;
-    private const float TrimSeconds = 1;
+    private const int EnergyItemId = (int)ItemIdEnum.试炼精力;
+    private const int MaxNewLines = 20;
+    private const float TrimDelaySeconds = 1;
 
     public TrialDifficult trialDifficult;
     public Image img_Role;
@@ -36,18 +36,18 @@ public sealed partial class TrialItem : Component
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
 
-    public int useTime => Use.useTime;
-    public int useEnergy => Use.usejingli;
-    public int speedUse => Use.useCount;
-    public bool IsOver => isTrial && Trial.Elapsed >= Seconds;
-    public bool CanStart => !isTrial && useRole != 0 && Store.GetItemCount(EnergyItem) >= useEnergy;
+    public int useTime => Costs.useTime;
+    public int useEnergy => Costs.usejingli;
+    public int speedUse => Costs.useCount;
+    public bool IsOver => isTrial && Trial.Elapsed >= TotalSeconds;
+    public bool CanStart => !isTrial && useRole != 0 && Store.GetItemCount(EnergyItemId) >= useEnergy;
 
     private LaboratoryPanel Panel => GetInParents<LaboratoryPanel>(true)!;
-    private TrialUse Use => Panel.dic_Trial[trialDifficult];
-    private int Seconds => useTime * 60;
+    private TrialUse Costs => Panel.dic_Trial[trialDifficult];
+    private int TotalSeconds => useTime * 60;
     /// <summary>Rounded up, so that the trial is really over at 0.</summary>
-    private int SecondsLeft => (int)Math.Ceiling(Seconds - Trial.Elapsed);
-    private int Place => (int)trialDifficult;
+    private int RemainingSeconds => (int)Math.Ceiling(TotalSeconds - Trial.Elapsed);
+    private int TrialIndex => (int)trialDifficult;
 
     public void Init()
     {
@@ -62,8 +62,8 @@ public sealed partial class TrialItem : Component
         obj_free.SetActive(useRole == 0);
         if (useRole != 0) ImageUtil.SetSprite(img_Role, PictureNames.Figure(useRole));
         if (isRunning) Resume();
-        else ShowTime(Seconds);
-        Teach();
+        else ShowTime(TotalSeconds);
+        ShowTutorial();
     }
 
     public void OnClickRole()
@@ -84,16 +84,16 @@ public sealed partial class TrialItem : Component
         reduceTime = 0;
         ClearChild();
         if (useRole == 0) Tip.Show("请选择试炼英雄");
-        else if (!Store.UseItemCount(EnergyItem, useEnergy)) OfferEnergy();
+        else if (!Store.UseItemCount(EnergyItemId, useEnergy)) OfferEnergy();
         else
         {
             Trial.Start();
             SoundManager.Play("lab.start");
             Panel.RefreshGene();
-            Panel.RefreshDialog(Place, false, -1);
-            const int laboratory = -14;
+            Panel.RefreshDialog(TrialIndex, false, -1);
+            const int levelInLog = -14;
             var hero = Texts.Of((int)Profile.CurPlayerId);
-            USDKUtils.ULogSender.send307PlayLog(1, -laboratory, 1, laboratory, Store.DiamondCount, hero, PlayerExperience.Level, 0);
+            USDKUtils.ULogSender.send307PlayLog(1, -levelInLog, 1, levelInLog, Store.DiamondCount, hero, PlayerExperience.Level, 0);
         }
     }
 
@@ -117,7 +117,7 @@ public sealed partial class TrialItem : Component
 
     public void RefreshEnergy()
     {
-        totalEnergy = Store.GetItemCount(EnergyItem);
+        totalEnergy = Store.GetItemCount(EnergyItemId);
         txt_Energy.text = $"{totalEnergy}/{useEnergy}";
     }
 
@@ -127,10 +127,10 @@ public sealed partial class TrialItem : Component
         {
             ShowTime(seconds);
             yield return Wait.Seconds(1);
-            seconds = SecondsLeft;
+            seconds = RemainingSeconds;
             if (++reduceTime < Panel.refreshTime) continue;
             reduceTime = 0;
-            Panel.RefreshDialog(Place, false, -1);
+            Panel.RefreshDialog(TrialIndex, false, -1);
         }
         Panel.RefreshGene();
     }
@@ -144,7 +144,7 @@ public sealed partial class TrialItem : Component
 
     protected override void OnEnabled() => this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, change =>
     {
-        if (change.itemId != EnergyItem) return;
+        if (change.itemId != EnergyItemId) return;
         RefreshEnergy();
         Panel.RefreshStarts();
     });
@@ -155,35 +155,35 @@ public sealed partial class TrialItem : Component
     private void Resume()
     {
         ClearChild();
-        var saved = CheckDialog(trialDialog);
-        foreach (var line in saved) Panel.AddLine(Place, line.content, false);
-        var (elapsed, step) = (Trial.Elapsed, Panel.refreshTime);
-        reduceTime = (int)(elapsed % step);
-        var due = Math.Min(Math.Min(Seconds / step, (int)(elapsed / step)), MostNewLines);
-        for (var i = saved.Count; i < due; i++) Panel.RefreshDialog(Place, false, -1);
-        StartRoutine(nameof(RefreshTime), SecondsLeft);
-        Tool.RunDelayed(this, lines.CheckChild, TrimSeconds, false);
+        var savedLines = CheckDialog(trialDialog);
+        foreach (var line in savedLines) Panel.AddLine(TrialIndex, line.content, false);
+        var (elapsed, lineInterval) = (Trial.Elapsed, Panel.refreshTime);
+        reduceTime = (int)(elapsed % lineInterval);
+        var dueLines = Math.Min(Math.Min(TotalSeconds / lineInterval, (int)(elapsed / lineInterval)), MaxNewLines);
+        for (var i = savedLines.Count; i < dueLines; i++) Panel.RefreshDialog(TrialIndex, false, -1);
+        StartRoutine(nameof(RefreshTime), RemainingSeconds);
+        Tool.RunDelayed(this, lines.CheckChild, TrimDelaySeconds, false);
     }
 
-    private void ShowTime(int left)
+    private void ShowTime(int remainingSeconds)
     {
-        txt_Time.text = Texts.Minutes(left);
-        img_clock.fillAmount = (float)left / Seconds;
+        txt_Time.text = Texts.ShortClock(remainingSeconds);
+        img_clock.fillAmount = (float)remainingSeconds / TotalSeconds;
     }
 
-    private void Teach()
+    private void ShowTutorial()
     {
-        if (trialDifficult != TrialDifficult.初级 || Profile.savePassChapterI != FeatureUnlocks.GenesFrom) return;
+        if (trialDifficult != TrialDifficult.初级 || Profile.savePassChapterI != FeatureUnlocks.GenesStage) return;
         switch (Profile.guideGene)
         {
             case GeneTutorial.OpenHeroes:
-                Panel.Teach(obj_free.ActiveSelf ? obj_free : img_Role.Object, "瓦伦：先选一位英雄。", () => Profile.guideGene = GeneTutorial.ChooseHero);
+                Panel.ShowHint(obj_free.ActiveSelf ? obj_free : img_Role.Object, "瓦伦：先选一位英雄。", () => Profile.guideGene = GeneTutorial.ChooseHero);
                 break;
             case GeneTutorial.StartTrial:
-                Panel.Teach(obj_trialBtn.Object, "瓦伦：现在就让我们亲自试验一下。", () => Profile.guideGene = GeneTutorial.LeaveLaboratory);
+                Panel.ShowHint(obj_trialBtn.Object, "瓦伦：现在就让我们亲自试验一下。", () => Profile.guideGene = GeneTutorial.LeaveLaboratory);
                 break;
             case GeneTutorial.LeaveLaboratory:
-                Panel.Teach(Panel.obj_Close, "瓦伦：他自己会练。回头来收。", () => Profile.guideGene = GeneTutorial.Done);
+                Panel.ShowHint(Panel.obj_Close, "瓦伦：他自己会练。回头来收。", () => Profile.guideGene = GeneTutorial.Done);
                 break;
         }
     }

@@ -10,13 +10,13 @@ public interface IHeroChoice
     bool IsOnTrial(int hero) => false;
 
     /// <summary>Whether the icon of a hero is marked.</summary>
-    bool IsChosen(int hero) => LineUp.IsMarked(hero);
+    bool IsSelected(int hero) => LineUp.IsMarked(hero);
 
     /// <summary>Whether a hero already has another place. Such a hero can be chosen, but isn't suggested.</summary>
-    bool IsElsewhere(int hero) => LineUp.IsElsewhere(hero);
+    bool IsInOtherSlot(int hero) => LineUp.IsInOtherSlot(hero);
 
     /// <summary>Called when a hero was pressed, who is the current one by then.</summary>
-    void Take(int hero);
+    void SelectHero(int hero);
 
     /// <summary>Called when a hero was pressed who can't be chosen. Some lists close then.</summary>
     void Close() { }

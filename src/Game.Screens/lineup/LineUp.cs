@@ -14,29 +14,29 @@ public static class LineUp
     private static List<int> Heroes => Profile.GetSelectRoleTeamIds().ConvertAll(member => member.roleId);
 
     /// <summary>Hides the second place while the player has only one hero.</summary>
-    public static void Show(TeamPlace[] places, int chosen)
+    public static void Show(TeamPlace[] slots, int selectedSlot)
     {
         var team = Heroes;
-        for (var i = 0; i < places.Length; i++) places[i].Show(team.ElementAtOrDefault(i), i == chosen);
-        places[1].Object.SetActive(Profile.CheckAllRoleCount(2));
+        for (var i = 0; i < slots.Length; i++) slots[i].Show(team.ElementAtOrDefault(i), i == selectedSlot);
+        slots[1].Object.SetActive(Profile.CheckAllRoleCount(2));
     }
 
     /// <summary>
     /// Puts a hero into a place, and returns the place where the hero is now. If that hero had the other place, the two heroes swap.
     /// </summary>
-    public static int Put(int hero, int place)
+    public static int SetHero(int hero, int slot)
     {
         var team = Heroes;
-        var before = team.IndexOf(hero);
-        if (before >= 0 && place < team.Count) (team[before], team[place]) = (team[place], hero);
-        else if (place < team.Count) team[place] = hero;
+        var previousSlot = team.IndexOf(hero);
+        if (previousSlot >= 0 && slot < team.Count) (team[previousSlot], team[slot]) = (team[slot], hero);
+        else if (slot < team.Count) team[slot] = hero;
         else team.Add(hero);
         Save(team);
         return Heroes.IndexOf(hero);
     }
 
     /// <summary>Puts a hero into the first place. The previous hero moves to the second place, if there is one.</summary>
-    public static int PutFirst(int hero)
+    public static int SetFirstHero(int hero)
     {
         var team = Heroes;
         if (team[0] == hero) return 0;
@@ -47,7 +47,7 @@ public static class LineUp
     }
 
     /// <summary>Adds a second, empty place.</summary>
-    public static void AddSecondPlace()
+    public static void AddSecondSlot()
     {
         var team = Profile.GetSelectRoleTeamIds();
         if (team.Count != 1) return;
@@ -56,19 +56,19 @@ public static class LineUp
     }
 
     /// <summary>Removes a place that was added but never filled.</summary>
-    public static void DropEmptyPlaces() => Save(Heroes);
+    public static void RemoveEmptySlots() => Save(Heroes);
 
     /// <summary>With an empty place all members are marked, else only the one whose place is chosen.</summary>
     public static bool IsMarked(int hero)
     {
         var team = Heroes;
-        var place = team.IndexOf(hero);
-        return place >= 0 && (team.Count == 1 || place == Profile.curPlayerIndex || team.Contains(0));
+        var slot = team.IndexOf(hero);
+        return slot >= 0 && (team.Count == 1 || slot == Profile.curPlayerIndex || team.Contains(0));
     }
 
     /// <summary>Whether a hero has the place that isn't selected.</summary>
-    public static bool IsElsewhere(int hero) => Heroes.IndexOf(hero) is >= 0 and var place && place != Profile.curPlayerIndex;
+    public static bool IsInOtherSlot(int hero) => Heroes.IndexOf(hero) is >= 0 and var slot && slot != Profile.curPlayerIndex;
 
     private static void Save(List<int> heroes)
-        => Profile.SaveSelectRoleTeamIds([.. heroes.Where(hero => hero != 0).Select((hero, place) => new PVPRoleId(place, hero, 0))]);
+        => Profile.SaveSelectRoleTeamIds([.. heroes.Where(hero => hero != 0).Select((hero, slot) => new PVPRoleId(slot, hero, 0))]);
 }

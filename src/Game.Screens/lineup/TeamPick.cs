@@ -20,13 +20,13 @@ public sealed class TeamPick : Component, IHeroChoice
     public int index { get; private set; }
     public List<UIRoleHeadIconItem> itemLst { get; } = [];
     /// <summary>Called when a hero was chosen.</summary>
-    public Action? onTaken { get; set; }
+    public Action? onHeroSelected { get; set; }
 
     private static DataManager Profile => DataManager.Instance;
 
     protected override void OnEnabled()
     {
-        Choose(0);
+        SelectSlot(0);
         itemLst.Clear();
         UDataSupport.Instance.DeleteAllChildren(itemParent);
         RefreshCurHeroInfo();
@@ -34,8 +34,8 @@ public sealed class TeamPick : Component, IHeroChoice
 
     protected override void OnDisabled()
     {
-        LineUp.DropEmptyPlaces();
-        Choose(0);
+        LineUp.RemoveEmptySlots();
+        SelectSlot(0);
     }
 
     public void RefreshCurHeroInfo()
@@ -51,8 +51,8 @@ public sealed class TeamPick : Component, IHeroChoice
     {
         if (i != index && Profile.CheckAllRoleCount(2))
         {
-            if (i == 1) LineUp.AddSecondPlace();
-            Choose(i);
+            if (i == 1) LineUp.AddSecondSlot();
+            SelectSlot(i);
             RefreshCurHeroInfo();
         }
         OnClickToChangeRole();
@@ -79,24 +79,24 @@ public sealed class TeamPick : Component, IHeroChoice
 
     ScrollView IHeroChoice.List => scroview;
 
-    public void Take(int hero)
+    public void SelectHero(int hero)
     {
         SaveCurRole();
         RefreshCurHeroInfo();
-        onTaken?.Invoke();
+        onHeroSelected?.Invoke();
     }
 
     public void SaveCurRole()
     {
         var hero = (int)Profile.CurPlayerId;
-        var place = single ? LineUp.PutFirst(hero) : LineUp.Put(hero, index);
+        var slot = single ? LineUp.SetFirstHero(hero) : LineUp.SetHero(hero, index);
         LineUp.IsPickTaught = true;
-        Choose(place);
+        SelectSlot(slot);
     }
 
-    private void Choose(int place)
+    private void SelectSlot(int slot)
     {
-        Profile.curPlayerIndex = index = place;
-        if (Profile.GetSelectRoleTeamIds().ElementAtOrDefault(place) is { roleId: > 0 and var hero }) Profile.curPlayerI = Profile.GetPlayerIndex(hero);
+        Profile.curPlayerIndex = index = slot;
+        if (Profile.GetSelectRoleTeamIds().ElementAtOrDefault(slot) is { roleId: > 0 and var hero }) Profile.curPlayerI = Profile.GetPlayerIndex(hero);
     }
 }

@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// <summary>A hero's icon in the list from which a line-up is chosen.</summary>
 public sealed class UIRoleHeadIconItem : Component
 {
-    private static readonly Color Missing = new(0.4f, 0.42f, 0.5f);
+    private static readonly Color UnownedTint = new(0.4f, 0.42f, 0.5f);
 
     public Image img_headIcon;
     public Image? img_cbas;
@@ -25,66 +25,66 @@ public sealed class UIRoleHeadIconItem : Component
     public UDataItem? item { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
-    private IHeroChoice Choice => GetInParents<IHeroChoice>(true)!;
+    private IHeroChoice HeroChoice => GetInParents<IHeroChoice>(true)!;
     private bool IsOwned => UDataSupport.Instance.GetItemCount(id) > 0;
-    private bool IsPointedOut
-        => Choice.List != null && id == Profile.GetGuideEquipRoleId() && !LineUp.IsPickTaught;
+    private bool NeedsHint
+        => HeroChoice.List != null && id == Profile.GetGuideEquipRoleId() && !LineUp.IsPickTaught;
 
-    public void Init(int index, bool first)
+    public void Init(int index, bool isNew)
     {
-        if (first) ShowHero(index);
-        obj_selectedHighLight.SetActive(Choice.IsChosen(id));
-        if (!IsPointedOut) return;
-        Choice.List!.HorizontalPosition = 0;
+        if (isNew) ShowHero(index);
+        obj_selectedHighLight.SetActive(HeroChoice.IsSelected(id));
+        if (!NeedsHint) return;
+        HeroChoice.List!.HorizontalPosition = 0;
         RestartRoutine(nameof(GuideSelectRole));
     }
 
     public void OnClickToSelectRole()
     {
-        if (!IsOwned && !Choice.IsOnTrial(id))
+        if (!IsOwned && !HeroChoice.IsOnTrial(id))
         {
             Tip.Show("当前角色尚未拥有");
             return;
         }
         Profile.curPlayerI = index;
-        Choice.Take(id);
+        HeroChoice.SelectHero(id);
     }
 
     /// <summary>Selects a hero for a trial. Unlike <see cref="OnClickToSelectRole"/>, it doesn't change the current hero.</summary>
     public void OnClickRole()
     {
-        if (IsOwned) Choice.Take(id);
+        if (IsOwned) HeroChoice.SelectHero(id);
         else
         {
             Tip.Show("角色未拥有");
-            Choice.Close();
+            HeroChoice.Close();
         }
     }
 
     /// <summary>Shows all heroes; the list is created when it is first opened. The space bar selects the best hero for the place.</summary>
     public static void ShowAll(UIRoleHeadIconItem template, Transform parent, List<UIRoleHeadIconItem> list)
     {
-        if (list.Count == 0) MakeAll(template, parent, list);
+        if (list.Count == 0) CreateIcons(template, parent, list);
         else for (var i = 0; i < list.Count; i++) list[i].Init(i, false);
-        var proposed = (Profile.curPlayerIndex > 0 ? list.Find(static icon => icon.IsPointedOut) : null)
-            ?? list.Where(static icon => (icon.IsOwned || icon.Choice.IsOnTrial(icon.id)) && !icon.Choice.IsElsewhere(icon.id))
+        var suggested = (Profile.curPlayerIndex > 0 ? list.Find(static icon => icon.NeedsHint) : null)
+            ?? list.Where(static icon => (icon.IsOwned || icon.HeroChoice.IsOnTrial(icon.id)) && !icon.HeroChoice.IsInOtherSlot(icon.id))
                 .MaxBy(static icon => (icon.IsOwned, Profile.GetPower(icon.id)));
-        foreach (var icon in list) icon.obj_proposed?.SetActive(icon == proposed);
+        foreach (var icon in list) icon.obj_proposed?.SetActive(icon == suggested);
     }
 
     /// <summary>Creates the icons: owned heroes first, starting with the best, then those on trial.</summary>
-    private static void MakeAll(UIRoleHeadIconItem template, Transform parent, List<UIRoleHeadIconItem> list)
+    private static void CreateIcons(UIRoleHeadIconItem template, Transform parent, List<UIRoleHeadIconItem> list)
     {
         for (var slot = 0; slot < Profile._savePlayers.Length; slot++)
         {
             var icon = template.Object.Copy(parent).Get<UIRoleHeadIconItem>()!;
             icon.Object.Show();
             icon.Init(slot, true);
-            if (icon.Choice.IsOnTrial(icon.id)) icon.Transform.SetAsFirstSibling();
+            if (icon.HeroChoice.IsOnTrial(icon.id)) icon.Transform.SetAsFirstSibling();
             list.Add(icon);
         }
-        var owned = list.Where(static icon => icon.IsOwned).OrderBy(static icon => UDataSupport.Instance.GetPlayerQuality(icon.id));
-        foreach (var icon in owned) icon.Transform.SetAsFirstSibling();
+        var ownedIcons = list.Where(static icon => icon.IsOwned).OrderBy(static icon => UDataSupport.Instance.GetPlayerQuality(icon.id));
+        foreach (var icon in ownedIcons) icon.Transform.SetAsFirstSibling();
     }
 
     /// <summary>Moves the second hero to the front of the list, and points at the icon.</summary>
@@ -103,11 +103,11 @@ public sealed class UIRoleHeadIconItem : Component
         id = (int)Profile.GetPlayerItemId(index);
         item = UDataManager.GetValueById<UDataItem>(id);
         ImageUtil.SetSprite(img_headIcon, HeroBadge.InSkin(item?.icon ?? "", id));
-        img_headIcon.color = IsOwned ? Color.White : Missing;
+        img_headIcon.color = IsOwned ? Color.White : UnownedTint;
         if (img_cbas != null) HeroBadge.Show((Image)img_cbas, id);
         if (txt_name != null) txt_name.text = item?.name ?? "";
         if (img_lmrtype != null) ImageUtil.SetSprite(img_lmrtype, PictureNames.HeroClass(item?.roleType));
-        var isOnTrial = Choice.IsOnTrial(id);
+        var isOnTrial = HeroChoice.IsOnTrial(id);
         lockObj?.SetActive(!IsOwned && !isOnTrial);
         freeObj?.SetActive(isOnTrial);
     }

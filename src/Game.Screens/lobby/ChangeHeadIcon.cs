@@ -14,7 +14,7 @@ public sealed class ChangeHeadIcon : Component
 
     private static DataManager Profile => DataManager.Instance;
 
-    public void Show(Transform beside, Action? callBack) => Show(new Vector2(beside.Position.X, beside.Position.Y), callBack);
+    public void Show(Transform target, Action? callBack) => Show(new Vector2(target.Position.X, target.Position.Y), callBack);
 
     public void Show(Vector2 targetPos, Action? callBack)
     {
@@ -22,8 +22,8 @@ public sealed class ChangeHeadIcon : Component
         tf_fitPos.Position = new Vector3(targetPos, 0);
         tf_fitPos.LocalPosition = tf_fitPos.LocalPosition with { Z = 0 };
         callBackChangeHeadIcon = callBack;
-        var chosen = Array.FindIndex(headIcons, icon => icon.sprite?.Name == Profile.pvpPlayerIcon);
-        for (var i = 0; i < obj_gou.Length; i++) obj_gou[i].SetActive(i == chosen);
+        var selectedIndex = Array.FindIndex(headIcons, icon => icon.sprite?.Name == Profile.pvpPlayerIcon);
+        for (var i = 0; i < obj_gou.Length; i++) obj_gou[i].SetActive(i == selectedIndex);
     }
 
     public void OnClickToSelect(int index)
@@ -38,8 +38,8 @@ public sealed class ChangeHeadIcon : Component
     /// <summary>Closes the avatar list, so that Back doesn't close the screen below it yet. Returns false if the list wasn't open.</summary>
     public static bool CloseIfOpen()
     {
-        if (World.First<ChangeHeadIcon>() is not { } faces) return false;
-        faces.OnClickToClose();
+        if (World.First<ChangeHeadIcon>() is not { } avatarList) return false;
+        avatarList.OnClickToClose();
         return true;
     }
 }

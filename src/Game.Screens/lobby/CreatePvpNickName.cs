@@ -38,7 +38,7 @@ public sealed class CreatePvpNickName : Component
         // The first name is mandatory, so one is suggested.
         if (!isChange && input_nickName.Value == "") input_nickName.Value = Nickname.Suggest();
         Object.Show();
-        ShowHead();
+        ShowHeadIcon();
         // A suggested name can be taken with the space bar, which would replace it in a selected field.
         if (isChange) input_nickName.Focus();
     }
@@ -48,17 +48,17 @@ public sealed class CreatePvpNickName : Component
         if (!clickButton) return;
         // The player may have typed a space without seeing it.
         var name = input_nickName.Value.Trim();
-        if (Nickname.Fault(name) is { } fault)
+        if (Nickname.FindError(name) is { } fault)
         {
             Tip.Show(fault);
             return;
         }
         clickButton = isCanBack = false;
-        USDKUtils.UUser.UpdateNickName(name, "", (isTaken, message) =>
+        USDKUtils.UUser.UpdateNickName(name, "", (isAccepted, message) =>
         {
             DravoLog.Log(message);
             clickButton = true;
-            if (isTaken) Take(name);
+            if (isAccepted) SaveName(name);
             else Tip.Show("名字修改失败，可能存在非法字符！");
         });
     }
@@ -76,21 +76,21 @@ public sealed class CreatePvpNickName : Component
         SelectRolePanel.Instance!.RefreshPanel();
     }
 
-    public void OnClickToChangeHeadIcon() => changeHeadIcon.Show(img_headIcon.Transform, ShowHead);
+    public void OnClickToChangeHeadIcon() => changeHeadIcon.Show(img_headIcon.Transform, ShowHeadIcon);
 
     /// <summary>Saves the name that the service has accepted; the input may have changed since.</summary>
-    private void Take(string name)
+    private void SaveName(string name)
     {
         Tip.Show("修改昵称成功！", UPanelManager.SuccessSound);
         clickReturn = isCanBack = true;
         Object.Hide();
         Profile.PVPName = name;
         Profile.PVPRename = 1;
-        if (!isRolePanel) RankedScore.Now = RankedScore.InitialScore;
+        if (!isRolePanel) RankedScore.Current = RankedScore.InitialScore;
         else if (isChange) Store.UseItemCount(RenameCard, 1);
         else
         {
-            RankedScore.Now = 0;
+            RankedScore.Current = 0;
             Profile.isChangeName = true;
         }
         if (!isChange) ResetRankedRecord();
@@ -106,5 +106,5 @@ public sealed class CreatePvpNickName : Component
         Profile.pvpHelper.ContinuousSuccessTimes = 0;
     }
 
-    private void ShowHead() => ImageUtil.SetSprite(img_headIcon, Profile.pvpPlayerIcon);
+    private void ShowHeadIcon() => ImageUtil.SetSprite(img_headIcon, Profile.pvpPlayerIcon);
 }

@@ -3,8 +3,8 @@ namespace Game.Screens;
 /// <summary>The pack that brings pieces of a hero every day for a month.</summary>
 public static class HeroPieceMonthCard
 {
-    private const int Days = 30;
-    private const int Pack = (int)ItemIdEnum.卢玛隆王者月卡礼包;
+    private const int DurationDays = 30;
+    private const int PackId = (int)ItemIdEnum.卢玛隆王者月卡礼包;
 
     private static DataManager Profile => DataManager.Instance;
     private static DateTime Now => Profile.GetCurSeverTime();
@@ -17,8 +17,8 @@ public static class HeroPieceMonthCard
     /// <summary>Ends the pack when its days are over, counted from the day of the purchase.</summary>
     public static void Refresh()
     {
-        if (!IsActive || (Now - Profile.lastBuyRolePieceTime.Date).TotalDays < Days) return;
+        if (!IsActive || (Now - Profile.lastBuyRolePieceTime.Date).TotalDays < DurationDays) return;
         Profile.isHaveBuyRolePiece = false;
-        UDataSupport.Instance.UseItemCount(Pack, UDataSupport.Instance.GetItemCount(Pack));
+        UDataSupport.Instance.UseItemCount(PackId, UDataSupport.Instance.GetItemCount(PackId));
     }
 }

@@ -10,52 +10,52 @@ public sealed partial class MainEntranceGroup
     public GuideInfo guideHolyPanel;
     public GuideInfo guideCapsule;
 
-    private void CheckGuides(int passed, int level)
+    private void CheckGuides(int passedStage, int playerLevel)
     {
-        if (passed == FeatureUnlocks.DeckFrom && Profile.guideCardGroup == DeckTutorial.Open)
+        if (passedStage == FeatureUnlocks.DeckStage && Profile.guideCardGroup == DeckTutorial.Open)
         {
-            Guide(guideCardGroupPanel, "瓦伦：现在让我们看看我们拥有哪些卡牌，记住这些卡牌只有装备在身上才能发挥作用");
+            ShowHint(guideCardGroupPanel, "瓦伦：现在让我们看看我们拥有哪些卡牌，记住这些卡牌只有装备在身上才能发挥作用");
         }
-        GuideToDevices(passed, level);
-        if (passed >= FeatureUnlocks.RelicsFrom && Profile.guideHolyUpLv == RelicTutorial.Upgrade) Guide(guideHolyPanel, guideHolyPanel.guideMessage);
-        if (passed == FeatureUnlocks.GenesFrom && Profile.guideGene == GeneTutorial.OpenLaboratory)
+        GuideToDevices(passedStage, playerLevel);
+        if (passedStage >= FeatureUnlocks.RelicsStage && Profile.guideHolyUpLv == RelicTutorial.Upgrade) ShowHint(guideHolyPanel, guideHolyPanel.guideMessage);
+        if (passedStage == FeatureUnlocks.GenesStage && Profile.guideGene == GeneTutorial.OpenLaboratory)
         {
-            Guide(guideCapsule, "瓦伦：强化基因需要消耗大量的卢玛因子，在因子收集室中我们可以收集自身散发出来的卢玛因子。", () => Profile.guideGene = GeneTutorial.OpenTrials);
+            ShowHint(guideCapsule, "瓦伦：强化基因需要消耗大量的卢玛因子，在因子收集室中我们可以收集自身散发出来的卢玛因子。", () => Profile.guideGene = GeneTutorial.OpenTrials);
         }
-        if (passed == ElementTutorial.Stage && Profile.guideElement == ElementTutorial.OpenLaboratory)
+        if (passedStage == ElementTutorial.Stage && Profile.guideElement == ElementTutorial.OpenLaboratory)
         {
-            Guide(guideCapsule, guideCapsule.guideMessage, () => Profile.guideElement = ElementTutorial.MakeCapsule);
+            ShowHint(guideCapsule, guideCapsule.guideMessage, () => Profile.guideElement = ElementTutorial.MakeCapsule);
         }
     }
 
-    private void GuideToDevices(int passed, int level)
+    private void GuideToDevices(int passedStage, int playerLevel)
     {
-        if (passed == HeroTutorial.SlotStage && Profile.guideHeroUpLv == HeroTutorial.AwaitDevices)
+        if (passedStage == HeroTutorial.SlotStage && Profile.guideHeroUpLv == HeroTutorial.AwaitDevices)
         {
             Profile.guideHeroUpLv = HeroTutorial.OpenDevices;
-            Guide(guideDevicesPanel, "瓦伦：装备系统开启了，让我带你去领取新人的战斗装备吧。");
+            ShowHint(guideDevicesPanel, "瓦伦：装备系统开启了，让我带你去领取新人的战斗装备吧。");
         }
-        if (passed < FeatureUnlocks.DevicesFrom || level < 15 || Profile.guideHeroUpLv != HeroTutorial.AwaitBetterDevice) return;
+        if (passedStage < FeatureUnlocks.DevicesStage || playerLevel < 15 || Profile.guideHeroUpLv != HeroTutorial.AwaitBetterDevice) return;
         if (Profile.savePassDiffChapterI == 0)
         {
             Profile.guideHeroUpLv = HeroTutorial.SelectDevice;
-            Guide(guideDevicesPanel, "瓦伦：发现了新的装备，现在让我们回到装备界面。");
+            ShowHint(guideDevicesPanel, "瓦伦：发现了新的装备，现在让我们回到装备界面。");
         }
         else if (Profile.savePassDiffChapterI >= 1) Profile.guideHeroUpLv = HeroTutorial.Done;
     }
 
     /// <summary>Shows a hint. If several are due, only the last one is shown.</summary>
-    private void Guide(GuideInfo step, string words, Action? learnt = null)
+    private void ShowHint(GuideInfo step, string message, Action? onLearned = null)
     {
-        step.guideMessage = words;
-        RestartRoutine(nameof(ShowGuide), (step, learnt));
+        step.guideMessage = message;
+        RestartRoutine(nameof(ShowGuide), (step, onLearned));
     }
 
     /// <summary>Waits until the player isn't busy. If another screen covers the lobby by then, no hint is shown.</summary>
-    private IEnumerator ShowGuide((GuideInfo Step, Action? Learnt) due)
+    private IEnumerator ShowGuide((GuideInfo Step, Action? OnLearned) hint)
     {
         do yield return Wait.FrameEnd;
         while (SelectRolePanel.Instance!.IsPlayerBusy);
-        if (!SelectRolePanel.Instance!.IsCovered) Hint.Show(due.Step, due.Learnt);
+        if (!SelectRolePanel.Instance!.IsCovered) Hint.Show(hint.Step, hint.OnLearned);
     }
 }

@@ -5,8 +5,8 @@ public sealed partial class MainEntranceGroup
 {
     public void OnClickToCardGroupPanel()
     {
-        if (!IsHeroThere()) return;
-        if (Profile.guideCardGroup == DeckTutorial.Open && Profile.savePassChapterI == FeatureUnlocks.DeckFrom) Profile.guideCardGroup = DeckTutorial.EquipBest;
+        if (!EnsureHeroOwned()) return;
+        if (Profile.guideCardGroup == DeckTutorial.Open && Profile.savePassChapterI == FeatureUnlocks.DeckStage) Profile.guideCardGroup = DeckTutorial.EquipBest;
         DravoLog.Log("CardGroup_", Profile.guideCardGroup, "通关关卡:", Profile.savePassChapterI);
         Profile.isGetNewCard = false;
         HideLobby();
@@ -15,7 +15,7 @@ public sealed partial class MainEntranceGroup
 
     public void OnClickToRoleInfoPanel()
     {
-        if (!IsHeroThere()) return;
+        if (!EnsureHeroOwned()) return;
         HideLobby();
         LumaronUpgradePanel.Show(SelectRolePanel.Show, false);
     }
@@ -66,9 +66,9 @@ public sealed partial class MainEntranceGroup
 
     public void OnClickNextLock() => Tip.Show("即将解锁");
 
-    private static bool IsHeroThere()
+    private static bool EnsureHeroOwned()
     {
-        if (Store.GetItemCount(Hero) > 0) return true;
+        if (Store.GetItemCount(HeroId) > 0) return true;
         Tip.Show("人物未解锁");
         return false;
     }

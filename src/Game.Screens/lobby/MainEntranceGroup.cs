@@ -6,7 +6,7 @@ namespace Game.Screens;
 public sealed partial class MainEntranceGroup : Component
 {
     /// <summary>From these levels on, screens that aren't available yet are shown with a lock.</summary>
-    private const int DevicesShownFrom = 6, RelicsShownFrom = 8;
+    private const int DevicesPreviewStage = 6, RelicsPreviewStage = 8;
 
     public SceneObject obj_manualBtn;
     public SceneObject obj_cardGroupBtn;
@@ -29,7 +29,7 @@ public sealed partial class MainEntranceGroup : Component
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
-    private static int Hero => (int)Profile.CurPlayerId;
+    private static int HeroId => (int)Profile.CurPlayerId;
 
     public void SetNextLock(SceneObject obj)
     {
@@ -45,7 +45,7 @@ public sealed partial class MainEntranceGroup : Component
 
     /// <summary>Whether the player has the materials for any capsule.</summary>
     public bool CheckCompose() => Enumerable.Range(1501, 19).Select(id => new Capsule(id, 0, -1).synthesisMaterial)
-        .Any(parts => parts.Count > 0 && parts.TrueForAll(part => Store.GetItemCount(part.itemId) >= part.num));
+        .Any(materials => materials.Count > 0 && materials.TrueForAll(material => Store.GetItemCount(material.itemId) >= material.num));
 
     public void CheckPackageRedPoint(object? sender, UGameEvent? evt) => obj_packRedPoint.SetActive(
         Store.GetItemCount((int)ItemIdEnum.高级符文宝箱) > 0 || Store.GetItemCount((int)ItemIdEnum.初级符文宝箱) > 0 || Profile.PackageRedP() || CheckGrowGift());
@@ -66,39 +66,39 @@ public sealed partial class MainEntranceGroup : Component
     /// <summary>Updates which buttons are shown, and which have a red point.</summary>
     public void RefreshEntrances()
     {
-        var passed = Profile.savePassChapterI;
-        foreach (var door in (SceneObject[])[obj_manualBtn, obj_cardPolyBtn, obj_holyBtn, obj_devicesBtn, obj_runeBtn, nextLock]) door.Hide();
+        var passedStage = Profile.savePassChapterI;
+        foreach (var button in (SceneObject[])[obj_manualBtn, obj_cardPolyBtn, obj_holyBtn, obj_devicesBtn, obj_runeBtn, nextLock]) button.Hide();
         obj_cardGroupBtn.SetActive(FeatureUnlocks.IsDeckOpen);
         obj_Capsule.SetActive(FeatureUnlocks.AreGenesOpen);
         obj_expeditionBtn.SetActive(ModeRules.Of(GameMode.远征).Gate!.IsOpen());
-        obj_manualBtn.SetActive(passed >= FeatureUnlocks.CodexFrom);
-        obj_cardPolyBtn.SetActive(passed >= FeatureUnlocks.FusionFrom);
-        if (passed >= FeatureUnlocks.CodexFrom) obj_cardGroupRedPoint.SetActive(HasCardActions());
+        obj_manualBtn.SetActive(passedStage >= FeatureUnlocks.CodexStage);
+        obj_cardPolyBtn.SetActive(passedStage >= FeatureUnlocks.FusionStage);
+        if (passedStage >= FeatureUnlocks.CodexStage) obj_cardGroupRedPoint.SetActive(HasCardActions());
         obj_skillRedPoint.SetActive(Profile.CheckRolePoint());
-        RefreshDevices(passed);
-        RefreshRelics(passed);
+        RefreshDevices(passedStage);
+        RefreshRelics(passedStage);
         CheckPackageRedPoint(null, null);
         obj_capsuleRedPoint.SetActive(Profile.CheckYinZiCollection() || CheckCompose());
     }
 
-    private static bool HasCardActions() => Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(Hero)
+    private static bool HasCardActions() => Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(HeroId)
         || Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, 5).Count > 0 && Profile.HasExpCard();
 
-    private void RefreshDevices(int passed)
+    private void RefreshDevices(int passedStage)
     {
         if (FeatureUnlocks.AreDevicesOpen)
         {
             obj_devicesBtn.Show();
-            obj_devicesRedPoint.SetActive(Store.IsDevicesCanReplace(Hero) || Store.IsDevicesCanPowerUp(Hero) || Store.IsRuneCanRepalce());
+            obj_devicesRedPoint.SetActive(Store.IsDevicesCanReplace(HeroId) || Store.IsDevicesCanPowerUp(HeroId) || Store.IsRuneCanRepalce());
         }
-        else if (passed >= DevicesShownFrom)
+        else if (passedStage >= DevicesPreviewStage)
         {
             obj_devicesRedPoint.Hide();
             SetNextLock(obj_devicesBtn);
         }
     }
 
-    private void RefreshRelics(int passed)
+    private void RefreshRelics(int passedStage)
     {
         if (FeatureUnlocks.AreRelicsOpen)
         {
@@ -107,7 +107,7 @@ public sealed partial class MainEntranceGroup : Component
             obj_runeBtn.SetActive(FeatureUnlocks.AreRunesOpen);
             obj_runeRedPoint.SetActive(Store.IsRuneCanRepalce());
         }
-        else if (passed >= RelicsShownFrom)
+        else if (passedStage >= RelicsPreviewStage)
         {
             obj_holyRedPoint.Hide();
             SetNextLock(obj_holyBtn);

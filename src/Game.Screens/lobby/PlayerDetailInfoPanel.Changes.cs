@@ -13,7 +13,7 @@ public sealed partial class PlayerDetailInfoPanel
     {
         if (UDataSupport.Instance.GetItemCount(RenameCard) < 1)
         {
-            if (USDKUtils.UPay.CanCharge) SellRenameCard();
+            if (USDKUtils.UPay.CanCharge) OfferRenameCard();
             else PushPanel.Show(RenameCard, null);
         }
         else if (IsInLobby)
@@ -28,26 +28,26 @@ public sealed partial class PlayerDetailInfoPanel
 
     public void OnClickToChangeHeadIcon()
     {
-        if (!isOwn || playerIcon == null || changeHeadIcon == null) return;
+        if (!isLocalPlayer || playerIcon == null || changeHeadIcon == null) return;
         changeHeadIcon.Show(playerIcon.Transform, () =>
         {
             // A screen below this one may show the player's card too.
-            foreach (var card in World.All<PlayerDetailInfoPanel>())
+            foreach (var playerCard in World.All<PlayerDetailInfoPanel>())
             {
-                if (card is { isOwn: true, playerIcon: { } face }) ImageUtil.SetSprite(face, Profile.pvpPlayerIcon);
+                if (playerCard is { isLocalPlayer: true, playerIcon: { } icon }) ImageUtil.SetSprite(icon, Profile.pvpPlayerIcon);
             }
             if (IsInLobby) SelectRolePanel.Instance!.RefreshPanel();
         });
     }
 
-    private static void SellRenameCard()
+    private static void OfferRenameCard()
     {
         var price = USDKUtils.UPay.GetPayConfigItem(RenameCard, 1, UDealPayReason.购买, false);
         var question = Language.Of("改名卡数量不足，是否花费{0}元购买一张改名卡？", Texts.Of(price?.priceInRMB ?? 0));
         PushPanel.Ask(question, () => PayHelper.Buy(price, RenameCard, 1, () =>
         {
-            var owned = Texts.Of(UDataSupport.Instance.GetItemCount(RenameCard));
-            USDKUtils.ULogSender.send307ProductLog((int)ProductType.充值产出, Texts.Of(RenameCard), "1", owned);
+            var ownedCount = Texts.Of(UDataSupport.Instance.GetItemCount(RenameCard));
+            USDKUtils.ULogSender.send307ProductLog((int)ProductType.充值产出, Texts.Of(RenameCard), "1", ownedCount);
             GetNewPanel.Show(new RewardAttr[] { new(RenameCard, 1) }, null);
         }));
     }

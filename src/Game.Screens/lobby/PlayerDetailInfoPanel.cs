@@ -4,7 +4,7 @@ namespace Game.Screens;
 public sealed partial class PlayerDetailInfoPanel : Component
 {
     /// <summary>From this rank on, players aren't listed.</summary>
-    private const int LastRank = 9999;
+    private const int FirstUnlistedRank = 9999;
 
     public Text? name;
     public Image? playerIcon;
@@ -29,7 +29,7 @@ public sealed partial class PlayerDetailInfoPanel : Component
     public Image? img_leader;
     public SceneObject? btn_rename;
 
-    private bool isOwn;
+    private bool isLocalPlayer;
 
     private static DataManager Profile => DataManager.Instance;
 
@@ -37,13 +37,13 @@ public sealed partial class PlayerDetailInfoPanel : Component
     public void Show()
     {
         Object.Show();
-        ShowOwnRows(true);
+        RefreshRows(true);
         var pvp = Profile.pvpHelper;
-        if (txt_rank != null) txt_rank.text = pvp.DivisionPlace is > 0 and < LastRank and var rank ? Texts.Of(rank) : "未上榜";
-        SendName();
+        if (txt_rank != null) txt_rank.text = pvp.DivisionPlace is > 0 and < FirstUnlistedRank and var rank ? Texts.Of(rank) : "未上榜";
+        UpdateAccountName();
         if (name != null) name.text = Nickname.OfPlayer;
         if (playerIcon != null) ImageUtil.SetSprite(playerIcon, Profile.pvpPlayerIcon);
-        score.text = Texts.Of(RankedScore.Now);
+        score.text = Texts.Of(RankedScore.Current);
         var team = Profile.GetPVPTeamIds();
         totalPower?.Show(team.Sum(member => Profile.GetPvpPower(member.roleId, false, 0)), true);
         // Before the first fight there is no team, whose power would be 0.
@@ -61,7 +61,7 @@ public sealed partial class PlayerDetailInfoPanel : Component
     public void ShowInfo(string playerName, Sprite? icon, int[] heroes, int[] skins, int[] cards, int[] runes, Division division)
     {
         Object.Show();
-        ShowOwnRows(false);
+        RefreshRows(false);
         if (name != null) name.text = playerName;
         if (playerIcon != null) playerIcon.sprite = icon;
         if (img_leader != null) ImageUtil.SetSprite(img_leader, PictureNames.Figure(heroes.FirstOrDefault((int)RolesId.斐恩琉瑟)));
@@ -72,38 +72,38 @@ public sealed partial class PlayerDetailInfoPanel : Component
     public void OnClickToShowDuanWei() => obj_DuanWei?.Show();
     public void OnClickToCloseDuanWei() => obj_DuanWei?.Hide();
 
-    private void ShowOwnRows(bool isOwn)
+    private void RefreshRows(bool isLocalPlayer)
     {
-        this.isOwn = isOwn;
-        foreach (var row in (SceneObject?[])[ownValues, jifen, fight, succe, succep]) row?.SetActive(isOwn);
-        btn_rename?.SetActive(isOwn && IsInLobby);
-        img_leader?.Object.SetActive(!isOwn);
+        this.isLocalPlayer = isLocalPlayer;
+        foreach (var row in (SceneObject?[])[ownValues, jifen, fight, succe, succep]) row?.SetActive(isLocalPlayer);
+        btn_rename?.SetActive(isLocalPlayer && IsInLobby);
+        img_leader?.Object.SetActive(!isLocalPlayer);
     }
 
     private void ShowGear(int[] heroes, int[] skins, int[] cards, int[] runes, Division division)
     {
-        Fill(curFightLmrs, heroes.Length, i => Row(heroes[i])?.icon + (skins.ElementAtOrDefault(i) is > 0 and var skin ? $"_{skin}" : ""));
-        Fill(mostFitCards, cards.Length, i => Row(cards[i])?.smallIcon);
-        Fill(mostFitRunes, runes.Length, i => Row(runes[i])?.icon);
+        Fill(curFightLmrs, heroes.Length, i => GetItem(heroes[i])?.icon + (skins.ElementAtOrDefault(i) is > 0 and var skin ? $"_{skin}" : ""));
+        Fill(mostFitCards, cards.Length, i => GetItem(cards[i])?.smallIcon);
+        Fill(mostFitRunes, runes.Length, i => GetItem(runes[i])?.icon);
         runeName.Show(runes, static (name, rune) => name.text = UDataSupport.Instance.GetItemName(rune));
         if (img_duanWei != null) ImageUtil.SetSprite(img_duanWei, Profile.GetDivisionSprite(division));
 
-        static UDataItem? Row(int itemId) => UDataManager.GetValueById<UDataItem>(itemId);
+        static UDataItem? GetItem(int itemId) => UDataManager.GetValueById<UDataItem>(itemId);
     }
 
-    private static void Fill(Image[] pictures, int count, Func<int, string?> spriteOf)
+    private static void Fill(Image[] images, int count, Func<int, string?> getSprite)
     {
-        for (var i = 0; i < pictures.Length; i++)
+        for (var i = 0; i < images.Length; i++)
         {
-            pictures[i].Object.SetActive(i < count);
-            if (i < count) ImageUtil.SetSprite(pictures[i], spriteOf(i) ?? "");
+            images[i].Object.SetActive(i < count);
+            if (i < count) ImageUtil.SetSprite(images[i], getSprite(i) ?? "");
         }
     }
 
     /// <summary>Updates the account, which may still have an older name.</summary>
-    private static void SendName()
+    private static void UpdateAccountName()
     {
         if (Profile.PVPName == "" || Profile.PVPName == USDKUtils.UUser.NickName) return;
-        USDKUtils.UUser.UpdateNickName(Profile.PVPName, "", (isTaken, _) => DravoLog.Log(isTaken ? "修改姓名成功" : "修改姓名失败"));
+        USDKUtils.UUser.UpdateNickName(Profile.PVPName, "", (isAccepted, _) => DravoLog.Log(isAccepted ? "修改姓名成功" : "修改姓名失败"));
     }
 }

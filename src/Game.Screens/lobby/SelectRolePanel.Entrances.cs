@@ -4,7 +4,7 @@ namespace Game.Screens;
 public sealed partial class SelectRolePanel
 {
     /// <summary>After this level, other modes than the story are available.</summary>
-    private const int ModesFrom = 5;
+    private const int ModesUnlockStage = 5;
 
     public SceneObject obj_PVP;
     public SceneObject obj_rok;
@@ -24,7 +24,7 @@ public sealed partial class SelectRolePanel
         }
         CheckCurRoleUnlock();
         HidePanelSelf();
-        if (Profile.savePassChapterI >= ModesFrom)
+        if (Profile.savePassChapterI >= ModesUnlockStage)
         {
             SelectGameModePanel.Show();
             return;
@@ -37,7 +37,7 @@ public sealed partial class SelectRolePanel
     public void CheckCurRoleUnlock()
     {
         if (IsOwned((int)Profile.CurPlayerId)) return;
-        foreach (var owned in Profile.GetAllGetRole()) Profile.curPlayerI = Profile.GetPlayerIndex(owned);
+        foreach (var hero in Profile.GetAllGetRole()) Profile.curPlayerI = Profile.GetPlayerIndex(hero);
     }
 
     public void OnClickToUpLv()
@@ -94,14 +94,14 @@ public sealed partial class SelectRolePanel
 
     private void RefreshEntrances()
     {
-        var passed = Profile.savePassChapterI;
-        obj_PVP.SetActive(passed > 4);
-        obj_rok.SetActive(StoryLine.HasSecond);
-        obj_Sign.SetActive(passed > 2);
-        obj_dayMission.SetActive(MissionPanel.HasBegun);
+        var passedStage = Profile.savePassChapterI;
+        obj_PVP.SetActive(passedStage > 4);
+        obj_rok.SetActive(StoryLine.IsSecondUnlocked);
+        obj_Sign.SetActive(passedStage > 2);
+        obj_dayMission.SetActive(MissionPanel.IsUnlocked);
         obj_notice.SetActive(PublisherPages.Has(PublisherPages.News));
         obj_email.SetActive(Profile.GetHaveEmailInfo(true).Count > 0);
         obj_videoAd[0].SetActive(FreeVideo.IsOffered(VideoWatchPos.SelectRoleVideo));
-        StoryLine.ShowNext(txt_nextLevel, obj_next);
+        StoryLine.ShowNextLevel(txt_nextLevel, obj_next);
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class SelectRolePanel
 
     public void RefreshGiftBtn()
     {
-        const int lastRecharge = 6;
+        const int lastRechargeStep = 6;
         var events = ServerDataControl.instance;
         obj_AnniversGift.SetActive(events is { isShowAnnivers: true });
         obj_kaiwoGift.SetActive(!IsOwned((int)ItemIdEnum.凯沃礼包));
@@ -23,10 +23,10 @@ public sealed partial class SelectRolePanel
         obj_wlGongdaGift.SetActive(!IsOwned((int)ItemIdEnum.超越无限礼包));
         obj_WlSpGift.SetActive(IsOwned((int)ItemIdEnum.超越无限礼包));
         obj_freeGift.SetActive(!IsOwned((int)ItemIdEnum.首充免费奖励礼包));
-        obj_activityGift.SetActive(Profile.GetBoLanZhuoData(lastRecharge) is not { isGet: 1, isHave: 1 });
+        obj_activityGift.SetActive(Profile.GetBoLanZhuoData(lastRechargeStep) is not { isGet: 1, isHave: 1 });
         obj_allRoleGift.SetActive(!IsOwned((int)ItemIdEnum.斐恩全角色大礼包));
         obj_NewyearFuli.SetActive(ServerDataControl.IsNewYear);
-        if (ServerDataControl.IsNewYear) BeginNewYear();
+        if (ServerDataControl.IsNewYear) SaveNewYearBaseline();
         Profile.BeginAnniversary();
     }
 
@@ -41,12 +41,12 @@ public sealed partial class SelectRolePanel
     }
 
     /// <summary>An event may have ended while the lobby was open.</summary>
-    private void OpenEvent(bool isOn, Action open)
+    private void OpenEvent(bool isActive, Action openPanel)
     {
-        if (isOn)
+        if (isActive)
         {
             HidePanelSelf();
-            open();
+            openPanel();
             return;
         }
         Tip.Show("活动已结束");
@@ -54,12 +54,12 @@ public sealed partial class SelectRolePanel
     }
 
     /// <summary>Saves the diamond counts from which the event counts on.</summary>
-    private static void BeginNewYear()
+    private static void SaveNewYearBaseline()
     {
-        Begin("NewyearFirstPayDiamond", Profile.BuyDiamondCount);
-        Begin("NewyearFirstCostDiamond", Profile.GetItemHistoryCount(UConstants.DIAMOND_ID) - Store.DiamondCount);
+        SaveOnce("NewyearFirstPayDiamond", Profile.BuyDiamondCount);
+        SaveOnce("NewyearFirstCostDiamond", Profile.GetItemHistoryCount(UConstants.DIAMOND_ID) - Store.DiamondCount);
 
-        static void Begin(string key, int count)
+        static void SaveOnce(string key, int count)
         {
             if (UPlayerUtils.GetInt(key, -1) == -1) UPlayerUtils.Save(key, count);
         }

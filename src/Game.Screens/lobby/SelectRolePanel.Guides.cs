@@ -9,8 +9,8 @@ namespace Game.Screens;
 public sealed partial class SelectRolePanel
 {
     private const int FirstHero = (int)ItemIdEnum.斐恩琉瑟;
-    internal const string NewPlace = "瓦伦：新地方开门了。走，去看看。";
-    private static readonly string[] PopUps =
+    internal const string NewPlaceMessage = "瓦伦：新地方开门了。走，去看看。";
+    private static readonly string[] PopUpNames =
     [
         nameof(GetNewPanel), nameof(PushPanel), nameof(PushShowGetPanel), nameof(PushCurrencyConfirmPanel), nameof(GiftPanel), nameof(GeneGiftPanel),
         nameof(RolePieceGiftPanel),
@@ -25,27 +25,27 @@ public sealed partial class SelectRolePanel
     public GuideInfo guideClickRole;
 
     /// <summary>Whether another screen covers the lobby. No hints or offers appear then; they are checked again when the player is back.</summary>
-    internal bool IsCovered => UPanelManager.Instance!.TopFullScreen("") is { } seen && seen != this;
+    internal bool IsCovered => UPanelManager.Instance!.TopFullScreen("") is { } topScreen && topScreen != this;
 
     /// <summary>
     /// Whether the player is looking at new rewards, an offer or the player's card, answering a question, or typing a name. Hints and offers
     /// wait until that is done.
     /// </summary>
-    internal bool IsPlayerBusy => Array.Exists(PopUps, IsShown) || creatNamePanel.Object.ActiveSelf || roleInfoPanel.Object.ActiveSelf;
+    internal bool IsPlayerBusy => Array.Exists(PopUpNames, IsShown) || creatNamePanel.Object.ActiveSelf || roleInfoPanel.Object.ActiveSelf;
 
     private IEnumerator CheckNewGuide()
     {
         do yield return Wait.FrameEnd;
         while (IsPlayerBusy);
         if (IsCovered) yield break;
-        var passed = Profile.savePassChapterI;
-        GuideFirstHero(passed);
-        GuideEntrances(passed);
-        GuideModes(passed);
+        var passedStage = Profile.savePassChapterI;
+        GuideFirstHero(passedStage);
+        GuideEntrances(passedStage);
+        GuideModes(passedStage);
         StartOffers();
     }
 
-    private void GuideFirstHero(int passed)
+    private void GuideFirstHero(int passedStage)
     {
         if (Profile.guidePickCard == FirstHeroTutorial.Summon) Hint.Show(guidePickCard);
         // The player may have left the summoning hall without its last hint, but has the hero's pieces all the same.
@@ -54,84 +54,84 @@ public sealed partial class SelectRolePanel
         {
             if (IsOwned(FirstHero) && roleId == FirstHero)
             {
-                Guide(guideStartGame, "瓦伦：现在让我们继续战斗", () => Profile.guidePickCard = FirstHeroTutorial.Done);
+                ShowHint(guideStartGame, "瓦伦：现在让我们继续战斗", () => Profile.guidePickCard = FirstHeroTutorial.Done);
             }
             else Hint.Show(guideClickRole);
         }
-        if (Profile.guideHeroUpLv == HeroTutorial.OpenHero && passed == HeroTutorial.HeroStage)
+        if (Profile.guideHeroUpLv == HeroTutorial.OpenHero && passedStage == HeroTutorial.HeroStage)
         {
             guideClickRole.guideMessage = "瓦伦：该给琉瑟加练了。去找他。";
             if (roleId == FirstHero) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = HeroTutorial.Upgrade);
             else Hint.Show(guideClickRole);
         }
         // No hint if the skills are already trained as far as the player's level allows.
-        if (Profile.guideSkill == SkillTutorial.OpenHero && passed == 3 && Profile.isRoleCanUpSkill(roleId))
+        if (Profile.guideSkill == SkillTutorial.OpenHero && passedStage == 3 && Profile.isRoleCanUpSkill(roleId))
         {
-            Guide(guideUpHero, "瓦伦：升了阶，该练练招式了。", () => Profile.guideSkill = SkillTutorial.SelectSkill);
+            ShowHint(guideUpHero, "瓦伦：升了阶，该练练招式了。", () => Profile.guideSkill = SkillTutorial.SelectSkill);
         }
     }
 
-    private void GuideEntrances(int passed)
+    private void GuideEntrances(int passedStage)
     {
-        if (passed == 4 && Profile.guideSign == SignInTutorial.OpenHub && !Profile.isGetTodaySevenDayReward)
+        if (passedStage == 4 && Profile.guideSign == SignInTutorial.OpenHub && !Profile.isGetTodaySevenDayReward)
         {
             easyGuide.tf_guideTarget = obj_Sign.Transform;
-            Guide(easyGuide, "瓦伦：到了领取福利奖励的时间，记得每天登陆都能领取奖励。", () => Profile.guideSign = SignInTutorial.OpenSevenDays);
+            ShowHint(easyGuide, "瓦伦：到了领取福利奖励的时间，记得每天登陆都能领取奖励。", () => Profile.guideSign = SignInTutorial.OpenSevenDays);
         }
-        if (passed == 5 && Profile.guideFirstPVP == RankedTutorial.Open && Profile.CheckAllRoleCount(1))
+        if (passedStage == 5 && Profile.guideFirstPVP == RankedTutorial.Open && Profile.CheckAllRoleCount(1))
         {
-            Guide(guidePvp, "瓦伦：竞技模式开启了，在竞技模式中我们将会与平行宇宙的卢玛隆们进行虚拟战斗，提升自己的战斗意识。",
+            ShowHint(guidePvp, "瓦伦：竞技模式开启了，在竞技模式中我们将会与平行宇宙的卢玛隆们进行虚拟战斗，提升自己的战斗意识。",
                 () => Profile.guideFirstPVP = RankedTutorial.Fight);
         }
         else if (Profile.guideFirstPVP > RankedTutorial.Open) Profile.guideFirstPVP = RankedTutorial.Done;
         if (Profile.SecondPvpIndex == 2 && Profile.guidePVP == RankedTeamTutorial.Open && Profile.CheckAllRoleCount(2))
         {
-            Guide(guidePvp, "瓦伦：你有两位英雄了。去竞技场，一起上。", () => Profile.guidePVP = RankedTeamTutorial.Fight);
+            ShowHint(guidePvp, "瓦伦：你有两位英雄了。去竞技场，一起上。", () => Profile.guidePVP = RankedTeamTutorial.Fight);
         }
-        if (passed == 10 && Profile.guideMission == MissionTutorial.Open) Hint.Show(guideDayMisson, () => Profile.guideMission = MissionTutorial.OpenGoldRun);
-        if (passed == 10 && Profile.guideMission == MissionTutorial.Return) Guide(guideDayMisson, "瓦伦：金币跑完了？来这儿领赏。");
+        if (passedStage == 10 && Profile.guideMission == MissionTutorial.Open) Hint.Show(guideDayMisson, () => Profile.guideMission = MissionTutorial.OpenGoldRun);
+        if (passedStage == 10 && Profile.guideMission == MissionTutorial.Return) ShowHint(guideDayMisson, "瓦伦：金币跑完了？来这儿领赏。");
     }
 
-    private void GuideModes(int passed)
+    private void GuideModes(int passedStage)
     {
-        var level = PlayerExperience.Level;
-        if (passed == ExpeditionPanel.GuidedStage && Profile.guideExpeditioniLevel == ModeTutorial.OpenModes)
+        var playerLevel = PlayerExperience.Level;
+        if (passedStage == ExpeditionPanel.GuidedStage && Profile.guideExpeditioniLevel == ModeTutorial.OpenModes)
         {
-            Guide(guideStartGame, "瓦伦：维护宇宙和平是我们卢玛战士的职责，现在让一起前往超时空远征。", () => Profile.guideExpeditioniLevel = ModeTutorial.Choose);
+            ShowHint(guideStartGame, "瓦伦：维护宇宙和平是我们卢玛战士的职责，现在让一起前往超时空远征。", () => Profile.guideExpeditioniLevel = ModeTutorial.Choose);
         }
-        if (passed == 11 && Profile.guideExpLevel == ModeTutorial.OpenModes) GuideToMode(() => Profile.guideExpLevel = ModeTutorial.Choose);
-        if (passed == FeatureUnlocks.GenesFrom && Profile.guideGene == GeneTutorial.OpenHero)
+        if (passedStage == 11 && Profile.guideExpLevel == ModeTutorial.OpenModes) GuideToMode(() => Profile.guideExpLevel = ModeTutorial.Choose);
+        if (passedStage == FeatureUnlocks.GenesStage && Profile.guideGene == GeneTutorial.OpenHero)
         {
-            Guide(guideUpHero, "瓦伦：你的基因醒了。进去看看。", () => Profile.guideGene = GeneTutorial.OpenGene);
+            ShowHint(guideUpHero, "瓦伦：你的基因醒了。进去看看。", () => Profile.guideGene = GeneTutorial.OpenGene);
         }
-        if (passed == ElementTutorial.Stage && Profile.guideElement == ElementTutorial.OpenModes)
+        if (passedStage == ElementTutorial.Stage && Profile.guideElement == ElementTutorial.OpenModes)
         {
             GuideToMode(() => Profile.guideElement = ElementTutorial.Choose);
         }
         // The tower also requires a player level.
-        if (passed == 15 && Profile.guideEndless == ModeTutorial.OpenModes && ModeRules.Of(GameMode.无尽).Gate!.IsOpen())
+        if (passedStage == 15 && Profile.guideEndless == ModeTutorial.OpenModes && ModeRules.Of(GameMode.无尽).Gate!.IsOpen())
         {
             GuideToMode(() => Profile.guideEndless = ModeTutorial.Choose);
         }
-        if (passed == 17 && Profile.guideMatLevel == ModeTutorial.OpenModes) GuideToMode(() => Profile.guideMatLevel = ModeTutorial.Choose);
-        if (level == 20 && Profile.guideRune == RuneTutorial.Open && mainEntrance.obj_runeBtn.ActiveInTree && Profile.GetUnusedRunes().Count > 0)
+        if (passedStage == 17 && Profile.guideMatLevel == ModeTutorial.OpenModes) GuideToMode(() => Profile.guideMatLevel = ModeTutorial.Choose);
+        if (playerLevel == 20 && Profile.guideRune == RuneTutorial.Open && mainEntrance.obj_runeBtn.ActiveInTree && Profile.GetUnusedRunes().Count > 0)
         {
             easyGuide.tf_guideTarget = mainEntrance.obj_runeBtn.Transform;
-            Guide(easyGuide, NewPlace, () => Profile.guideRune = RuneTutorial.EquipBest);
+            ShowHint(easyGuide, NewPlaceMessage, () => Profile.guideRune = RuneTutorial.EquipBest);
         }
         if (Profile.savePassDiffChapterI == 2 && Profile.guideBossLevel == BossTutorial.OpenModes)
         {
             GuideToMode(() => Profile.guideBossLevel = BossTutorial.Choose);
         }
-        if (level == 30 && Profile.guideUniverseLevel == ModeTutorial.OpenModes) GuideToMode(() => Profile.guideUniverseLevel = ModeTutorial.Choose);
+        if (playerLevel == 30 && Profile.guideUniverseLevel == ModeTutorial.OpenModes) GuideToMode(() => Profile.guideUniverseLevel = ModeTutorial.Choose);
     }
 
     /// <summary>Points at the button that leads to a mode that has just become available.</summary>
-    private void GuideToMode(Action learnt) => Guide(guideStartGame, NewPlace, learnt);
+    private void GuideToMode(Action onLearned) => ShowHint(guideStartGame, NewPlaceMessage, onLearned);
 
-    private static void Guide(GuideInfo step, string words, Action? learnt = null)
+    private static void ShowHint(GuideInfo step, string message, Action? onLearned = null)
     {
-        step.guideMessage = words;
-        Hint.Show(step, learnt);
+        step.guideMessage = message;
+        Hint.Show(step, onLearned);
     }
 }

@@ -5,9 +5,9 @@ namespace Game.Screens;
 /// <summary>The news line: a card that the player has drawn, or a random story about a card.</summary>
 public sealed partial class SelectRolePanel
 {
-    private const int FirstOwnCard = (int)ItemIdEnum.五星卡牌开始;
-    private const int LastOwnCard = (int)ItemIdEnum.五星卡牌结束;
-    private static readonly string[] SmallNews = ["给孩子讲了", "昨晚梦见了", "哼了一整天", "在墙上画了"];
+    private const int FirstFiveStar = (int)ItemIdEnum.五星卡牌开始;
+    private const int LastFiveStar = (int)ItemIdEnum.五星卡牌结束;
+    private static readonly string[] CitizenNews = ["给孩子讲了", "昨晚梦见了", "哼了一整天", "在墙上画了"];
 
     public SceneObject cardTip;
     public TweenComponent cardTipInfo;
@@ -19,19 +19,19 @@ public sealed partial class SelectRolePanel
     /// <summary>Shows a five-star card that the player has drawn, once.</summary>
     public void RoleCard()
     {
-        if (Profile.TipCard is < FirstOwnCard or > LastOwnCard) return;
+        if (Profile.TipCard is < FirstFiveStar or > LastFiveStar) return;
         ShowNews("玩家", USDKUtils.UUser.UID, Profile.TipCard, "抽到了");
         Profile.TipCard = 0;
     }
 
     /// <summary>Shows a random story about an invented citizen.</summary>
     public void Reshuffle()
-        => ShowNews("市民", Texts.Of(Dice.Int(100000000, 999999999)), Dice.Int(FirstOwnCard, LastOwnCard), SmallNews[Dice.Int(0, SmallNews.Length)]);
+        => ShowNews("市民", Texts.Of(Dice.Int(100000000, 999999999)), Dice.Int(FirstFiveStar, LastFiveStar), CitizenNews[Dice.Int(0, CitizenNews.Length)]);
 
     private void RefreshNews()
     {
-        var left = Profile.TipCount * 60 - Time.Clock.Now.Since(Profile.lastTipTime).TotalSeconds;
-        RestartRoutine(nameof(TipTime), (int)Math.Max(left, 0));
+        var remainingSeconds = Profile.TipCount * 60 - Time.Clock.Now.Since(Profile.lastTipTime).TotalSeconds;
+        RestartRoutine(nameof(TipTime), (int)Math.Max(remainingSeconds, 0));
         RoleCard();
     }
 
@@ -43,11 +43,11 @@ public sealed partial class SelectRolePanel
         Profile.TipCount = Dice.Int(5, 11);
     }
 
-    private void ShowNews(string who, string number, int card, string did)
+    private void ShowNews(string subject, string number, int card, string action)
     {
-        txt_who.text = who;
+        txt_who.text = subject;
         txt_playerNumber.text = number;
-        txt_did.text = did;
+        txt_did.text = action;
         showCardInfo.text = Store.GetItemName(card);
         cardTip.Show();
         cardTipInfo.Restart();

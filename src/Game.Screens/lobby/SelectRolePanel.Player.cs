@@ -28,46 +28,46 @@ public sealed partial class SelectRolePanel
 
     public void CheckRoleExp()
     {
-        if (PlayerExperience.IsAtTop)
+        if (PlayerExperience.IsAtMaxLevel)
         {
             Img_Exp.fillAmount = 1;
             txt_Exp.text = "已满级";
             return;
         }
-        var (owned, need) = (PlayerExperience.Owned, PlayerExperience.Needed);
-        txt_Exp.text = $"{owned}/{need}";
-        Img_Exp.fillAmount = need > 0 ? Math.Clamp((float)owned / need, 0, 1) : 1;
+        var (experience, requiredExperience) = (PlayerExperience.Owned, PlayerExperience.Needed);
+        txt_Exp.text = $"{experience}/{requiredExperience}";
+        Img_Exp.fillAmount = requiredExperience > 0 ? Math.Clamp((float)experience / requiredExperience, 0, 1) : 1;
     }
 
     /// <summary>Turns experience into levels. A level that costs no experience isn't announced.</summary>
     public void RefreshExp()
     {
-        var before = PlayerExperience.Level;
-        while (PlayerExperience.IsLevelWaiting)
+        var previousLevel = PlayerExperience.Level;
+        while (PlayerExperience.IsLevelUpDue)
         {
-            var isPaid = PlayerExperience.Needed > 0;
+            var costsExperience = PlayerExperience.Needed > 0;
             PlayerExperience.LevelUp();
-            if (isPaid) GetNewPanel.Show(GetNewPanel.PlayerLevel, (int)Profile.CurPlayerId, null);
+            if (costsExperience) GetNewPanel.Show(GetNewPanel.PlayerLevel, (int)Profile.CurPlayerId, null);
         }
-        if (PlayerExperience.Level > before) mainEntrance.Refresh();
+        if (PlayerExperience.Level > previousLevel) mainEntrance.Refresh();
         RefreshPanel();
     }
 
     /// <summary>For testing: raises player and hero to the highest level. No button calls it.</summary>
     public void OnclickUpGradeAndLvMax()
     {
-        var rank = Profile.GetPlayerQualityId(roleId);
+        var qualityId = Profile.GetPlayerQualityId(roleId);
         Store.UpgradeItemLevel(PlayerLevel, UDataSupportExternal.LevelLimit(PlayerLevel));
-        Store.UpgradeItemLevel(rank, UDataSupportExternal.LevelLimit(rank));
+        Store.UpgradeItemLevel(qualityId, UDataSupportExternal.LevelLimit(qualityId));
         RefreshPanel();
     }
 
     /// <summary>The VIP level follows the money that was paid.</summary>
     public void RefreshVip()
     {
-        var needs = Profile.vipLessRMB;
-        var limit = Math.Min(UDataSupportExternal.LevelLimit(Vip), needs.Length);
-        for (var level = Store.GetItemLevel(Vip); level < limit && USDKUtils.UPay.TotalPay >= needs[level]; level++)
+        var requiredPayments = Profile.vipLessRMB;
+        var maxLevel = Math.Min(UDataSupportExternal.LevelLimit(Vip), requiredPayments.Length);
+        for (var level = Store.GetItemLevel(Vip); level < maxLevel && USDKUtils.UPay.TotalPay >= requiredPayments[level]; level++)
         {
             Store.UpgradeItemLevel(Vip, level + 1);
         }
@@ -77,15 +77,15 @@ public sealed partial class SelectRolePanel
     /// <summary>Marks one step of the pay event for each day on which enough was paid.</summary>
     public static void CheckActivity()
     {
-        const int enough = 6;
+        const int requiredPay = 6;
         const string todayKey = "TodayPay";
-        if (USDKUtils.UPay.TodayPay < enough || Saved.Flag(todayKey)) return;
-        var place = Profile.listActivity.FindIndex(step => step.isHave == 0);
-        if (place < 0) return;
-        var reached = Profile.listActivity[place];
-        reached.isHave = 1;
-        Profile.SetAcitvityData(reached);
+        if (USDKUtils.UPay.TodayPay < requiredPay || Saved.Flag(todayKey)) return;
+        var stepIndex = Profile.listActivity.FindIndex(step => step.isHave == 0);
+        if (stepIndex < 0) return;
+        var reachedStep = Profile.listActivity[stepIndex];
+        reachedStep.isHave = 1;
+        Profile.SetAcitvityData(reachedStep);
         Saved.SetFlag(todayKey, true);
-        Saved.SetFlag($"TodayPayReward{reached.ActivityID}{place + 1}", true);
+        Saved.SetFlag($"TodayPayReward{reachedStep.ActivityID}{stepIndex + 1}", true);
     }
 }

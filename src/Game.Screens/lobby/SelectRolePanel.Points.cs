@@ -18,7 +18,7 @@ public sealed partial class SelectRolePanel
     public Text txt_videoContent;
 
     /// <summary>Whether today's sign-in reward is ready.</summary>
-    private static bool CanSignIn => SignReward.IsOpen;
+    private static bool CanSignIn => SignReward.CanSignToday;
 
     public void CheckPoint()
     {
@@ -27,7 +27,7 @@ public sealed partial class SelectRolePanel
             if (this.Exists() && Object.ActiveInTree) CheckPoint();
         });
         obj_freeRedPoint.SetActive(USDKUtils.UPay.TotalPay > 0 && !IsOwned((int)ItemIdEnum.首充免费奖励礼包));
-        obj_fuliRedPoint.SetActive(Waiting.InAny);
+        obj_fuliRedPoint.SetActive(WelfareRewards.IsAnyReady);
         obj_mailRedPoint.SetActive(EmailPanel.HasRewards);
         obj_pickRedPoint.SetActive(CanDraw());
         obj_pickCardRedPoint.SetActive(Profile.IsFreeCard || Profile.IsFreeFiveCards);

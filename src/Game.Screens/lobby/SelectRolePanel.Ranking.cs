@@ -5,11 +5,11 @@ public sealed partial class SelectRolePanel
 {
     private const double HoursBetweenUpdates = 2;
     /// <summary>How far the ranking may lag behind the paid amount before it is updated.</summary>
-    private const float AllowedGap = 6;
+    private const float MaxPayGap = 6;
 
     public SceneObject obj_Refresh;
 
-    private static float LeastPay => UIHelp.isIOS ? 200 : 400;
+    private static float MinPay => UIHelp.isIOS ? 200 : 400;
 
     public DateTime lastSetTime { get => Saved.Date("lastSetTime"); set => Saved.SetDate("lastSetTime", value); }
 
@@ -25,22 +25,22 @@ public sealed partial class SelectRolePanel
     public void OnClickRankPanel()
     {
         if (IsShown(nameof(ShopPanel))) return;
-        var boards = Profile.pvpHelper;
+        var pvp = Profile.pvpHelper;
         if (Profile.isGetWolrdRank)
         {
             Profile.isGetWolrdRank = false;
             lastSetTime = Profile.GetCurSeverTime();
             obj_Refresh.Show();
-            boards.GetWorldRank(() => boards.SetWorldArchive(() =>
+            pvp.GetWorldRank(() => pvp.SetWorldArchive(() =>
             {
-                if (boards.moneyJsonReceive?.data?.user != null) OpenRanking();
-                else boards.GetWorldRank(OpenRanking);
+                if (pvp.moneyJsonReceive?.data?.user != null) OpenRanking();
+                else pvp.GetWorldRank(OpenRanking);
             }));
         }
-        else if (isRefresh() || USDKUtils.UPay.TotalPay >= LeastPay && boards.CheckMoneyChange() >= AllowedGap)
+        else if (isRefresh() || USDKUtils.UPay.TotalPay >= MinPay && pvp.CheckMoneyChange() >= MaxPayGap)
         {
             obj_Refresh.Show();
-            boards.SetWorldArchive(() => boards.GetWorldRank(OpenRanking));
+            pvp.SetWorldArchive(() => pvp.GetWorldRank(OpenRanking));
         }
         else OpenRanking();
     }

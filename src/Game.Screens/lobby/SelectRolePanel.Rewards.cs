@@ -5,8 +5,8 @@ namespace Game.Screens;
 /// <summary>Rewards and offers in the lobby: the month of hero pieces, free videos, and panels that open by themselves.</summary>
 public sealed partial class SelectRolePanel
 {
-    private const int WelcomeFrom = 7;
-    private const float SecondsToWelcome = 0.5f;
+    private const int WelcomeStage = 7;
+    private const float WelcomeDelaySeconds = 0.5f;
 
     public SceneObject rolePieces;
     public SceneObject obj_RolePieceBuy;
@@ -48,9 +48,9 @@ public sealed partial class SelectRolePanel
     /// <summary>Opens today's sign-in reward, once per run of the game.</summary>
     internal IEnumerator WaitFuli()
     {
-        do yield return Wait.Seconds(SecondsToWelcome);
+        do yield return Wait.Seconds(WelcomeDelaySeconds);
         while (IsPlayerBusy);
-        if (IsCovered || Profile.savePassChapterI < WelcomeFrom || IsShown(nameof(GuidePanel))) yield break;
+        if (IsCovered || Profile.savePassChapterI < WelcomeStage || IsShown(nameof(GuidePanel))) yield break;
         if (!CanSignIn || !Profile.IsHaveFuli || IsShown("LoginVideoPanel")) yield break;
         FuLiPanel.Show(FuLiType.每日签到奖励);
         Profile.IsHaveFuli = false;
@@ -78,9 +78,9 @@ public sealed partial class SelectRolePanel
         if (IsShown(nameof(GuidePanel)) || IsShown(nameof(GetNewPanel)) || IsShown(nameof(GiftPanel))) yield break;
         if (Profile.curWatchVideo_loginVideo >= Profile.watchVideo_loginVideo
             || Profile.curWatchVideo_pushTimes_loginVideo >= Profile.watchVideoo_pushMaxPerDay_loginVideo
-            || Time.Real < Profile.watchVideo_playCd_loginVideo * 60) yield break;
-        var pause = Profile.isUsePlayCd ? Profile.watchVideo_playCd_loginVideo : Profile.watchVideo_closeCd_loginVideo;
-        if (Time.Clock.Now.Since(Profile.lastCloseLoginVideoPanelTime).TotalMinutes < pause) yield break;
+            || Time.RealNow < Profile.watchVideo_playCd_loginVideo * 60) yield break;
+        var cooldownMinutes = Profile.isUsePlayCd ? Profile.watchVideo_playCd_loginVideo : Profile.watchVideo_closeCd_loginVideo;
+        if (Time.Clock.Now.Since(Profile.lastCloseLoginVideoPanelTime).TotalMinutes < cooldownMinutes) yield break;
         Profile.curWatchVideo_pushTimes_loginVideo++;
         LoginVideoPanel.Show();
     }

@@ -73,7 +73,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         GeneGiftPanel.Resume();
         GiftPanel.Resume();
         // The player may have levelled up in an experience run, or left the missions for a fight.
-        if (PlayerExperience.IsLevelWaiting) RefreshExp();
+        if (PlayerExperience.IsLevelUpDue) RefreshExp();
     }
 
     /// <summary>Refreshes everything from the profile, except the hero's model.</summary>
@@ -126,9 +126,9 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
             return;
         }
         var screens = UPanelManager.Instance!;
-        if (Array.Find(["FuLiPanel", "MissionPanel", "EmailPanel"], screens.IsOpen) is { } above)
+        if (Array.Find(["FuLiPanel", "MissionPanel", "EmailPanel"], screens.IsOpen) is { } openOverlay)
         {
-            screens.GetShownPanel(above)!.Get<UVisualPanel>()!.OnClose();
+            screens.GetShownPanel(openOverlay)!.Get<UVisualPanel>()!.OnClose();
             return;
         }
         screens.HidePanel<CurrencyPanel>();
@@ -150,8 +150,8 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         }
         obj_finger.Hide();
         // Loads the other screens in the background, as the player is about to open one of them.
-        StartRoutine(UPanelManager.Instance!.ReadAhead());
-        StartRoutine(ImageUtil.ReadAhead(SpritesOfOtherScreens()));
+        StartRoutine(UPanelManager.Instance!.PreloadTemplates());
+        StartRoutine(ImageUtil.PreloadPictures(SpritesOfOtherScreens()));
         StartRoutine(Midnight.Watch(RefreshAll));
     }
 
@@ -180,12 +180,12 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
     /// <summary>The sprites that other screens will show: one for each large picture of the rooms that players visit most, and their own cards.</summary>
     private static IEnumerable<Sprite?> SpritesOfOtherScreens()
     {
-        string[] shared =
+        string[] sharedSprites =
         [
             "book_large", "ground", "gate_light", "soft_light", "card_back", "codex_100", "city", "device_stage", "deck_place_all", "device_thread_crown",
             "device_700", "device_850", "rune_frame_1",
         ];
-        return shared.Concat(Profile.GetCard().Select(static card => UDataManager.GetValueById<UDataItem>(card)?.icon ?? "")).Select(Content.Sprite);
+        return sharedSprites.Concat(Profile.GetCard().Select(static card => UDataManager.GetValueById<UDataItem>(card)?.icon ?? "")).Select(Content.Sprite);
     }
 
     private void RefreshHero()

@@ -33,7 +33,7 @@ public sealed class EmailContent : Component
     {
         if (!USDKUtils.UCommon.IsHaveInternet) Tip.Show("无网络");
         else if (curInfo.isGet == 1) Tip.Show("你已领取过该奖励了!");
-        else EmailPanel.Instance!.Take(curInfo);
+        else EmailPanel.Instance!.ClaimRewards(curInfo);
     }
 
     public void OnclickDelect() => Tips.Show();

@@ -35,17 +35,17 @@ public sealed class EmailItem : Component
             return;
         }
         if (curInfo.isGet == 1) return;
-        foreach (var reward in EmailPanel.Instance!.Take(curInfo)) Claims.Report(ProductType.邮件产出, reward.itemId, reward.num);
+        foreach (var reward in EmailPanel.Instance!.ClaimRewards(curInfo)) Claims.Report(ProductType.邮件产出, reward.itemId, reward.num);
     }
 
     public void OnclickShowDetail() => EmailPanel.Instance!.ShowDetail(curInfo);
 
-    public void OpenDetail() => Show(1);
-    public void CloseDetail() => Show(0);
+    public void OpenDetail() => ShowEnvelope(1);
+    public void CloseDetail() => ShowEnvelope(0);
 
-    private void Show(int envelope)
+    private void ShowEnvelope(int spriteIndex)
     {
-        img_icon.sprite = spriteArray[envelope];
-        obj_opened.SetActive(envelope == 1);
+        img_icon.sprite = spriteArray[spriteIndex];
+        obj_opened.SetActive(spriteIndex == 1);
     }
 }

@@ -26,9 +26,9 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
 
     public static void Show()
     {
-        var room = Open();
-        room.RefreshPanel();
-        room.ScrollToReward();
+        var panel = Open();
+        panel.RefreshPanel();
+        panel.ScrollToReward();
     }
 
     public void RefreshPanel()
@@ -37,7 +37,7 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
         txt_num.text = Language.Label(Language.Of("邮件数量："), Texts.Of(Inbox.Count));
         obj_none.SetActive(Inbox.Count == 0);
         obj_waiting.SetActive(Inbox.Count > 0);
-        if (curContent.Object.ActiveSelf) ShowOpened(curContent.curInfo);
+        if (curContent.Object.ActiveSelf) ShowContent(curContent.curInfo);
         ShowButtons();
     }
 
@@ -46,14 +46,14 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
     public void ShowDetail(EmailInfo info)
     {
         // Closes the mail that was open, so that the next one plays its opening.
-        ShowSheet(false);
-        ShowOpened(info);
-        ShowSheet(true);
+        SetContentOpen(false);
+        ShowContent(info);
+        SetContentOpen(true);
     }
 
     public void CloseDetail(int index)
     {
-        ShowSheet(false);
+        SetContentOpen(false);
         if (index >= 0) listItem[index].CloseDetail();
     }
 
@@ -63,16 +63,16 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
     public void OnDeleteEmail(EmailInfo info)
     {
         Profile.DeleteMail(info);
-        CloseIfGone();
+        CloseIfDeleted();
         RefreshPanel();
     }
 
     /// <summary>Takes the rewards of a mail and shows them. The daily mails of a card or pass are deleted then.</summary>
-    public List<RewardAttr> Take(EmailInfo mail)
+    public List<RewardAttr> ClaimRewards(EmailInfo mail)
     {
         var rewards = Profile.TakeMail(mail);
         SoundManager.Play("mail.stamp");
-        CloseIfGone();
+        CloseIfDeleted();
         RefreshPanel();
         if (rewards.Count > 0) GetNewPanel.Show(rewards, null);
         return rewards;
@@ -89,9 +89,9 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
         // Mails without a reward stay as they are.
         foreach (var mail in Inbox.FindAll(HasReward))
         {
-            foreach (var reward in Profile.TakeMail(mail)) Sum(summary, mail.type, reward);
+            foreach (var reward in Profile.TakeMail(mail)) AddToSummary(summary, mail.type, reward);
         }
-        CloseIfGone();
+        CloseIfDeleted();
         RefreshPanel();
         if (summary.Count == 0)
         {
@@ -105,7 +105,7 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
     public void OnclickOneKeyDelect()
     {
         foreach (var mail in Inbox.FindAll(mail => mail.isGet == 1)) Profile.DeleteMail(mail);
-        CloseIfGone();
+        CloseIfDeleted();
         RefreshPanel();
         ScrollToReward();
     }
@@ -117,18 +117,18 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
         else BackNavigation.Leave(this);
     }
 
-    protected override void _OnEnable() => ShowSheet(false);
+    protected override void _OnEnable() => SetContentOpen(false);
 
     /// <summary>Scrolls to the first mail with a reward, which may be below many that were read.</summary>
     private void ScrollToReward()
     {
         var list = parent.Object.GetInParents<ScrollView>(true)!;
-        var step = item.Rect!.Height + parent.Object.Get<VerticalLayout>()!.spacing;
-        var hidden = step * Inbox.Count - list.Rect!.Height;
-        list.VerticalPosition = hidden <= 0 ? 1 : 1 - Math.Clamp(step * Inbox.FindIndex(HasReward) / hidden, 0, 1);
+        var rowHeight = item.Rect!.Height + parent.Object.Get<VerticalLayout>()!.spacing;
+        var hiddenHeight = rowHeight * Inbox.Count - list.Rect!.Height;
+        list.VerticalPosition = hiddenHeight <= 0 ? 1 : 1 - Math.Clamp(rowHeight * Inbox.FindIndex(HasReward) / hiddenHeight, 0, 1);
     }
 
-    private void ShowOpened(EmailInfo info)
+    private void ShowContent(EmailInfo info)
     {
         foreach (var row in rows)
         {
@@ -138,12 +138,12 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
         curContent.Init(info);
     }
 
-    private void CloseIfGone()
+    private void CloseIfDeleted()
     {
-        if (curContent.Object.ActiveSelf && curContent.curInfo.isDelect == 1) ShowSheet(false);
+        if (curContent.Object.ActiveSelf && curContent.curInfo.isDelect == 1) SetContentOpen(false);
     }
 
-    private void ShowSheet(bool isOpen)
+    private void SetContentOpen(bool isOpen)
     {
         curContent.Object.SetActive(isOpen);
         ShowButtons();
@@ -151,18 +151,18 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
 
     private void ShowButtons()
     {
-        var isNext = HasRewards && !(curContent.Object.ActiveSelf && curContent.curInfo.isGet == 0);
-        btn_all.SetActive(isNext);
-        btn_allBeside.SetActive(!isNext);
+        var isClaimNext = HasRewards && !(curContent.Object.ActiveSelf && curContent.curInfo.isGet == 0);
+        btn_all.SetActive(isClaimNext);
+        btn_allBeside.SetActive(!isClaimNext);
     }
 
     private static bool HasReward(EmailInfo mail) => mail is { isGet: 0, listReward.Count: > 0 };
 
     /// <summary>Adds a reward to a summary. Rewards of passes, seasons and support get entries of their own; all others are merged by item.</summary>
-    private static void Sum(List<RewardAttr> summary, EmailRewardType kind, RewardAttr reward)
+    private static void AddToSummary(List<RewardAttr> summary, EmailRewardType kind, RewardAttr reward)
     {
-        var isOwn = kind is EmailRewardType.月卡奖励 or EmailRewardType.PVP段位奖励 or EmailRewardType.人工奖励 or EmailRewardType.抽卡券礼包奖励;
-        if (!isOwn && summary.Find(entry => entry.itemId == reward.itemId) is { } same) same.num += reward.num;
+        var isSeparate = kind is EmailRewardType.月卡奖励 or EmailRewardType.PVP段位奖励 or EmailRewardType.人工奖励 or EmailRewardType.抽卡券礼包奖励;
+        if (!isSeparate && summary.Find(entry => entry.itemId == reward.itemId) is { } existingEntry) existingEntry.num += reward.num;
         else summary.Add(new RewardAttr(reward.itemId, reward.num));
     }
 }

@@ -15,7 +15,7 @@ public sealed class BoxPanel : Component
     public SoundClip? ac_openBox;
 
     /// <summary>How much larger the box is drawn whose contents are shown.</summary>
-    private const float ChosenSize = 1.4f;
+    private const float SelectedScale = 1.4f;
 
     public int boxIndex { get; private set; }
     /// <summary>Their counts are masked in memory.</summary>
@@ -33,12 +33,12 @@ public sealed class BoxPanel : Component
     {
         Object.Show();
         img_starTiao.fillAmount = SelectLevelPanel.Instance!.img_starTiao.fillAmount;
-        ShowRewards(Contents());
+        ShowRewards(GetContents());
         var isEarned = StarBox.IsEarned(boxIndex, img_starTiao.fillAmount);
-        var isTaken = Profile.IsLevelBoxGet(boxIndex);
+        var isClaimed = Profile.IsLevelBoxGet(boxIndex);
         obj_confirmBtn.SetActive(!isEarned);
-        obj_haveGetBtn.SetActive(isEarned && isTaken);
-        obj_getBtn.SetActive(isEarned && !isTaken);
+        obj_haveGetBtn.SetActive(isEarned && isClaimed);
+        obj_getBtn.SetActive(isEarned && !isClaimed);
         RefreshBoxes();
     }
 
@@ -55,7 +55,7 @@ public sealed class BoxPanel : Component
         SelectLevelPanel.Instance!.RefreshBox();
     }
 
-    private string Contents()
+    private string GetContents()
     {
         if (ConfigData.Instance.levelBoxConfigData.GetValueOrDefault(Profile.selectPlanetI) is not { } row) return "";
         return (Profile.gameDiffculty, boxIndex) switch
@@ -81,7 +81,7 @@ public sealed class BoxPanel : Component
             if (i >= entries.Length) continue;
             var parts = entries[i].Split(',');
             var (item, count) = (Texts.ToInt(parts[0]), Texts.ToInt(parts[1]));
-            rewardItems[i].Init(item, count, "", RewardItem.UsualSize, true);
+            rewardItems[i].Init(item, count, "", RewardItem.DefaultSize, true);
             rewardAttrs.Add(new RewardAttr(item, MethodExtension.Encode(count)));
         }
     }
@@ -91,7 +91,7 @@ public sealed class BoxPanel : Component
         for (var i = 0; i < img_box.Length; i++)
         {
             img_box[i].Refresh(i, img_starTiao.fillAmount);
-            img_box[i].Transform.LocalScale = new Vector3(i == boxIndex ? ChosenSize : 1);
+            img_box[i].Transform.LocalScale = new Vector3(i == boxIndex ? SelectedScale : 1);
         }
     }
 }

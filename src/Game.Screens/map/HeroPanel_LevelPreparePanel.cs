@@ -42,12 +42,12 @@ public sealed class HeroPanel_LevelPreparePanel : Component
     public void RefreshHeroInfo()
     {
         // For an empty place, the hero who was shown before stays visible.
-        var shown = Profile.GetSelectRoleTeamIds().ElementAtOrDefault(index)?.roleId ?? 0;
-        if (UDataManager.GetValueById<UDataItem>(shown) is { } row)
+        var shownHero = Profile.GetSelectRoleTeamIds().ElementAtOrDefault(index)?.roleId ?? 0;
+        if (UDataManager.GetValueById<UDataItem>(shownHero) is { } row)
         {
             ImageUtil.SetSprite(heroName, row.nameIcon);
             ImageUtil.SetSprite(img_lmrtype, PictureNames.HeroClass(row.roleType));
-            hero.ShowUIModel(shown, -1, false);
+            hero.ShowUIModel(shownHero, -1, false);
         }
         RestartRoutine(nameof(RefreshPower), Profile.GetTeamMaxPower());
         RefreshCurHeroInfo();
@@ -65,7 +65,7 @@ public sealed class HeroPanel_LevelPreparePanel : Component
             return;
         }
         Profile.curPlayerIndex = index = i;
-        if (i == 1) LineUp.AddSecondPlace();
+        if (i == 1) LineUp.AddSecondSlot();
         var team = Profile.GetSelectRoleTeamIds();
         picker.OnClickToChangeRole();
         if (team[index].roleId != 0) Profile.curPlayerI = Profile.GetPlayerIndex(team[index].roleId);
@@ -94,14 +94,14 @@ public sealed class HeroPanel_LevelPreparePanel : Component
     /// <summary>Puts the chosen hero into the place that is shown. If that hero had the other place, the two heroes swap.</summary>
     public void SaveCurRole()
     {
-        Profile.curPlayerIndex = index = LineUp.Put((int)Profile.CurPlayerId, index);
+        Profile.curPlayerIndex = index = LineUp.SetHero((int)Profile.CurPlayerId, index);
         LineUp.IsPickTaught = true;
     }
 
-    private IEnumerator RefreshPower(int target) => LerpRoutine.Count(prePower, target, 1, shown =>
+    private IEnumerator RefreshPower(int target) => LerpRoutine.Count(prePower, target, 1, value =>
     {
-        power.Show(shown);
-        if (shown == target) prePower = target;
+        power.Show(value);
+        if (value == target) prePower = target;
     }, unscaled: true);
 
     private void RefreshCurHeroInfo()
@@ -113,8 +113,8 @@ public sealed class HeroPanel_LevelPreparePanel : Component
     private void RefreshTiLi()
     {
         var count = UDataSupport.Instance.GetItemCount(Stamina);
-        var most = UDataSupport.Instance.GetMaxTiLi(Stamina);
-        strText.text = $"{count}/{most}";
-        StaminaBar.Show(strFillAmount, (float)count / most);
+        var maxCount = UDataSupport.Instance.GetMaxTiLi(Stamina);
+        strText.text = $"{count}/{maxCount}";
+        StaminaBar.Show(strFillAmount, (float)count / maxCount);
     }
 }

@@ -24,33 +24,33 @@ public sealed class LevelInfo_LevelPreparePanel : Component
         var levels = LevelGoalManager.Instance!;
         var story = StoryLine.Current;
         // The map opens before a level is selected. Until then, the number may still be a floor of the tower.
-        if (story.Level < 0 || story.Level >= story.Buttons.Length) return;
+        if (story.SelectedLevel < 0 || story.SelectedLevel >= story.LevelItems.Length) return;
         if (DataManager.Instance.chapterType != ChapterLevelType.活动篇)
         {
-            levelId.text = $"{story.Planet + 1}-{StoryLine.PlaceOf(story.Level + 1) + 1:00}";
+            levelId.text = $"{story.SelectedPlanet + 1}-{StoryLine.IndexOnPage(story.SelectedLevel + 1) + 1:00}";
         }
-        var button = story.Buttons[story.Level];
+        var button = story.LevelItems[story.SelectedLevel];
         levelName.text = button.levelName;
         if (view != null) ImageUtil.SetSprite(view, button.worldSpriteName);
 
         var goals = levels.CurLevelInfor;
         useTiLi.text = Texts.Of(levels.CurStamina);
         recommondPower.text = Texts.Of(goals.RecommendPower);
-        recommondPower.color = ColourOf(goals.RecommendPower);
+        recommondPower.color = ColorOf(goals.RecommendPower);
         levelTarget.text = string.Join(Language.Of("，"), goals.levelGoals.Select(goal => levels.GetLevelGoal(goal, true)));
         var starGoals = levels.CurLevelStarsInfors.levelGoals;
         starConditions[0].text = "胜利通关";
         for (var i = 1; i < starConditions.Length; i++) starConditions[i].text = i <= starGoals.Length ? levels.GetLevelGoal(starGoals[i - 1], false) : "";
-        for (var i = 0; i < stars.Length; i++) ImageUtil.SetSprite(stars[i], i < story.Stars[story.Level] ? "star" : "star_off");
+        for (var i = 0; i < stars.Length; i++) ImageUtil.SetSprite(stars[i], i < story.Stars[story.SelectedLevel] ? "star" : "star_off");
         ShowRewards(story);
     }
 
     /// <summary>The colour of a recommended power: green if the team has it, red if not.</summary>
-    public static Color ColourOf(int advised) => DataManager.Instance.GetTeamMaxPower() >= advised ? Palette.Green : Palette.Red;
+    public static Color ColorOf(int recommendedPower) => DataManager.Instance.GetTeamMaxPower() >= recommendedPower ? Palette.Green : Palette.Red;
 
     private void ShowRewards(StoryLine story)
     {
-        var isPassed = story.Level <= story.Passed;
+        var isPassed = story.SelectedLevel <= story.PassedLevel;
         var isHard = DataManager.Instance.gameDiffculty == GameDiffculty.hard;
         List<UDataItem> items = story.Drops is not { } drops ? [] : (isHard, isPassed) switch
         {
@@ -60,6 +60,6 @@ public sealed class LevelInfo_LevelPreparePanel : Component
             _ => drops.FirstDropItemList,
         };
         if (txt_rewards != null) txt_rewards.text = isPassed ? "可能掉落" : "首次通关";
-        rewardItems.Show(items, static (icon, item) => icon.Init(item.id, -1, "", RewardItem.UsualSize, true));
+        rewardItems.Show(items, static (icon, item) => icon.Init(item.id, -1, "", RewardItem.DefaultSize, true));
     }
 }

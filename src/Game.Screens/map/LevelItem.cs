@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>One level on a planet: a press leads to its preparation, or says why it can't be played yet.</summary>
 public sealed class LevelItem : Component
 {
-    private static readonly Color Closed = new(0.42f, 0.44f, 0.56f);
+    private static readonly Color LockedTint = new(0.42f, 0.44f, 0.56f);
 
     public Image img_bg;
     public Text txt_levelId;
@@ -27,11 +27,11 @@ public sealed class LevelItem : Component
 
     public void OnClickToLevelPreparePanel()
     {
-        if (Choose(StoryLine.Feyn) || !IsFirstHardGate()) return;
+        if (TrySelect(StoryLine.Feyn) || !IsFirstHardGate()) return;
         SelectLevelPanel.Instance?.ShowFirstGuideHardChapter();
     }
 
-    public void OnClickToLevelPreparePanelByLK() => Choose(StoryLine.Rok);
+    public void OnClickToLevelPreparePanelByLK() => TrySelect(StoryLine.Rok);
 
     public void OnClickToLevelPreParePanelByAc()
     {
@@ -41,35 +41,35 @@ public sealed class LevelItem : Component
     private void Refresh(StoryLine story, int levelId)
     {
         this.levelId = levelId;
-        txt_levelId.text = $"{story.Planet + 1}-{StoryLine.PlaceOf(levelId) + 1}";
-        var row = story.Buttons[levelId - 1];
+        txt_levelId.text = $"{story.SelectedPlanet + 1}-{StoryLine.IndexOnPage(levelId) + 1}";
+        var row = story.LevelItems[levelId - 1];
         ImageUtil.SetSprite(img_bg, row.levelSpriteName);
         highLightBg.Hide();
         unLockHardLv_easyMode = row.unLockHardLv_easyMode;
         unLockEasyLv_hardMode = row.unLockEasyLv_hardMode;
 
-        var piece = DataManager.Instance.gameDiffculty == GameDiffculty.easy ? row.rewardPieceName_easy : row.rewardPieceName_hard;
-        img_rewardPiece.Object.SetActive(piece != "");
-        if (piece != "") ImageUtil.SetSprite(img_rewardPiece, piece);
-        obj_bossSign.SetActive(story.Goals[levelId - 1].chapterType == ChapterType.BossChapter);
+        var pieceSprite = DataManager.Instance.gameDiffculty == GameDiffculty.easy ? row.rewardPieceName_easy : row.rewardPieceName_hard;
+        img_rewardPiece.Object.SetActive(pieceSprite != "");
+        if (pieceSprite != "") ImageUtil.SetSprite(img_rewardPiece, pieceSprite);
+        obj_bossSign.SetActive(story.LevelInfos[levelId - 1].chapterType == ChapterType.BossChapter);
 
-        var isPassed = levelId <= story.Passed + 1;
-        var isLocked = levelId > story.Passed + 2;
+        var isPassed = levelId <= story.PassedLevel + 1;
+        var isLocked = levelId > story.PassedLevel + 2;
         obj_starRow.SetActive(isPassed);
         for (var i = 0; i < stars.Length; i++) stars[i].SetActive(isPassed && i < story.Stars[levelId - 1]);
-        img_bg.color = isLocked ? Closed : Color.White;
+        img_bg.color = isLocked ? LockedTint : Color.White;
         obj_lock.SetActive(isLocked || story.RequiredOnOtherDifficulty(levelId) != null);
     }
 
-    private bool Choose(StoryLine story)
+    private bool TrySelect(StoryLine story)
     {
-        story.Enter();
+        story.MakeCurrent();
         if (story.LockReason(levelId) is { } reason)
         {
             Tip.Show(reason);
             return false;
         }
-        story.Choose(levelId);
+        story.SelectLevel(levelId);
         GetInParents<PlanetItem_LevelPanel>(true)?.HideLevelItemHightLightBg();
         highLightBg.Show();
         GetInParents<IStoryMap>(true)?.RefreshPanel();
@@ -82,6 +82,6 @@ public sealed class LevelItem : Component
     {
         const int firstLevel = 16;
         return levelId == firstLevel && DataManager.Instance.gameDiffculty == GameDiffculty.easy
-            && levelId <= StoryLine.Feyn.Passed + 2 && StoryLine.Feyn.RequiredOnOtherDifficulty(levelId) != null;
+            && levelId <= StoryLine.Feyn.PassedLevel + 2 && StoryLine.Feyn.RequiredOnOtherDifficulty(levelId) != null;
     }
 }

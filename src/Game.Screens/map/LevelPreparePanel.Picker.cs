@@ -3,8 +3,8 @@ namespace Game.Screens;
 /// <summary>The list from which a hero is chosen for the place that is shown.</summary>
 public sealed partial class LevelPreparePanel : IHeroChoice
 {
-    private const float LockedSeconds = 0.5f;
-    private const float OpenDelay = 0.2f;
+    private const float MinOpenSeconds = 0.5f;
+    private const float OpenDelaySeconds = 0.2f;
     private const float ScrollStep = 0.2f;
 
     public SceneObject obj_ChangeRolePanel;
@@ -21,10 +21,10 @@ public sealed partial class LevelPreparePanel : IHeroChoice
         canCloseChangeRole = false;
         obj_ChangeRolePanel.Show();
         UIRoleHeadIconItem.ShowAll(item, itemParent, itemLst);
-        Tool.RunDelayed(this, SetCanCloseChangeRole, LockedSeconds, false);
+        Tool.RunDelayed(this, SetCanCloseChangeRole, MinOpenSeconds, false);
     }
 
-    public void DelyShowChangeRole() => Tool.RunDelayed(this, OnClickToChangeRole, OpenDelay, false);
+    public void DelyShowChangeRole() => Tool.RunDelayed(this, OnClickToChangeRole, OpenDelaySeconds, false);
 
     public void SetCanCloseChangeRole() => canCloseChangeRole = true;
 
@@ -41,7 +41,7 @@ public sealed partial class LevelPreparePanel : IHeroChoice
 
     ScrollView IHeroChoice.List => scroview;
 
-    public void Take(int hero)
+    public void SelectHero(int hero)
     {
         heroInfo.SaveCurRole();
         RefreshPanel();

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>Sweeps: a level with all stars can pay its rewards without being played.</summary>
 public sealed partial class LevelPreparePanel
 {
-    private const int AllStars = 3;
+    private const int MaxStars = 3;
 
     public void OnClickToSaoDang()
     {
@@ -12,7 +12,7 @@ public sealed partial class LevelPreparePanel
             DravoLog.Error("关卡难度有问题");
             return;
         }
-        if (StoryLine.Current.Stars[StoryLine.Current.Level] >= AllStars) PushPanel.OfferSweep();
+        if (StoryLine.Current.Stars[StoryLine.Current.SelectedLevel] >= MaxStars) PushPanel.OfferSweep();
         else Tip.Show(Profile.gameDiffculty == GameDiffculty.hard ? "到达3星条件，才能扫荡" : "达到3星条件，才能扫荡");
     }
 }

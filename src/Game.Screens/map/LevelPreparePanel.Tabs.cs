@@ -70,11 +70,11 @@ public sealed partial class LevelPreparePanel
         if (obj_CardPanel.ActiveSelf) cardInfo.RefreshPanel(false);
     }
 
-    private void ShowTab(SceneObject mark, SceneObject body)
+    private void ShowTab(SceneObject mark, SceneObject page)
     {
         foreach (var part in (SceneObject[])[obj_SelectHero, obj_SelectCard, obj_CapsuleSkill, obj_HeroPanel, obj_CardPanel, obj_CapsuleSkillPanel])
         {
-            part.SetActive(part == mark || part == body);
+            part.SetActive(part == mark || part == page);
         }
     }
 

@@ -4,12 +4,12 @@ namespace Game.Screens;
 public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
 {
     /// <summary>What the hint at the start button says before each of the first levels, from the second one on.</summary>
-    private static readonly string[] Farewells =
+    private static readonly string[] StartMessages =
     [
         "瓦伦：准备好就出发。灯不等人。", "瓦伦：人齐了就走。怪兽从不迟到。", "瓦伦：鞋带系好了？你没有鞋带。走吧。", "瓦伦：走吧。晚饭前回来。",
         "瓦伦：按哪里，你早就知道了。去吧。",
     ];
-    private const float GuideDelay = 0.2f;
+    private const float GuideDelaySeconds = 0.2f;
 
     public HeroPanel_LevelPreparePanel heroInfo;
     public GuideInfo guideStart;
@@ -31,14 +31,14 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
         RefreshTabs();
         Profile.curPlayerI = Profile.GetPlayerIndex(Profile.GetSelectRoleTeamIds()[0].roleId);
         heroInfo.RefreshHeroInfo();
-        if (Profile.chapterType == ChapterLevelType.斐恩篇 && Farewells.ElementAtOrDefault(Profile.savePassChapterI) is { } farewell)
+        if (Profile.chapterType == ChapterLevelType.斐恩篇 && StartMessages.ElementAtOrDefault(Profile.savePassChapterI) is { } startMessage)
         {
-            guideStart.guideMessage = farewell;
-            Tool.RunDelayed(this, () => Hint.Show(guideStart), GuideDelay, false);
+            guideStart.guideMessage = startMessage;
+            Tool.RunDelayed(this, () => Hint.Show(guideStart), GuideDelaySeconds, false);
         }
         if (Profile.CheckAllRoleCount(2) && !LineUp.IsPickTaught)
         {
-            Tool.RunDelayed(this, () => Hint.Show(guideRoles), GuideDelay, false);
+            Tool.RunDelayed(this, () => Hint.Show(guideRoles), GuideDelaySeconds, false);
         }
     }
 
@@ -67,7 +67,7 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
 
     protected override void _OnDisable()
     {
-        LineUp.DropEmptyPlaces();
+        LineUp.RemoveEmptySlots();
         Profile.curPlayerIndex = 0;
         if (!Profile.IsBossChapter) Profile.curPlayerI = Profile.GetPlayerIndex(Profile.GetSelectRoleTeamIds()[0].roleId);
         ClearPicker();

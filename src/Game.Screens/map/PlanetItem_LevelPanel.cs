@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>A planet of the map, with the way through its five levels.</summary>
 public sealed class PlanetItem_LevelPanel : Component
 {
-    private const float FarScale = 0.46f;
+    private const float UnselectedScale = 0.46f;
     private const float GrowSeconds = 0.35f;
 
     public int planetI;
@@ -44,11 +44,11 @@ public sealed class PlanetItem_LevelPanel : Component
 
     public void RefreshPanel()
     {
-        Choose();
+        SelectPlanet();
         SelectLevelPanel.Instance!.GuideToNextLevel(this);
     }
 
-    public void RefreshPanelForLK() => Choose();
+    public void RefreshPanelForLK() => SelectPlanet();
 
     public void HideLevelItemHightLightBg()
     {
@@ -56,13 +56,13 @@ public sealed class PlanetItem_LevelPanel : Component
     }
 
     /// <summary>Shows this planet, and selects the level to play on it.</summary>
-    private void Choose()
+    private void SelectPlanet()
     {
-        Map.Story.Planet = planetI;
+        Map.Story.SelectedPlanet = planetI;
         RefreshLevels();
-        foreach (var planet in Map.Planets) planet.ShowWay(planet == this);
+        foreach (var planet in Map.Planets) planet.SetSelected(planet == this);
         HideLevelItemHightLightBg();
-        ChooseLevel(Map.Story);
+        SelectNextLevel(Map.Story);
         Map.RefreshPanel();
     }
 
@@ -70,9 +70,9 @@ public sealed class PlanetItem_LevelPanel : Component
     {
         if (curPlanetLevelItems.Count == 0)
         {
-            foreach (var place in tf_levelItemParent)
+            foreach (var slot in tf_levelItemParent)
             {
-                var item = Map.LevelButton.Object.Copy(place);
+                var item = Map.LevelButton.Object.Copy(slot);
                 item.Transform.LocalPosition = default;
                 item.Show();
                 curPlanetLevelItems.Add(item.Get<LevelItem>()!);
@@ -85,26 +85,26 @@ public sealed class PlanetItem_LevelPanel : Component
         }
     }
 
-    private void ShowWay(bool isShown)
+    private void SetSelected(bool isSelected)
     {
-        obj_select.SetActive(isShown);
-        obj_chapterPanel.SetActive(isShown);
+        obj_select.SetActive(isSelected);
+        obj_chapterPanel.SetActive(isSelected);
         Tween.KillAll(globe);
-        Tween.Scale(globe, isShown ? 1 : FarScale, GrowSeconds).Eased(Ease.OutCubic).Unscaled();
+        Tween.Scale(globe, isSelected ? 1 : UnselectedScale, GrowSeconds).Eased(Ease.OutCubic).Unscaled();
     }
 
-    private void ChooseLevel(StoryLine story)
+    private void SelectNextLevel(StoryLine story)
     {
         if (planetI > Profile.curPlanet)
         {
             Profile.gameDiffculty = GameDiffculty.easy;
-            story.Choose(FirstLevel);
+            story.SelectLevel(FirstLevel);
             return;
         }
-        var next = planetI < Profile.curPlanet ? curPlanetLevelItems[^1]
-            : curPlanetLevelItems.Find(level => level.levelId == story.Passed + 2);
-        if (next == null) return;
-        next.highLightBg.Show();
-        story.Choose(next.levelId);
+        var nextLevel = planetI < Profile.curPlanet ? curPlanetLevelItems[^1]
+            : curPlanetLevelItems.Find(level => level.levelId == story.PassedLevel + 2);
+        if (nextLevel == null) return;
+        nextLevel.highLightBg.Show();
+        story.SelectLevel(nextLevel.levelId);
     }
 }

@@ -4,7 +4,7 @@ namespace Game.Screens;
 public sealed class SelectChapterPanel : UPanelBase<SelectChapterPanel>
 {
     /// <summary>The overview counts seven levels to a planet, the map five.</summary>
-    private const int LevelsOfAPlanet = 7;
+    private const int LevelsPerPlanet = 7;
 
     public PlanetItem_ChapterPanel[] planetItems = [];
 
@@ -16,7 +16,7 @@ public sealed class SelectChapterPanel : UPanelBase<SelectChapterPanel>
 
     private void RefreshPanel()
     {
-        DataManager.Instance.curPlanet = (DataManager.Instance.savePassChapterI + 1) / LevelsOfAPlanet;
+        DataManager.Instance.curPlanet = (DataManager.Instance.savePassChapterI + 1) / LevelsPerPlanet;
         foreach (var planet in planetItems) planet.Init();
     }
 }

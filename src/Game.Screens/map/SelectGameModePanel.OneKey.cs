@@ -6,11 +6,11 @@ public sealed partial class SelectGameModePanel
     /// <summary>The buttons for experience, gold and crystals.</summary>
     public SceneObject[] btn_oneKey = [];
 
-    public void OnclickOneKeyCompelet(int model)
+    public void OnclickOneKeyCompelet(int index)
     {
-        var kind = (ResChallengeType)model;
-        if (ResourceRun.Complete(kind, () => OnclickOneKeyCompelet(model)) is not { } reward) return;
-        ResourceRun.Count(kind);
+        var kind = (ResChallengeType)index;
+        if (ResourceRun.BuyReward(kind, () => OnclickOneKeyCompelet(index)) is not { } reward) return;
+        ResourceRun.CountRun(kind);
         ResourceRun.CountMission(kind);
         UDataSupport.Instance.AddItemCount(reward.itemId, reward.num);
         RefreshOneKey();
@@ -23,7 +23,7 @@ public sealed partial class SelectGameModePanel
         for (var i = 0; i < btn_oneKey.Length; i++)
         {
             btn_oneKey[i].SetActive(!LockOf(modes[i])!.ActiveSelf);
-            NextButton.GreyOut(btn_oneKey[i], ResourceRun.Left(ResourceRun.KindOf(modes[i])) <= 0);
+            NextButton.GreyOut(btn_oneKey[i], ResourceRun.RemainingRuns(ResourceRun.KindOf(modes[i])) <= 0);
         }
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
     public void RefreshPanel()
     {
         scroll.HorizontalPosition = 0;
-        StoryLine.ShowNext(txt_nextLevel, obj_next);
+        StoryLine.ShowNextLevel(txt_nextLevel, obj_next);
         if (Profile.isUnLockAllGameMode)
         {
             foreach (var mode in Enum.GetValues<GameMode>())
@@ -56,7 +56,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
             if (LockOf(mode) is not { } cover) continue;
             var gate = ModeRules.Of(mode).Gate!;
             cover.SetActive(!gate.IsOpen());
-            cover.GetInChildren<Text>(true)!.text = gate.Notice;
+            cover.GetInChildren<Text>(true)!.text = gate.CoverText;
         }
         RefreshOneKey();
         ShowGuide();
@@ -71,7 +71,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
     /// <summary>Opens the map at the next level of the story, or the tower when all levels are won.</summary>
     public void OnClickToNextLevel()
     {
-        if (StoryLine.Next() is not { } next)
+        if (StoryLine.FindNextLevel() is not { } next)
         {
             OnClickToSelectMode((int)GameMode.无尽);
             return;
@@ -98,7 +98,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
         else
         {
             HidePanelSelf();
-            rules.Levels();
+            rules.OpenLevels();
         }
     }
 
@@ -112,12 +112,12 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
 
     protected override void _OnEnable()
     {
-        StartRoutine(WatchHours());
+        StartRoutine(WatchElementTrialHours());
         StartRoutine(Midnight.Watch(RefreshOneKey));
     }
 
     /// <summary>Updates the element trial, whose hours may begin or end while this screen is open.</summary>
-    private IEnumerator WatchHours()
+    private IEnumerator WatchElementTrialHours()
     {
         while (true)
         {
@@ -145,7 +145,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
 
     private static void OpenStory()
     {
-        if (StoryLine.HasSecond) SelectStoryPanel.Show(null);
+        if (StoryLine.IsSecondUnlocked) SelectStoryPanel.Show(null);
         else SelectLevelPanel.Show();
     }
 }

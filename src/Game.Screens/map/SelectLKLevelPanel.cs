@@ -11,6 +11,6 @@ public sealed class SelectLKLevelPanel : StoryMap<SelectLKLevelPanel>
 
     public override void OnClose() => GoBack();
 
-    protected override void Select(PlanetItem_LevelPanel planet) => planet.RefreshPanelForLK();
-    protected override void Prepare(LevelItem level) => level.OnClickToLevelPreparePanelByLK();
+    protected override void SelectPlanet(PlanetItem_LevelPanel planet) => planet.RefreshPanelForLK();
+    protected override void PrepareLevel(LevelItem level) => level.OnClickToLevelPreparePanelByLK();
 }

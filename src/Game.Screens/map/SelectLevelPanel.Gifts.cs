@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>Extras on the map: free videos, and a free hero for each half of the story.</summary>
 public sealed partial class SelectLevelPanel
 {
-    private static readonly string[] HeroPromises = ["通关第三章，解锁霍瑞卢玛隆", "通关第六章，解锁塔维洛斯"];
+    private static readonly string[] HeroUnlockHints = ["通关第三章，解锁霍瑞卢玛隆", "通关第六章，解锁塔维洛斯"];
 
     public SceneObject obj_watchVideoRedPoint;
     public Text txt_videoContent;
@@ -20,18 +20,18 @@ public sealed partial class SelectLevelPanel
 
     public void CheckLumaronGift()
     {
-        var next = HeroGift.Next(0, obj_LumaronGift.Count);
+        var nextGift = HeroGift.FindUnclaimed(0, obj_LumaronGift.Count);
         for (var i = 0; i < obj_LumaronGift.Count; i++)
         {
-            obj_LumaronGift[i].SetActive(i == next);
-            if (i == next) txt_Content[i].text = Levels >= HeroGift.Of(i).passChapter ? HeroGift.Ready : HeroPromises[i];
+            obj_LumaronGift[i].SetActive(i == nextGift);
+            if (i == nextGift) txt_Content[i].text = PassedLevelCount >= HeroGift.Of(i).passChapter ? HeroGift.ReadyText : HeroUnlockHints[i];
         }
     }
 
     public void OnClickGetLumaron()
     {
-        if (HeroGift.Next(0, obj_LumaronGift.Count) is >= 0 and var next && HeroGift.Take(next, Levels)) CheckLumaronGift();
+        if (HeroGift.FindUnclaimed(0, obj_LumaronGift.Count) is >= 0 and var nextGift && HeroGift.Claim(nextGift, PassedLevelCount)) CheckLumaronGift();
     }
 
-    private static int Levels => Profile.savePassChapterI + 1;
+    private static int PassedLevelCount => Profile.savePassChapterI + 1;
 }

@@ -5,7 +5,7 @@ public sealed partial class SelectLevelPanel
 {
     private const string HardGuideKey = "firstGuideHard";
     /// <summary>As long as no higher level is passed, a hint leads to the next one.</summary>
-    private const int LastGuided = 4;
+    private const int LastGuidedLevel = 4;
 
     public GuideInfo guideLevel2;
     public GuideInfo guideFirstHard;
@@ -13,9 +13,9 @@ public sealed partial class SelectLevelPanel
 
     public void GuideToNextLevel(PlanetItem_LevelPanel planet)
     {
-        var next = Profile.savePassChapterI + 1;
-        if (next is < 1 or > LastGuided + 1 || planet.planetI != next / levelNumPerChapter) return;
-        guideLevel2.tf_guideTarget = planet.curPlanetLevelItems[next % levelNumPerChapter].Transform;
+        var nextLevel = Profile.savePassChapterI + 1;
+        if (nextLevel is < 1 or > LastGuidedLevel + 1 || planet.planetI != nextLevel / levelNumPerChapter) return;
+        guideLevel2.tf_guideTarget = planet.curPlanetLevelItems[nextLevel % levelNumPerChapter].Transform;
         Hint.Show(guideLevel2);
     }
 
@@ -26,7 +26,7 @@ public sealed partial class SelectLevelPanel
     public void ShowFirstGuideHardChapter()
     {
         if (Saved.Flag(HardGuideKey)) return;
-        scrollView.VerticalPosition = PlaceOf(0);
+        scrollView.VerticalPosition = ScrollPositionOf(0);
         Hint.Show(guideFirstHard, ShowFirstSelectHardModel);
     }
 

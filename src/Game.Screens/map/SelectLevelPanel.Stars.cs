@@ -24,8 +24,8 @@ public sealed partial class SelectLevelPanel
     private void RefreshStars()
     {
         var stars = StoryLine.Feyn.Stars.Skip(Profile.selectPlanetI * levelNumPerChapter).Take(levelNumPerChapter).Sum();
-        img_starTiao.fillAmount = (float)stars / StarsOfAPlanet;
-        txt_stars.text = $"{stars}<color=#B9C7F2>/{StarsOfAPlanet}</color>";
+        img_starTiao.fillAmount = (float)stars / StarsPerPlanet;
+        txt_stars.text = $"{stars}<color=#B9C7F2>/{StarsPerPlanet}</color>";
         RefreshBox();
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The map of the first story, with the rewards for its stars.</summary>
 public sealed partial class SelectLevelPanel : StoryMap<SelectLevelPanel>
 {
-    private const int StarsOfAPlanet = 3 * levelNumPerChapter;
+    private const int StarsPerPlanet = 3 * levelNumPerChapter;
 
     public override StoryLine Story => StoryLine.Feyn;
 
@@ -36,6 +36,6 @@ public sealed partial class SelectLevelPanel : StoryMap<SelectLevelPanel>
         GoBack();
     }
 
-    protected override void Select(PlanetItem_LevelPanel planet) => planet.RefreshPanel();
-    protected override void Prepare(LevelItem level) => level.OnClickToLevelPreparePanel();
+    protected override void SelectPlanet(PlanetItem_LevelPanel planet) => planet.RefreshPanel();
+    protected override void PrepareLevel(LevelItem level) => level.OnClickToLevelPreparePanel();
 }

@@ -10,19 +10,19 @@ public abstract partial class StoryMap<T>
 
     public ScrollView scrollView;
 
-    private float scrollsTo;
+    private float scrollTarget;
 
     public void OnClickToSetScrollView(float targetValue)
     {
         if (MathF.Abs(scrollView.VerticalPosition - targetValue) < ScrollTolerance) return;
-        scrollsTo = targetValue;
+        scrollTarget = targetValue;
         RestartRoutine(nameof(ScrollToPlanet));
     }
 
-    public void ScrollTo(int planet) => OnClickToSetScrollView(PlaceOf(planet));
+    public void ScrollTo(int planet) => OnClickToSetScrollView(ScrollPositionOf(planet));
 
     /// <summary>The first planet lies at the bottom.</summary>
-    public float PlaceOf(int planet) => (float)planet / Math.Max(planetItems.Length - 1, 1);
+    public float ScrollPositionOf(int planet) => (float)planet / Math.Max(planetItems.Length - 1, 1);
 
-    private IEnumerator ScrollToPlanet() => LerpRoutine.To(scrollView.VerticalPosition, scrollsTo, ScrollSeconds, place => scrollView.VerticalPosition = place);
+    private IEnumerator ScrollToPlanet() => LerpRoutine.To(scrollView.VerticalPosition, scrollTarget, ScrollSeconds, value => scrollView.VerticalPosition = value);
 }

@@ -39,23 +39,23 @@ public abstract partial class StoryMap<T> : UPanelBase<T>, IStoryMap where T : S
     public LevelItem LevelButton => levelItem;
 
     protected static DataManager Profile => DataManager.Instance;
-    protected PlanetItem_LevelPanel ShownPlanet => planetItems[Math.Min(Story.Planet, planetItems.Length - 1)];
+    protected PlanetItem_LevelPanel ShownPlanet => planetItems[Math.Min(Story.SelectedPlanet, planetItems.Length - 1)];
 
     public virtual void Init()
     {
-        if (Profile.gameDiffculty is GameDiffculty.easy or GameDiffculty.hard) Profile.curPlanet = (Story.Passed + 1) / levelNumPerChapter;
+        if (Profile.gameDiffculty is GameDiffculty.easy or GameDiffculty.hard) Profile.curPlanet = (Story.PassedLevel + 1) / levelNumPerChapter;
         else DravoLog.Error("游戏难度有问题");
-        Story.Planet = Profile.curPlanet;
+        Story.SelectedPlanet = Profile.curPlanet;
         InitPlanetItems();
     }
 
     public void InitPlanetItems()
     {
         foreach (var planet in planetItems) planet.Init();
-        var shown = ShownPlanet;
-        Story.Planet = shown.planetI;
-        Select(shown);
-        scrollView.VerticalPosition = PlaceOf(shown.planetI);
+        var shownPlanet = ShownPlanet;
+        Story.SelectedPlanet = shownPlanet.planetI;
+        SelectPlanet(shownPlanet);
+        scrollView.VerticalPosition = ScrollPositionOf(shownPlanet.planetI);
     }
 
     public virtual void RefreshPanel()
@@ -66,17 +66,17 @@ public abstract partial class StoryMap<T> : UPanelBase<T>, IStoryMap where T : S
         obj_hard.SetActive(isHard);
         obj_easy.SetActive(!isHard);
         mr_wuTai.color = isHard ? mat_red : mat_blue;
-        var isDone = Story.Planet < Profile.curPlanet;
-        obj_toHardDisableBtn.SetActive(!isHard && !isDone);
-        obj_redPoint_toHard.SetActive(!isHard && isDone && Story.IsNextOpen(GameDiffculty.hard));
-        if (!isHard) obj_redPoint_toEasy.SetActive(!isDone && Story.IsNextOpen(GameDiffculty.easy));
+        var isPlanetPassed = Story.SelectedPlanet < Profile.curPlanet;
+        obj_toHardDisableBtn.SetActive(!isHard && !isPlanetPassed);
+        obj_redPoint_toHard.SetActive(!isHard && isPlanetPassed && Story.IsNextOpen(GameDiffculty.hard));
+        if (!isHard) obj_redPoint_toEasy.SetActive(!isPlanetPassed && Story.IsNextOpen(GameDiffculty.easy));
         levelInfo.Refresh();
     }
 
     public void OnClickToHard()
     {
         if (Profile.gameDiffculty == GameDiffculty.hard) return;
-        if (Story.Planet >= Profile.curPlanet)
+        if (Story.SelectedPlanet >= Profile.curPlanet)
         {
             Tip.Show("未解锁");
             return;
@@ -91,7 +91,7 @@ public abstract partial class StoryMap<T> : UPanelBase<T>, IStoryMap where T : S
         Init();
     }
 
-    public void OnClickToStartGame() => Prepare(ShownPlanet.curPlanetLevelItems[Story.Level % levelNumPerChapter]);
+    public void OnClickToStartGame() => PrepareLevel(ShownPlanet.curPlanetLevelItems[Story.SelectedLevel % levelNumPerChapter]);
 
     /// <summary>The team may be another one, with which the recommended power is compared.</summary>
     public override void OnReturn() => levelInfo.Refresh();
@@ -102,13 +102,13 @@ public abstract partial class StoryMap<T> : UPanelBase<T>, IStoryMap where T : S
         CurrencyPanel.Show();
         Profile.gameMode = GameMode.剧情;
         // The hard mode may still be selected from the other story, while this one has no hard level to play yet.
-        if (Profile.gameDiffculty == GameDiffculty.hard && Story.PassedOn(GameDiffculty.hard) < 0 && !Story.IsNextOpen(GameDiffculty.hard))
+        if (Profile.gameDiffculty == GameDiffculty.hard && Story.GetPassedLevel(GameDiffculty.hard) < 0 && !Story.IsNextOpen(GameDiffculty.hard))
         {
             Profile.gameDiffculty = GameDiffculty.easy;
         }
-        Story.Enter();
+        Story.MakeCurrent();
     }
 
-    protected abstract void Select(PlanetItem_LevelPanel planet);
-    protected abstract void Prepare(LevelItem level);
+    protected abstract void SelectPlanet(PlanetItem_LevelPanel planet);
+    protected abstract void PrepareLevel(LevelItem level);
 }

@@ -14,10 +14,10 @@ public sealed class EliteItem : Component
 
     public EliteTaskInfo nowInfo { get; private set; } = new();
 
-    private static ElitePanel List => ElitePanel.Instance!;
+    private static ElitePanel Panel => ElitePanel.Instance!;
 
     public static string TitleOf(EliteTaskInfo task) => Language.Of("任务{0}", task.index + 1);
-    public static bool IsTaken(EliteTaskInfo task) => task is { isCommonGet: true, isSpecialGet: true };
+    public static bool IsClaimed(EliteTaskInfo task) => task is { isCommonGet: true, isSpecialGet: true };
 
     public void Init(EliteTaskInfo taskInfo)
     {
@@ -26,16 +26,16 @@ public sealed class EliteItem : Component
         txt_des.text = taskInfo.taskContent;
         rewardCommon.Show(taskInfo.commonReward);
         rewardSpecial.Show(taskInfo.specailReward);
-        var (isDone, isTaken) = (taskInfo.isCompelet, IsTaken(taskInfo));
-        for (var i = 0; i < obj_Gets.Length; i++) obj_Gets[i].SetActive(isDone && (isTaken || i == 0 && taskInfo.isCommonGet));
+        var (isDone, isClaimed) = (taskInfo.isCompelet, IsClaimed(taskInfo));
+        for (var i = 0; i < obj_Gets.Length; i++) obj_Gets[i].SetActive(isDone && (isClaimed || i == 0 && taskInfo.isCommonGet));
         txt_Status.Object.SetActive(isDone);
-        txt_Status.text = isTaken ? "已领取" : "可领取";
+        txt_Status.text = isClaimed ? "已领取" : "可领取";
     }
 
     public void OnClick()
     {
-        if (List.selecrElite == this) return;
-        List.selecrElite = this;
-        List.RefreshPanel();
+        if (Panel.selecrElite == this) return;
+        Panel.selecrElite = this;
+        Panel.RefreshPanel();
     }
 }

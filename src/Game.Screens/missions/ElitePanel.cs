@@ -29,32 +29,32 @@ public sealed class ElitePanel : UPanelBase<ElitePanel>
         eliteItems.Fill(transElite, trans_Par, Profile.eliteTask, static (row, task) => row.Init(task.eliteTaskInfo));
         selecrElite ??= eliteItems[0];
         foreach (var row in eliteItems) row.obj_select.SetActive(row == selecrElite);
-        var chosen = selecrElite.nowInfo;
-        var isTaken = EliteItem.IsTaken(chosen);
-        txt_title.text = EliteItem.TitleOf(chosen);
-        txt_taskDes.text = chosen.taskContent;
-        obj_gou.SetActive(chosen.isCompelet);
-        txt_GetReward.text = !chosen.isCompelet ? "未完成" : isTaken ? "已领取" : "可领取";
-        NextButton.Highlight(btn_get, chosen.isCompelet && !isTaken, isTaken ? "button_off" : "button_blue");
-        var goal = chosen.goalType == EliteTaskGoalType.PassChapter ? chosen.passChapter : chosen.killCount;
-        txt_progress.text = $"{Math.Min(chosen.actualCount, goal)}/{goal}";
-        img_progress.fillAmount = (float)chosen.actualCount / goal;
-        rewards.Show([.. chosen.commonReward, .. chosen.specailReward]);
+        var selectedTask = selecrElite.nowInfo;
+        var isClaimed = EliteItem.IsClaimed(selectedTask);
+        txt_title.text = EliteItem.TitleOf(selectedTask);
+        txt_taskDes.text = selectedTask.taskContent;
+        obj_gou.SetActive(selectedTask.isCompelet);
+        txt_GetReward.text = !selectedTask.isCompelet ? "未完成" : isClaimed ? "已领取" : "可领取";
+        NextButton.Highlight(btn_get, selectedTask.isCompelet && !isClaimed, isClaimed ? "button_off" : "button_blue");
+        var goal = selectedTask.goalType == EliteTaskGoalType.PassChapter ? selectedTask.passChapter : selectedTask.killCount;
+        txt_progress.text = $"{Math.Min(selectedTask.actualCount, goal)}/{goal}";
+        img_progress.fillAmount = (float)selectedTask.actualCount / goal;
+        rewards.Show([.. selectedTask.commonReward, .. selectedTask.specailReward]);
     }
 
     public void OnCliakToGet()
     {
         var task = selecrElite!.nowInfo;
-        if (!task.isCompelet || EliteItem.IsTaken(task))
+        if (!task.isCompelet || EliteItem.IsClaimed(task))
         {
             Tip.Show(task.isCompelet ? "奖励已领取" : "任务未完成");
             return;
         }
-        List<RewardAttr> paid = [.. task.isCommonGet ? [] : task.commonReward, .. task.specailReward];
+        List<RewardAttr> paidRewards = [.. task.isCommonGet ? [] : task.commonReward, .. task.specailReward];
         task.isSpecialGet = true;
         task.isCommonGet = true;
-        foreach (var reward in paid) UDataSupport.Instance.AddItemCount(reward.itemId, reward.num);
-        GetNewPanel.Show(paid, null);
+        foreach (var reward in paidRewards) UDataSupport.Instance.AddItemCount(reward.itemId, reward.num);
+        GetNewPanel.Show(paidRewards, null);
         RefreshPanel();
     }
 

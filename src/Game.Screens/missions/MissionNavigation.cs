@@ -12,7 +12,7 @@ public static class MissionNavigation
             Tip.Show("尚未拥有角色");
             return;
         }
-        BattleExit.Enter(() => Open(mission));
+        BattleExit.OpenOutsideBattle(() => Open(mission));
     }
 
     /// <summary>Five cards at once are drawn at the card table, not in the summoning hall.</summary>
@@ -25,7 +25,7 @@ public static class MissionNavigation
     public static void EnterFor(ChengJiuType feat)
     {
         if (feat == ChengJiuType.累计五连抽卡) EnterCardTable();
-        else Enter(DataManager.RoomOfFeat(feat));
+        else Enter(DataManager.RoomOfAchievement(feat));
     }
 
     /// <summary>Shows the icon of a mission. Tasks that are done on the same screen share it.</summary>
@@ -67,7 +67,7 @@ public static class MissionNavigation
         _ => Profile.gameMode,
     };
 
-    private static void EnterCardTable() => BattleExit.Enter(static () =>
+    private static void EnterCardTable() => BattleExit.OpenOutsideBattle(static () =>
     {
         UPanelManager.Instance!.HideFullScreens();
         PickCardPanel.Show();

@@ -29,8 +29,8 @@ public sealed partial class MissionPanel
     public void OnclickBox(int id)
     {
         var rewards = Profile.TakeMissionBox(id);
-        if (rewards.Count > 0) GetNewPanel.Show(rewards, GuideBack);
-        else Tip.Show(IsTaken(id) ? "您已经领取了该奖励!" : "您的活跃度不足!请去完成任务");
+        if (rewards.Count > 0) GetNewPanel.Show(rewards, ShowBackHint);
+        else Tip.Show(IsBoxClaimed(id) ? "您已经领取了该奖励!" : "您的活跃度不足!请去完成任务");
         RefreshPanel();
     }
 
@@ -49,24 +49,24 @@ public sealed partial class MissionPanel
         for (var box = 0; box < img_Boxs.Length; box++)
         {
             redPoints[box].SetActive(Profile.IsMissionBoxReady(box));
-            img_Boxs[box].sprite = (IsTaken(box) ? sprite_Offs : sprite_Ons)[box];
+            img_Boxs[box].sprite = (IsBoxClaimed(box) ? sprite_Offs : sprite_Ons)[box];
         }
     }
 
-    private static bool IsTaken(int box) => Profile.ActiveBoxReward[box].GetIsGot() == 1;
+    private static bool IsBoxClaimed(int box) => Profile.ActiveBoxReward[box].GetIsGot() == 1;
 
     private void FillBar()
     {
-        var (goals, full) = (Profile.ActiveGoal, Profile.ActiveGoal[^1]);
+        var (goals, maxPoints) = (Profile.ActiveGoal, Profile.ActiveGoal[^1]);
         for (var box = 0; box < places.Length; box++)
         {
-            places[box].AnchoredPosition = places[box].AnchoredPosition with { X = img_Process.Rect!.Width * goals[box] / full };
+            places[box].AnchoredPosition = places[box].AnchoredPosition with { X = img_Process.Rect!.Width * goals[box] / maxPoints };
             txt_goals[box].text = Texts.Of(goals[box]);
         }
-        txt_allPoints.text = $"/ {Texts.Of(full)}";
+        txt_allPoints.text = $"/ {Texts.Of(maxPoints)}";
         txt_points.Show(num, false);
         Tween.KillAll(img_Process);
-        Tween.Value(() => img_Process.fillAmount, part => img_Process.fillAmount = part, (float)num / full, FillSeconds, img_Process)
+        Tween.Value(() => img_Process.fillAmount, progress => img_Process.fillAmount = progress, (float)num / maxPoints, FillSeconds, img_Process)
             .Eased(Ease.OutCubic).Unscaled();
     }
 }

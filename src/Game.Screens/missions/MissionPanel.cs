@@ -23,7 +23,7 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
     private static DataManager Profile => DataManager.Instance;
 
     /// <summary>Missions are available after level 3-1.</summary>
-    public static bool HasBegun => Profile.savePassChapterI > 9;
+    public static bool IsUnlocked => Profile.savePassChapterI > 9;
 
     public static void Show() => Open().Init();
 
@@ -41,10 +41,10 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
             .. Profile.GetListMissionByCompeletHave(0, true), .. Profile.GetListMissionByCompeletHave(0, false),
             .. Profile.GetListMissionByCompeletHave(1, true),
         ];
-        var gold = curListInfo.FindIndex(static mission => mission.Id == GoldRun);
-        if (Profile.guideMission is MissionTutorial.OpenGoldRun or MissionTutorial.Return && gold > 0)
+        var goldRunIndex = curListInfo.FindIndex(static mission => mission.Id == GoldRun);
+        if (Profile.guideMission is MissionTutorial.OpenGoldRun or MissionTutorial.Return && goldRunIndex > 0)
         {
-            (curListInfo[0], curListInfo[gold]) = (curListInfo[gold], curListInfo[0]);
+            (curListInfo[0], curListInfo[goldRunIndex]) = (curListInfo[goldRunIndex], curListInfo[0]);
         }
     }
 
@@ -65,7 +65,7 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
     {
         List<RewardAttr> missions = [.. Profile.GetListMissionByCompeletHave(0, true).SelectMany(Profile.TakeMission)];
         List<RewardAttr> boxes = [.. Enumerable.Range(0, redPoints.Length).SelectMany(Profile.TakeMissionBox)];
-        if (missions.Count + boxes.Count > 0) GetNewPanel.Show(Claims.Sum(missions.Concat(boxes)), missions.Count > 0 ? GuideToBoxes : GuideBack);
+        if (missions.Count + boxes.Count > 0) GetNewPanel.Show(Claims.Combine(missions.Concat(boxes)), missions.Count > 0 ? GuideToBoxes : ShowBackHint);
         Init();
     }
 
@@ -76,7 +76,7 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
     }
 
     /// <summary>Ends the tutorial after the first box.</summary>
-    private void GuideBack()
+    private void ShowBackHint()
     {
         if (Profile.guideMission == MissionTutorial.GoBack) Hint.Show(guideback, static () => Profile.guideMission = MissionTutorial.Done);
     }
@@ -86,16 +86,16 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
         yield return Wait.FrameEnd;
         scroll.VerticalPosition = 1;
         if (Profile.guideMission is not (MissionTutorial.OpenGoldRun or MissionTutorial.Return)) yield break;
-        if (listItem.Find(static row => row.curInfo.Id == GoldRun) is not { Object.ActiveSelf: true } gold) yield break;
+        if (listItem.Find(static row => row.curInfo.Id == GoldRun) is not { Object.ActiveSelf: true } goldRunRow) yield break;
         if (Profile.guideMission == MissionTutorial.OpenGoldRun)
         {
-            guideMission.tf_guideTarget = gold.btnGo.Transform;
+            guideMission.tf_guideTarget = goldRunRow.btnGo.Transform;
             Hint.Show(guideMission, static () => Profile.guideMission = MissionTutorial.StartGoldRun);
         }
-        else if (gold.obj_haveGot.ActiveSelf)
+        else if (goldRunRow.obj_haveGot.ActiveSelf)
         {
             Profile.guideMission = MissionTutorial.ClaimRewards;
-            guideMission.tf_guideTarget = gold.obj_haveGot.Transform;
+            guideMission.tf_guideTarget = goldRunRow.obj_haveGot.Transform;
             guideMission.guideMessage = "瓦伦：这份是你挣的。收下。";
             Hint.Show(guideMission);
         }

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The only way out of a battle.</summary>
 public static class BattleExit
 {
-    public const string Question = "要离开战斗吗？这一场不算数，花掉的也不退。";
+    public const string ConfirmationText = "要离开战斗吗？这一场不算数，花掉的也不退。";
 
     /// <summary>The title screen until the first level is won, then the lobby.</summary>
     public static Action Home => DataManager.Instance.IsNewPlayer ? MainPanel.Show : SelectRolePanel.Show;
@@ -17,39 +17,39 @@ public static class BattleExit
     }
 
     /// <summary>Leaves for the screen where the battles of the current mode are selected.</summary>
-    public static void ToLevels(UVisualPanel screen) => Leave(screen, ModeRules.Current.Levels);
+    public static void ToLevels(UVisualPanel screen) => Leave(screen, ModeRules.Current.OpenLevels);
 
     /// <summary>Opens a screen that can't be shown over a battle. If there is a battle, it ends, and the screen is opened from the lobby.</summary>
-    public static void Enter(Action open)
+    public static void OpenOutsideBattle(Action openScreen)
     {
-        if (DataManager.Instance.isGaming) GoHome(open);
-        else open();
+        if (DataManager.Instance.isGaming) OpenFromLobby(openScreen);
+        else openScreen();
     }
 
     /// <summary>
     /// Opens the lobby, and another screen from there. A battle ends; if the hero could still be revived, the player is asked first.
     /// </summary>
-    public static void GoHome(Action open)
+    public static void OpenFromLobby(Action openScreen)
     {
         var screens = UPanelManager.Instance!;
         if (!DataManager.Instance.isGaming)
         {
             screens.DestroyAllPanel();
-            Arrive();
+            OpenScreens();
         }
-        else if (screens.GetShownPanel(nameof(RevivePanel)) != null) PushPanel.Ask(Question, EndBattle);
+        else if (screens.GetShownPanel(nameof(RevivePanel)) != null) PushPanel.Ask(ConfirmationText, EndBattle);
         else EndBattle();
 
         void EndBattle()
         {
             screens.DestroyAllPanel();
-            Leave(null, Arrive);
+            Leave(null, OpenScreens);
         }
 
-        void Arrive()
+        void OpenScreens()
         {
             SelectRolePanel.Show();
-            open();
+            openScreen();
         }
     }
 }

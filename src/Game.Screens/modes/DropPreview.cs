@@ -3,8 +3,8 @@ namespace Game.Screens;
 /// <summary>Shows what a battle can bring: guaranteed and possible rewards.</summary>
 public sealed class DropPreview : Component
 {
-    private const int Frames = 4;
-    private const int MostChances = 8;
+    private const int FrameCount = 4;
+    private const int MaxPossibleDrops = 8;
 
     public SceneObject obj_guaranteed;
     public RewardItem item;
@@ -14,17 +14,17 @@ public sealed class DropPreview : Component
     private readonly List<RewardItem> dropItems = [];
     private readonly List<RewardItem> dropItemsHavePercent = [];
 
-    public void Show(IReadOnlyCollection<UDataItem> sure, IEnumerable<UDataItem> chances)
+    public void Show(IReadOnlyCollection<UDataItem> guaranteedItems, IEnumerable<UDataItem> possibleItems)
     {
         Object.Show();
-        obj_guaranteed.SetActive(sure.Count > 0);
-        Fill(dropItems, tf_parent, sure);
-        Fill(dropItemsHavePercent, tf_parent_percent, chances.Take(MostChances));
+        obj_guaranteed.SetActive(guaranteedItems.Count > 0);
+        Fill(dropItems, tf_parent, guaranteedItems);
+        Fill(dropItemsHavePercent, tf_parent_percent, possibleItems.Take(MaxPossibleDrops));
     }
 
     public void Close() => Object.Hide();
 
     private void Fill(List<RewardItem> rows, Transform parent, IEnumerable<UDataItem> drops)
         => rows.Fill(item, parent, drops.Index(), static (row, drop)
-            => row.Init(drop.Item.id, 0, $"UI_DropItem_kuang{drop.Index % Frames}", RewardItem.UsualSize, true));
+            => row.Init(drop.Item.id, 0, $"UI_DropItem_kuang{drop.Index % FrameCount}", RewardItem.DefaultSize, true));
 }

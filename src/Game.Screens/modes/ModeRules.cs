@@ -1,7 +1,7 @@
 namespace Game.Screens;
 
 /// <summary>What happens when the hero has fallen.</summary>
-public enum HeroFall
+public enum HeroDeathAction
 {
     Revive, Defeat, NextHero, NextRound,
 }
@@ -13,58 +13,58 @@ public enum HeroFall
 public sealed record ModeRules(string Name)
 {
     /// <summary>Opens the screen where the mode's battles are selected, and to which they lead back.</summary>
-    public Action Levels { get; init; } = ShowMap;
+    public Action OpenLevels { get; init; } = ShowMap;
     /// <summary>Shows the result of a battle; true for a victory.</summary>
-    public Action<bool> Result { get; init; } = GameResultPanel.Show;
-    public HeroFall Fall { get; init; }
+    public Action<bool> ShowResult { get; init; } = GameResultPanel.Show;
+    public HeroDeathAction OnHeroDeath { get; init; }
     /// <summary>Whether a battle has no goal: it is won when its time is over.</summary>
-    public bool IsForTime { get; init; }
+    public bool IsWonOnTimeout { get; init; }
     public bool HasStars { get; init; }
     /// <summary>Null for modes that aren't entered from the hub, or are always available there.</summary>
     public ModeGate? Gate { get; init; }
 
-    private static readonly ModeRules Resources = new("") { Levels = ResLevelPreparPanel.Show, Result = ResModelResultPanel.Show, IsForTime = true };
+    private static readonly ModeRules Resources = new("") { OpenLevels = ResLevelPreparPanel.Show, ShowResult = ResModelResultPanel.Show, IsWonOnTimeout = true };
 
-    private static readonly Dictionary<GameMode, ModeRules> Rows = new()
+    private static readonly Dictionary<GameMode, ModeRules> RulesByMode = new()
     {
         [GameMode.剧情] = new("剧情") { HasStars = true },
         [GameMode.BOSS] = new("领主挑战")
         {
-            Levels = ChallengesPanel.Show, Result = BossResultPanel.Show, Fall = HeroFall.Defeat, HasStars = true,
+            OpenLevels = ChallengesPanel.Show, ShowResult = BossResultPanel.Show, OnHeroDeath = HeroDeathAction.Defeat, HasStars = true,
             Gate = new(static () => Profile.savePassDiffChapterI >= 2, "困难模式通关1-3关后解锁"),
         },
         [GameMode.PVP] = new("竞技场")
         {
             // A duel shows its victory itself.
-            Levels = PVPSelectPanel.Show, Result = static isWon => { if (!isWon) GameResultPanel.Show(false); }, Fall = HeroFall.NextRound,
-            Gate = new(static () => Passed >= 5, "通关2-1关后解锁"),
+            OpenLevels = PVPSelectPanel.Show, ShowResult = static isWon => { if (!isWon) GameResultPanel.Show(false); }, OnHeroDeath = HeroDeathAction.NextRound,
+            Gate = new(static () => PassedStage >= 5, "通关2-1关后解锁"),
         },
-        [GameMode.经验] = Resources with { Name = "经验道场", Gate = new(static () => Passed >= 11, "通关3-2关后解锁") },
-        [GameMode.金币] = Resources with { Name = "金币关", Gate = new(static () => Passed >= 10, "通关3-1关后解锁") },
-        [GameMode.水晶] = Resources with { Name = "水晶关", Gate = new(static () => Passed >= 17, "通关4-3关后解锁") },
+        [GameMode.经验] = Resources with { Name = "经验道场", Gate = new(static () => PassedStage >= 11, "通关3-2关后解锁") },
+        [GameMode.金币] = Resources with { Name = "金币关", Gate = new(static () => PassedStage >= 10, "通关3-1关后解锁") },
+        [GameMode.水晶] = Resources with { Name = "水晶关", Gate = new(static () => PassedStage >= 17, "通关4-3关后解锁") },
         [GameMode.远征] = new("远征")
         {
-            Levels = static () => ExpeditionPanel.Show(null),
-            Gate = new(static () => Passed >= 9, "通关2-5关后解锁"),
+            OpenLevels = static () => ExpeditionPanel.Show(null),
+            Gate = new(static () => PassedStage >= 9, "通关2-5关后解锁"),
         },
         [GameMode.组队] = new("组队")
         {
-            Levels = EquipLevelShowPanel.Show, Result = EquipResultPanel.Show,
-            Gate = new(static () => PlayerExperience.Level >= 30 && Passed >= 17, "等级达到30级且打完第4-3关"),
+            OpenLevels = EquipLevelShowPanel.Show, ShowResult = EquipResultPanel.Show,
+            Gate = new(static () => PlayerExperience.Level >= 30 && PassedStage >= 17, "等级达到30级且打完第4-3关"),
         },
         [GameMode.无尽] = new("无尽之塔")
         {
-            Levels = EndlessPanel.Show, Result = EndlessResultPanel.Show, Fall = HeroFall.Defeat,
-            Gate = new(static () => PlayerExperience.Level >= 20 && Passed >= 15, "等级达到20级且打完第4-1关"),
+            OpenLevels = EndlessPanel.Show, ShowResult = EndlessResultPanel.Show, OnHeroDeath = HeroDeathAction.Defeat,
+            Gate = new(static () => PlayerExperience.Level >= 20 && PassedStage >= 15, "等级达到20级且打完第4-1关"),
         },
         [GameMode.元素试炼] = new("元素试炼")
         {
-            Levels = ElementChallengePanel.Show, Result = ElementResultPanel.Show,
-            Gate = new(static () => Profile.isUnLockElement(), "未到开启时间，请等候") { Notice = "10点到14点，18点到22点开放" },
+            OpenLevels = ElementChallengePanel.Show, ShowResult = ElementResultPanel.Show,
+            Gate = new(static () => Profile.isUnLockElement(), "未到开启时间，请等候") { CoverText = "10点到14点，18点到22点开放" },
         },
         [GameMode.终极试炼] = new("终极试炼")
         {
-            Levels = FinalChallengeSelectPanel.Show, Result = FinalChallengeResultPanel.Show, Fall = HeroFall.NextHero,
+            OpenLevels = FinalChallengeSelectPanel.Show, ShowResult = FinalChallengeResultPanel.Show, OnHeroDeath = HeroDeathAction.NextHero,
             Gate = new(static () => PlayerExperience.Level >= 18, "角色等级达到18级解锁"),
         },
     };
@@ -73,10 +73,10 @@ public sealed record ModeRules(string Name)
     public static ModeRules Current => Of(Profile.gameMode);
 
     private static DataManager Profile => DataManager.Instance;
-    private static int Passed => Profile.savePassChapterI;
+    private static int PassedStage => Profile.savePassChapterI;
 
     /// <summary>Modes without a row have the rules of the story.</summary>
-    public static ModeRules Of(GameMode mode) => Rows.GetValueOrDefault(mode) ?? Rows[GameMode.剧情];
+    public static ModeRules Of(GameMode mode) => RulesByMode.GetValueOrDefault(mode) ?? RulesByMode[GameMode.剧情];
 
     private static void ShowMap()
     {
@@ -89,5 +89,5 @@ public sealed record ModeRules(string Name)
 public sealed record ModeGate(Func<bool> IsOpen, string Tip)
 {
     /// <summary>The text on the mode's cover in the hub, if it differs from the tip.</summary>
-    public string Notice { get; init; } = Tip;
+    public string CoverText { get; init; } = Tip;
 }

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>Offers a video for a reward, now and then when the lobby opens. A still picture stands in for the video's preview.</summary>
 public sealed class LoginVideoPanel : UPanelBase<LoginVideoPanel>
 {
-    private const int Position = -5;
+    private const int VideoPosition = -5;
 
     private static readonly RewardAttr[] Rewards = [new((int)ItemIdEnum.钻石, 30), new((int)ItemIdEnum.斐恩芮珂碎片, 1)];
 
@@ -18,24 +18,24 @@ public sealed class LoginVideoPanel : UPanelBase<LoginVideoPanel>
             Tip.Show("今日已达观看上限，请明日再来！");
             return;
         }
-        Leave(false);
-        Profile.ShowAdAndVideo(Position, () =>
+        RecordClosing(false);
+        Profile.ShowAdAndVideo(VideoPosition, () =>
         {
             Profile.curWatchVideo_loginVideo++;
             RewardPopUp.Give(Rewards);
-            Leave(true);
+            RecordClosing(true);
             HidePanelSelf();
         });
     }
 
     public override void OnClose()
     {
-        Leave(false);
+        RecordClosing(false);
         HidePanelSelf();
     }
 
     /// <summary>Saves when the offer was closed. After a watched video, the next offer waits longer.</summary>
-    private static void Leave(bool hasWatched)
+    private static void RecordClosing(bool hasWatched)
     {
         Profile.isUsePlayCd = hasWatched;
         Profile.lastCloseLoginVideoPanelTime = Time.Clock.Now;

@@ -10,7 +10,7 @@ public sealed class OPPOSpecialPanel : UPanelBase<OPPOSpecialPanel>
     public SceneObject[] obj_GetRewards = [];
     public SceneObject obj_HaveGetBtn;
 
-    public bool IsFromCentre => test || USDKUtils.UCommon.isFormGameCenter();
+    public bool IsFromGameCenter => test || USDKUtils.UCommon.isFormGameCenter();
 
     private static DataManager Profile => DataManager.Instance;
 
@@ -20,7 +20,7 @@ public sealed class OPPOSpecialPanel : UPanelBase<OPPOSpecialPanel>
     {
         DravoLog.Log("是否来自游戏中心启动:" + USDKUtils.UCommon.isFormGameCenter());
         for (var i = 0; i < oppoItems.Length; i++) oppoItems[i].Init(i);
-        if (IsFromCentre) CheckGetDayReward();
+        if (IsFromGameCenter) CheckGetDayReward();
         CheckObj();
         obj_HaveGetBtn.SetActive(Profile.isGetOppoSevenDayReward);
     }
@@ -45,8 +45,8 @@ public sealed class OPPOSpecialPanel : UPanelBase<OPPOSpecialPanel>
 
     public void OnClickGetSevenDay()
     {
-        if (Array.Find(oppoItems, static cell => cell.index == Profile.OppoCurSevendayIndex) is not { } today) return;
-        today.OnClickToGet();
+        if (Array.Find(oppoItems, static cell => cell.index == Profile.OppoCurSevendayIndex) is not { } todayItem) return;
+        todayItem.OnClickToGet();
         Init();
     }
 

@@ -27,7 +27,7 @@ public sealed class OppoItem : Component
     public void OnClickToGet()
     {
         var panel = OPPOSpecialPanel.Instance!;
-        if (!panel.IsFromCentre)
+        if (!panel.IsFromGameCenter)
         {
             Tip.Show("请前往游戏中心启动游戏!");
             return;

@@ -3,8 +3,8 @@ namespace Game.Screens;
 /// <summary>A node of a relic: closed, open, or lit with a level. At level 5 it opens the nodes behind it.</summary>
 public sealed class HolyItemPoint : Component
 {
-    private static readonly Color Dark = new(0.6f, 0.64f, 0.85f);
-    private static readonly Color DarkWay = new(0.56f, 0.65f, 0.94f, 0.25f);
+    private static readonly Color UnlitColor = new(0.6f, 0.64f, 0.85f);
+    private static readonly Color UnlitLineColor = new(0.56f, 0.65f, 0.94f, 0.25f);
 
     public int holyPointI;
     public HolyItemPoint[] nextHolyPoints = [];
@@ -24,11 +24,11 @@ public sealed class HolyItemPoint : Component
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
-    private static HolyUpgradePanel Screen => HolyUpgradePanel.Instance!;
+    private static HolyUpgradePanel Panel => HolyUpgradePanel.Instance!;
 
     public void Init()
     {
-        holyPointId = Profile.GetHolyItemPointId(Screen.curHolyItem, holyPointI);
+        holyPointId = Profile.GetHolyItemPointId(Panel.curHolyItem, holyPointI);
         holyPointInfo.Hide();
         obj_select.Hide();
         Refresh();
@@ -39,12 +39,12 @@ public sealed class HolyItemPoint : Component
         var isOpen = Store.GetItemCount(holyPointId) > 0;
         var level = Store.GetItemLevel(holyPointId);
         var isLit = isOpen && level > 0;
-        holyPointIcon.color = isLit ? Color.White : Dark;
+        holyPointIcon.color = isLit ? Color.White : UnlitColor;
         holyPointLvObj.SetActive(isLit);
         obj_lit.SetActive(isLit);
-        holyPointLevel.text = $"{Texts.Of(level)}/{Texts.Of(Top)}";
+        holyPointLevel.text = $"{Texts.Of(level)}/{Texts.Of(MaxLevel)}";
         tf_canUpLvEffect.SetActive(isOpen && !isLit);
-        foreach (var way in ways) way.color = isLit && level >= Relic.OpensNext ? Palette.Gold : DarkWay;
+        foreach (var line in ways) line.color = isLit && level >= Relic.LevelToOpenNext ? Palette.Gold : UnlitLineColor;
     }
 
     public void OnClickHolyPoint()
@@ -55,9 +55,9 @@ public sealed class HolyItemPoint : Component
             return;
         }
         var level = Store.GetItemLevel(holyPointId);
-        if (level >= Top && Relic.UpgradableNodes(Screen.curHolyItem).Remove(holyPointId)) Profile.SaveCanUpLvHolyPointId();
-        Screen.Choose(this, level < Top);
-        Screen.HideOtherHolyPointInfo();
+        if (level >= MaxLevel && Relic.UpgradableNodes(Panel.curHolyItem).Remove(holyPointId)) Profile.SaveCanUpLvHolyPointId();
+        Panel.SelectNode(this, level < MaxLevel);
+        Panel.HideOtherHolyPointInfo();
         // Its text overlaps the neighbours, so it is drawn last.
         Transform.SetAsLastSibling();
         holyPointInfo.SetActive(level > 0);
@@ -65,5 +65,5 @@ public sealed class HolyItemPoint : Component
         holyPointAttr.text = string.Concat(Profile.GetHolyPointAttrString(Profile.GetHolyPointAttrs(holyPointId)).Select(line => line + "\n"));
     }
 
-    private int Top => UDataManager.GetValueById<UDataItem>(holyPointId)?.levelLimit ?? 0;
+    private int MaxLevel => UDataManager.GetValueById<UDataItem>(holyPointId)?.levelLimit ?? 0;
 }

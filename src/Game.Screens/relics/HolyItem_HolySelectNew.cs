@@ -18,19 +18,19 @@ public sealed class HolyItem_HolySelectNew : Component
     public void CheckPoint()
     {
         obj_lock.SetActive(Store.GetItemCount((int)holyType) <= 0);
-        var rising = DataManager.Instance.dir_holyId_holyPointId_canLvUp.GetValueOrDefault((int)holyType, []);
-        obj_redPoint.SetActive(rising.Exists(node => Store.IsCanUp(Store.NextLevelPrice(node), false)));
+        var upgradableNodes = DataManager.Instance.dir_holyId_holyPointId_canLvUp.GetValueOrDefault((int)holyType, []);
+        obj_redPoint.SetActive(upgradableNodes.Exists(node => Store.IsCanUp(Store.NextLevelPrice(node), false)));
     }
 
     /// <summary>Whether the relic can be unlocked. A relic can require the one before it in the list.</summary>
-    public bool CanOpen(HolyItem_HolySelectNew? before)
+    public bool CanUnlock(HolyItem_HolySelectNew? previousRelic)
     {
-        var wanted = Texts.ToInt(unLockLevel);
+        var requiredNumber = Texts.ToInt(unLockLevel);
         return type switch
         {
-            HolyUnLockType.玩家等级解锁 => PlayerExperience.Level >= wanted,
-            HolyUnLockType.闯关解锁 => DataManager.Instance.savePassChapterI + 1 >= wanted,
-            HolyUnLockType.神器线性解锁 => before == null || Relic.ActiveNodes(before.holyType) >= DataManager.Instance.GetHolyPointSize(),
+            HolyUnLockType.玩家等级解锁 => PlayerExperience.Level >= requiredNumber,
+            HolyUnLockType.闯关解锁 => DataManager.Instance.savePassChapterI + 1 >= requiredNumber,
+            HolyUnLockType.神器线性解锁 => previousRelic == null || Relic.ActiveNodes(previousRelic.holyType) >= DataManager.Instance.GetHolyPointSize(),
             _ => true,
         };
     }

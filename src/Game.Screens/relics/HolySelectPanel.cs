@@ -25,7 +25,7 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
-    private HolyItem_HolySelectNew Chosen => holyItemNew[curHolyItemIndex];
+    private HolyItem_HolySelectNew SelectedRelic => holyItemNew[curHolyItemIndex];
 
     /// <summary>Without a callback, the previous one is kept.</summary>
     public static void Show(Action? callBack)
@@ -41,7 +41,7 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
 
     public void RefreshPanel()
     {
-        SetCurHolyItem(Chosen.holyType);
+        SetCurHolyItem(SelectedRelic.holyType);
         obj_video.SetActive(FreeVideo.IsOffered(VideoWatchPos.ShenqiUpgradePanel));
         if (Profile.guideHolyUpLv == RelicTutorial.Upgrade) Hint.Show(guideUpLvBtn);
         if (Profile.guideHolyUpLv == RelicTutorial.LeaveRelics) Hint.Show(guideExit, () => Profile.guideHolyUpLv = RelicTutorial.Done);
@@ -51,17 +51,17 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
     {
         for (var i = 0; i < holyItemNew.Length; i++)
         {
-            var isChosen = holyItemNew[i].holyType == curHolyItem;
-            if (isChosen) curHolyItemIndex = i;
-            holyItemNew[i].obj_selectShow.SetActive(isChosen);
+            var isSelected = holyItemNew[i].holyType == curHolyItem;
+            if (isSelected) curHolyItemIndex = i;
+            holyItemNew[i].obj_selectShow.SetActive(isSelected);
         }
         RefreshHolyItem();
     }
 
     public void RefreshHolyItem()
     {
-        var relic = Chosen.holyType;
-        Unlock();
+        var relic = SelectedRelic.holyType;
+        TryUnlock();
         var row = UDataManager.GetValueById<UDataItem>((int)relic);
         ImageUtil.SetSprite(img_relic, row?.icon ?? "");
         img_relic.color = isUnLock ? Color.White : new Color(0.25f, 0.28f, 0.4f);
@@ -69,16 +69,16 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
         txt_describe.text = row?.describe ?? "";
         txt_holyUnLockLv.Object.SetActive(!isUnLock);
         NextButton.Highlight(btn_up, isUnLock, "button_off");
-        txt_holyUnLockLv.text = Language.Of(Chosen.type.ToString(), Chosen.unLockLevel);
+        txt_holyUnLockLv.text = Language.Of(SelectedRelic.type.ToString(), SelectedRelic.unLockLevel);
         txt_activePoint.text = Language.Label(Language.Of("已激活点数") + ":", Texts.Of(isUnLock ? Relic.ActiveNodes(relic) : 0));
-        Relic.ShowSums(relic, attrs);
+        Relic.ShowBonuses(relic, attrs);
         foreach (var item in holyItemNew) item.CheckPoint();
-        obj_redPoint.SetActive(Chosen.obj_redPoint.ActiveSelf);
+        obj_redPoint.SetActive(SelectedRelic.obj_redPoint.ActiveSelf);
     }
 
     public void OnClickToHolyUplvPanel()
     {
-        if (isUnLock) HolyUpgradePanel.Show(Chosen.holyType);
+        if (isUnLock) HolyUpgradePanel.Show(SelectedRelic.holyType);
         else Tip.Show("未解锁");
     }
 
@@ -100,8 +100,8 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
 
     public override void OnClose() => PanelAnim.Close(this, () =>
     {
-        (var back, callBack) = (callBack, null);
-        GoBack(back);
+        (var returnAction, callBack) = (callBack, null);
+        GoBack(returnAction);
     });
 
     public override void OnReturn() => Show(null);
@@ -109,18 +109,18 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
     private static bool HasSeenAllVideos => Profile.curWatchVideo_getHoly >= Profile.watchVideo_getHoly;
 
     /// <summary>Unlocks the selected relic if its condition is met, and opens its first node.</summary>
-    private void Unlock()
+    private void TryUnlock()
     {
-        var relic = Chosen.holyType;
+        var relic = SelectedRelic.holyType;
         isUnLock = Store.GetItemCount((int)relic) > 0;
-        if (!isUnLock && Chosen.CanOpen(holyItemNew.ElementAtOrDefault(curHolyItemIndex - 1)))
+        if (!isUnLock && SelectedRelic.CanUnlock(holyItemNew.ElementAtOrDefault(curHolyItemIndex - 1)))
         {
             Relic.Grant((int)relic);
             isUnLock = true;
         }
-        var first = Profile.GetHolyItemPointId(relic, 0);
-        if (!isUnLock || Store.GetItemCount(first) > 0) return;
-        Relic.OpenNode(relic, first);
+        var firstNode = Profile.GetHolyItemPointId(relic, 0);
+        if (!isUnLock || Store.GetItemCount(firstNode) > 0) return;
+        Relic.OpenNode(relic, firstNode);
         Profile.SaveCanUpLvHolyPointId();
     }
 }

@@ -73,7 +73,7 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
 
     public void RefreshAttrInfo()
     {
-        Relic.ShowSums(curHolyItem, attrs);
+        Relic.ShowBonuses(curHolyItem, attrs);
         obj_team.SetActive(attrs[0].Object.ActiveSelf);
         if (Profile.guideHolyUpLv == RelicTutorial.Upgrade && !upLvBtn.ActiveSelf)
         {
@@ -93,13 +93,13 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
     }
 
     /// <summary>Shows the description of a node, and the upgrade button if the node can still be upgraded.</summary>
-    public void Choose(HolyItemPoint point, bool canRise)
+    public void SelectNode(HolyItemPoint point, bool canUpgrade)
     {
         var row = UDataManager.GetValueById<UDataItem>(point.holyPointId);
         txt_point.text = row?.name ?? "";
         txt_pointDescribe.text = row?.describe ?? "";
-        upLvBtn.SetActive(canRise);
-        if (!canRise) return;
+        upLvBtn.SetActive(canUpgrade);
+        if (!canUpgrade) return;
         curSelectHolyPoint = point;
         RefreshStone();
         if (Profile.guideHolyUpLv == RelicTutorial.Upgrade) Hint.Show(guideUpLv, () => Profile.guideHolyUpLv = RelicTutorial.LeaveUpgrade);
@@ -109,16 +109,16 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
     {
         if (curSelectHolyPoint is not { } point) return;
         var price = Store.NextLevelPrice(point.holyPointId);
-        if (Missing.Of(price?.priceInFragments) is { } need)
+        if (MissingMaterial.Of(price?.priceInFragments) is { } missingItem)
         {
-            notEnoughItemId = need.itemId;
-            TellMissing(need);
+            notEnoughItemId = missingItem.itemId;
+            ReportMissing(missingItem);
             return;
         }
         USDKUtils.UPay.Upgrade(price, point.holyPointId, Store.GetItemLevel(point.holyPointId) + 1, USDKUtils.UCommon.TopChargePageId,
             (result, _, _) =>
             {
-                if (result.code == UPayResultCode.计费成功) Settle(point);
+                if (result.code == UPayResultCode.计费成功) CompleteUpgrade(point);
             }, true);
     }
 
@@ -135,25 +135,25 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
 
     private void ShowPrice(UPayItem price)
     {
-        NextButton.Highlight(btn_up, Missing.Of(price.priceInFragments) == null);
+        NextButton.Highlight(btn_up, MissingMaterial.Of(price.priceInFragments) == null);
         upLvCost.RefreshCost(price, true);
-        List<UInternalItem> materials = price.priceInFragments?.FindAll(part => part.itemId != UConstants.COIN_ID) ?? [];
-        needs.Show(materials, static (place, need) => place.Init(need.itemId, need.Count, true));
+        List<UInternalItem> materials = price.priceInFragments?.FindAll(material => material.itemId != UConstants.COIN_ID) ?? [];
+        needs.Show(materials, static (slot, material) => slot.Init(material.itemId, material.Count, true));
     }
 
-    private void TellMissing(UInternalItem need)
+    private void ReportMissing(UInternalItem missingItem)
     {
-        if (need.itemId == Crystal && Profile.isGaming) Tip.Show("升级材料不足");
-        else Missing.Tell(need);
+        if (missingItem.itemId == Crystal && Profile.isGaming) Tip.Show("升级材料不足");
+        else MissingMaterial.Report(missingItem);
     }
 
     /// <summary>Called when a node was upgraded. The payment may have taken a while, so another node may be selected by now.</summary>
-    private void Settle(HolyItemPoint point)
+    private void CompleteUpgrade(HolyItemPoint point)
     {
-        if (obj_upLvEffect is { } light)
+        if (obj_upLvEffect is { } effect)
         {
-            light.Transform.Position = point.Transform.Position;
-            light.Replay();
+            effect.Transform.Position = point.Transform.Position;
+            effect.Replay();
         }
         SoundManager.self.SetEffectACStop();
         SoundManager.self.SetEffectAC(ac_upLvSound);
@@ -164,12 +164,12 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
         if (point == curSelectHolyPoint) point.OnClickHolyPoint();
         RefreshAttrInfo();
         ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
-        if (level < Relic.OpensNext) return;
-        foreach (var next in point.nextHolyPoints)
+        if (level < Relic.LevelToOpenNext) return;
+        foreach (var nextNode in point.nextHolyPoints)
         {
-            if (Store.GetItemCount(next.holyPointId) > 0) continue;
-            Relic.OpenNode(curHolyItem, next.holyPointId);
-            next.Refresh();
+            if (Store.GetItemCount(nextNode.holyPointId) > 0) continue;
+            Relic.OpenNode(curHolyItem, nextNode.holyPointId);
+            nextNode.Refresh();
         }
         Profile.SaveCanUpLvHolyPointId();
     }

@@ -4,7 +4,7 @@ namespace Game.Screens;
 public static class Relic
 {
     /// <summary>From this level on, a node opens the nodes behind it.</summary>
-    public const int OpensNext = 5;
+    public const int LevelToOpenNext = 5;
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
@@ -33,9 +33,9 @@ public static class Relic
     }
 
     /// <summary>Shows what the whole relic adds to every hero.</summary>
-    public static void ShowSums(ItemIdEnum relic, ShowAttr[] rows)
+    public static void ShowBonuses(ItemIdEnum relic, ShowAttr[] rows)
     {
-        var sums = Profile.GetHolyAttrs(relic).ToArray();
-        rows.Show(sums, static (row, sum) => row.Refresh(sum.Key, (int)sum.Value, true));
+        var bonuses = Profile.GetHolyAttrs(relic).ToArray();
+        rows.Show(bonuses, static (row, bonus) => row.Refresh(bonus.Key, (int)bonus.Value, true));
     }
 }

@@ -25,7 +25,7 @@ public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
 
     public void CheckModel()
     {
-        if (!ModeRules.Current.IsForTime) return;
+        if (!ModeRules.Current.IsWonOnTimeout) return;
         mode = Profile.gameMode;
         obj_exp.SetActive(Profile.gameMode == GameMode.经验);
         obj_gold.SetActive(Profile.gameMode == GameMode.金币);
@@ -35,18 +35,18 @@ public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
     }
 
     /// <summary>Buys the full reward with diamonds, without a fight.</summary>
-    public void OnclickOneKeyCompelet(int model)
+    public void OnclickOneKeyCompelet(int index)
     {
-        var kind = (ResChallengeType)model;
-        if (ResourceRun.Complete(kind, () => OnclickOneKeyCompelet(model)) is not { } reward)
+        var kind = (ResChallengeType)index;
+        if (ResourceRun.BuyReward(kind, () => OnclickOneKeyCompelet(index)) is not { } reward)
         {
             curRes.RefreshPanel();
             return;
         }
-        USDKUtils.ULogSender.send307PlayLog(1, (int)Profile.gameMode, Profile.ResChallengeTimes[model], ResourceRun.FirstLevelInLog + model, Store.GetItemCount(Diamond),
+        USDKUtils.ULogSender.send307PlayLog(1, (int)Profile.gameMode, Profile.ResChallengeTimes[index], ResourceRun.FirstLevelInLog + index, Store.GetItemCount(Diamond),
             Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, 0);
         reward.num = ResourceRun.WithVideoBonus(kind, reward.num);
-        ResourceRun.Count(kind);
+        ResourceRun.CountRun(kind);
         Store.AddItemCount(reward.itemId, reward.num);
         ResourceRun.CountMission(kind);
         if (kind == ResChallengeType.经验) RefreshExp();
@@ -58,8 +58,8 @@ public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
     /// <summary>Turns experience into levels at once.</summary>
     public void RefreshExp()
     {
-        while (PlayerExperience.IsLevelWaiting) PlayerExperience.LevelUp();
-        if (PlayerExperience.IsAtTop) Tip.Show("人物已满级！");
+        while (PlayerExperience.IsLevelUpDue) PlayerExperience.LevelUp();
+        if (PlayerExperience.IsAtMaxLevel) Tip.Show("人物已满级！");
     }
 
     /// <summary>Restores the game mode: it may have changed while the shop was open.</summary>

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The result of a resource level, with its reward.</summary>
 public sealed class ResModelResultPanel : UPanelBase<ResModelResultPanel>
 {
-    private const int Ad = 3;
+    private const int ThirdVideoPage = 3;
 
     public ResultStage stage;
     public ResReward Item;
@@ -21,18 +21,18 @@ public sealed class ResModelResultPanel : UPanelBase<ResModelResultPanel>
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
-    private static GameResultData Battle => LevelGoalManager.Instance!.gameResultData;
+    private static GameResultData BattleResult => LevelGoalManager.Instance!.gameResultData;
 
-    public static void Show(bool isSuccesss)
+    public static void Show(bool isSuccess)
     {
         var panel = Open();
-        panel.isSuccess = isSuccesss;
+        panel.isSuccess = isSuccess;
         panel.Init();
     }
 
     public void Init()
     {
-        Profile.ShowThirdVideo(Ad);
+        Profile.ShowThirdVideo(ThirdVideoPage);
         SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
         var kind = (int)Profile.curResChallengeType;
         DravoLog.Log("id " + Texts.Of(ResourceRun.FirstLevelInLog + kind));
@@ -45,7 +45,7 @@ public sealed class ResModelResultPanel : UPanelBase<ResModelResultPanel>
         stage.Show(isSuccess);
         obj_win.SetActive(isSuccess);
         obj_faill.SetActive(!isSuccess);
-        if (isSuccess) Pay();
+        if (isSuccess) PayReward();
         else RefreshItems();
     }
 
@@ -66,14 +66,14 @@ public sealed class ResModelResultPanel : UPanelBase<ResModelResultPanel>
     protected override void _OnEnable() => GameSpeed.Hold(this, SpeedReason.Pause, 0);
 
     /// <summary>Pays the reward. It grows with the monsters that were beaten, and the coins and crystals that were caught.</summary>
-    private void Pay()
+    private void PayReward()
     {
         ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_ModelResPanel);
-        var (kind, level, kills) = (ResourceRun.KindOf(Profile.gameMode), PlayerExperience.Level, Battle.dir_enemyType_killCount.Values.Sum());
-        txt_kills.text = Texts.Of(Battle.MonstersKilled);
+        var (kind, level, kills) = (ResourceRun.KindOf(Profile.gameMode), PlayerExperience.Level, BattleResult.dir_enemyType_killCount.Values.Sum());
+        txt_kills.text = Texts.Of(BattleResult.MonstersKilled);
         listReward = Profile.GetRecReward((int)kind, level);
-        if (listReward is not [.., var last]) return;
-        var reward = new RewardAttr(last.itemId, ResourceRun.WithVideoBonus(kind, Profile.GetRecRewardNum((int)kind, level, kills)));
+        if (listReward is not [.., var fullReward]) return;
+        var reward = new RewardAttr(fullReward.itemId, ResourceRun.WithVideoBonus(kind, Profile.GetRecRewardNum((int)kind, level, kills)));
         if (USDKUtils.UCommon.IsHaveInternet) Store.AddItemCount(reward.itemId, reward.num);
         else Tip.Show("网络已断开，本次奖励未能成功发放");
         Item.curReward = reward;

@@ -4,7 +4,7 @@ namespace Game.Screens;
 public static class ResourceRun
 {
     /// <summary>The factor for a run that is bought instead of played, and for a watched video.</summary>
-    private const float Bonus = 1.2f;
+    private const float BonusFactor = 1.2f;
     public const int FirstLevelInLog = 500;
 
     private const int OneKeyPrice = 40;
@@ -41,41 +41,41 @@ public static class ResourceRun
     {
         if (!HasVideoBonus(kind)) return count;
         SetVideoBonus(kind, false);
-        return (int)(count * Bonus);
+        return (int)(count * BonusFactor);
     }
 
     /// <summary>How many runs are left today.</summary>
-    public static int Left(ResChallengeType kind) => Profile.ResCanChallengeTimesPerDay - Profile.ResChallengeTimes[(int)kind];
+    public static int RemainingRuns(ResChallengeType kind) => Profile.ResCanChallengeTimesPerDay - Profile.ResChallengeTimes[(int)kind];
 
     /// <summary>Returns false, with a notice, if no run is left today.</summary>
-    public static bool IsLeft(ResChallengeType kind)
+    public static bool CheckRemainingRuns(ResChallengeType kind)
     {
-        if (Left(kind) > 0) return true;
+        if (RemainingRuns(kind) > 0) return true;
         Tip.Show("今日挑战次数已达上限");
         return false;
     }
 
-    public static void Count(ResChallengeType kind)
+    public static void CountRun(ResChallengeType kind)
     {
-        var done = Profile.ResChallengeTimes;
-        done[(int)kind]++;
-        Profile.ResChallengeTimes = done;
+        var runCounts = Profile.ResChallengeTimes;
+        runCounts[(int)kind]++;
+        Profile.ResChallengeTimes = runCounts;
     }
 
     public static void CountMission(ResChallengeType kind) => Profile.CountMission(Missions[(int)kind]);
 
     /// <summary>
     /// Sells the full reward of a run for diamonds, without a fight. Returns null if it wasn't paid for; missing diamonds are then offered
-    /// for sale, and after that purchase <paramref name="again"/> runs.
+    /// for sale, and after that purchase <paramref name="retry"/> runs.
     /// </summary>
-    public static RewardAttr? Complete(ResChallengeType kind, Action again)
+    public static RewardAttr? BuyReward(ResChallengeType kind, Action retry)
     {
-        if (Profile.GetRecReward((int)kind, PlayerExperience.Level) is not [.., var full] || !IsLeft(kind)) return null;
+        if (Profile.GetRecReward((int)kind, PlayerExperience.Level) is not [.., var fullReward] || !CheckRemainingRuns(kind)) return null;
         if (!Store.UseItemCount(UConstants.DIAMOND_ID, OneKeyPrice))
         {
-            TopUp.For(UConstants.DIAMOND_ID, OneKeyPrice, again);
+            TopUp.For(UConstants.DIAMOND_ID, OneKeyPrice, retry);
             return null;
         }
-        return new RewardAttr(full.itemId, (int)(full.num * Bonus));
+        return new RewardAttr(fullReward.itemId, (int)(fullReward.num * BonusFactor));
     }
 }

@@ -22,7 +22,7 @@ public sealed class curResPanel : Component
 
     private static DataManager Profile => DataManager.Instance;
 
-    private GiftBoxPathEnum Offers => curModel switch
+    private GiftBoxPathEnum GiftBoxPath => curModel switch
     {
         GameMode.经验 => GiftBoxPathEnum.Path_ExpPanel,
         GameMode.金币 => GiftBoxPathEnum.Path_CoinPanel,
@@ -30,7 +30,7 @@ public sealed class curResPanel : Component
     };
 
     /// <summary>A step of <see cref="ModeTutorial"/>. The steps of the gold run in <see cref="MissionTutorial"/> have the same numbers.</summary>
-    private int Guided
+    private int TutorialStep
     {
         get => curModel switch { GameMode.经验 => Profile.guideExpLevel, GameMode.金币 => Profile.guideMission, _ => Profile.guideMatLevel };
         set
@@ -54,13 +54,13 @@ public sealed class curResPanel : Component
     public void RefreshPanel()
     {
         obj_video.SetActive(FreeVideo.IsOffered(VideoWatchPos.ResLevelAdd));
-        var left = ResourceRun.Left(type);
-        RemindNumTxt.text = $"{left}/{Profile.ResCanChallengeTimesPerDay}";
-        obj_over.SetActive(left <= 0);
-        NextButton.GreyOut(btn_oneKey, left <= 0);
+        var remainingRuns = ResourceRun.RemainingRuns(type);
+        RemindNumTxt.text = $"{remainingRuns}/{Profile.ResCanChallengeTimesPerDay}";
+        obj_over.SetActive(remainingRuns <= 0);
+        NextButton.GreyOut(btn_oneKey, remainingRuns <= 0);
         team.RefreshCurHeroInfo();
-        if (Guided == ModeTutorial.Start) Hint.Show(guideMission, () => Guided = ModeTutorial.Done);
-        if (!UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) ShowGiftBox.Instance!.beShowGiftBox(Offers);
+        if (TutorialStep == ModeTutorial.Start) Hint.Show(guideMission, () => TutorialStep = ModeTutorial.Done);
+        if (!UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPath);
     }
 
     /// <summary>Sets whether the next reward has the bonus for a video. A bonus that isn't used before the player leaves is lost.</summary>
@@ -83,8 +83,8 @@ public sealed class curResPanel : Component
 
     public void OnclickStartGame()
     {
-        if (!ResourceRun.IsLeft(type)) return;
-        ResourceRun.Count(type);
+        if (!ResourceRun.CheckRemainingRuns(type)) return;
+        ResourceRun.CountRun(type);
         if (!USDKUtils.UCommon.IsHaveInternet)
         {
             RefreshPanel();

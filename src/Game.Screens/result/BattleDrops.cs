@@ -3,17 +3,17 @@ namespace Game.Screens;
 /// <summary>Shows and pays the drops of a battle.</summary>
 public static class BattleDrops
 {
-    public static void Show(RewardItem[] places, IReadOnlyList<DropItemData> drops)
+    public static void Show(RewardItem[] slots, IReadOnlyList<DropItemData> drops)
     {
-        places.Show(drops, static (place, drop) => place.Init(drop.itemId, drop.count, "", RewardItem.UsualSize, true));
+        slots.Show(drops, static (slot, drop) => slot.Init(drop.itemId, drop.count, "", RewardItem.DefaultSize, true));
     }
 
     /// <summary>Pays the drops that are shown. Drops of the same item are merged; those for which there is no place are lost.</summary>
-    public static void Pay(RewardItem[] places, IEnumerable<DropItemData> found)
+    public static void Pay(RewardItem[] slots, IEnumerable<DropItemData> foundDrops)
     {
-        var kinds = found.GroupBy(static drop => drop.itemId);
-        DropItemData[] drops = [.. kinds.Select(static same => new DropItemData(same.Key, same.Sum(static drop => drop.count)))];
-        Show(places, drops);
-        foreach (var drop in drops.Take(places.Length)) Claims.Give(drop.itemId, drop.count);
+        var dropsByItem = foundDrops.GroupBy(static drop => drop.itemId);
+        DropItemData[] drops = [.. dropsByItem.Select(static group => new DropItemData(group.Key, group.Sum(static drop => drop.count)))];
+        Show(slots, drops);
+        foreach (var drop in drops.Take(slots.Length)) Claims.Give(drop.itemId, drop.count);
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class GameResultPanel
     public void RefreshExp(bool rollUp)
     {
         txt_playerLevel.text = Texts.Of(PlayerExperience.Level);
-        while (!PlayerExperience.IsAtTop)
+        while (!PlayerExperience.IsAtMaxLevel)
         {
             if (PlayerExperience.Needed is not (> 0 and var needed))
             {
@@ -34,41 +34,41 @@ public sealed partial class GameResultPanel
                 return;
             }
             beforeExp = PlayerExperience.Owned;
-            DrawExp(beforeExp, needed);
+            ShowExp(beforeExp, needed);
             return;
         }
         exp.fillAmount = 1;
         expText.text = ULanguageManager.GetString("已满级");
     }
 
-    protected override void _OnDisable() => PlayerExperience.TakeLevels();
+    protected override void _OnDisable() => PlayerExperience.LevelUpFully();
 
-    private IEnumerator RollUpExp(int from, int owned, int needed)
+    private IEnumerator RollUpExp(int startExp, int ownedExp, int needed)
     {
-        var isLevel = owned >= needed;
-        var (target, speed) = isLevel ? (needed, 1 / SecondsPerLevel) : (owned, 1);
-        var (shown, timer) = (0f, 0f);
-        while (shown < target)
+        var isLevelUp = ownedExp >= needed;
+        var (target, speed) = isLevelUp ? (needed, 1 / SecondsPerLevel) : (ownedExp, 1);
+        var (shownExp, timer) = (0f, 0f);
+        while (shownExp < target)
         {
             timer += Time.UnscaledStep;
-            shown = float.Lerp(from, target, MathF.Min(timer * speed, 1));
-            DrawExp(shown, needed);
+            shownExp = float.Lerp(startExp, target, MathF.Min(timer * speed, 1));
+            ShowExp(shownExp, needed);
             yield return null;
         }
-        if (!isLevel) yield break;
+        if (!isLevelUp) yield break;
         PlayerExperience.LevelUp();
-        Celebrate();
+        ShowLevelUp();
         beforeExp = 0;
         RefreshExp(true);
     }
 
-    private void DrawExp(float owned, int needed)
+    private void ShowExp(float ownedExp, int needed)
     {
-        exp.fillAmount = owned / needed;
-        expText.text = $"{(int)owned}/{needed}";
+        exp.fillAmount = ownedExp / needed;
+        expText.text = $"{(int)ownedExp}/{needed}";
     }
 
-    private void Celebrate()
+    private void ShowLevelUp()
     {
         SoundManager.self.SetEffectAC(ac_upGrade);
         obj_levelUp.Show();

@@ -6,7 +6,7 @@ public sealed partial class GameResultPanel
     private const int KaivoPack = (int)ItemIdEnum.凯沃礼包;
     private const int MonthlyPack = (int)ItemIdEnum.卢玛隆王者月卡礼包;
     private const int TriedHeroPage = 300;
-    private const int WayBackLevel = 9;
+    private const int ReturnHintLevel = 9;
     /// <summary>After these levels the usual packs aren't offered, because other things are shown.</summary>
     private static readonly int[] LevelsWithoutOffer = [3, 4, 7, 9];
 
@@ -24,39 +24,39 @@ public sealed partial class GameResultPanel
         var offers = ShowGiftBox.Instance!;
         if (isSuccess) OfferAfterVictory(offers);
         else OfferAfterDefeat(offers);
-        var pointsBack = Profile is { savePassChapterI: WayBackLevel, selectChapterI: WayBackLevel };
-        if (pointsBack) guideBack3.guideMessage = SelectRolePanel.NewPlace;
-        if (IsFeyn && WantsTriedHero) OfferTriedHero(pointsBack, pointsBack ? () => { } : null);
+        var showsReturnHint = Profile is { savePassChapterI: ReturnHintLevel, selectChapterI: ReturnHintLevel };
+        if (showsReturnHint) guideBack3.guideMessage = SelectRolePanel.NewPlaceMessage;
+        if (IsFeyn && CanOfferTriedHero) OfferTriedHero(showsReturnHint, showsReturnHint ? () => { } : null);
         if (!UIInit.Instance!.isShowFiveStarsCommond) return;
         UIInit.Instance.isShowFiveStarsCommond = false;
         Log.Info($"*****baseData={USDKUtils.UServerData.GetServerParamS("commentCount", "1")}*****");
     }
 
-    private static bool WantsTriedHero => Profile.tryInfo.isTry && Store.GetItemCount(Profile.tryInfo.tryItemId) < 1;
+    private static bool CanOfferTriedHero => Profile.tryInfo.isTry && Store.GetItemCount(Profile.tryInfo.tryItemId) < 1;
 
     /// <summary>Points at the way back: after the offer of the hero that was tried, or soon if there is none.</summary>
     public void CheckTryPanel()
     {
-        if (WantsTriedHero) OfferTriedHero(true, () => Hint.Show(guideBack3));
-        else Tool.RunDelayed(this, () => Hint.Show(guideBack3), SecondsToGuide, false);
+        if (CanOfferTriedHero) OfferTriedHero(true, () => Hint.Show(guideBack3));
+        else Tool.RunDelayed(this, () => Hint.Show(guideBack3), HintDelaySeconds, false);
     }
 
     /// <summary>Whether the hero can get stronger now. The profile saves the way: 1 cards, 2 equipment, 3 skills.</summary>
     public bool CheckCanUp()
     {
         var hero = (int)Profile.CurPlayerId;
-        var way = Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(hero) || Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, 5).Count > 0 ? 1
+        var upgradeType = Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(hero) || Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, 5).Count > 0 ? 1
             : Store.IsDevicesCanPowerUp(hero) ? 2
             : Store.IsSkillCanUp(hero) ? 3 : 0;
-        if (way > 0) Profile.clickIndex = way;
-        return way > 0;
+        if (upgradeType > 0) Profile.clickIndex = upgradeType;
+        return upgradeType > 0;
     }
 
     /// <summary>Offers the hero that was tried, in a pack or for a price.</summary>
-    private static void OfferTriedHero(bool pointsBack, Action? closed)
+    private static void OfferTriedHero(bool showsReturnHint, Action? onClosed)
     {
-        if (Profile.GetGiftIdByRole(Profile.tryInfo.tryItemId) is > 0 and var pack && ShowGiftBox.Offer(pack, closed, TriedHeroPage)) return;
-        TryPanel.Show(pointsBack);
+        if (Profile.GetGiftIdByRole(Profile.tryInfo.tryItemId) is > 0 and var pack && ShowGiftBox.Offer(pack, onClosed, TriedHeroPage)) return;
+        TryPanel.Show(showsReturnHint);
     }
 
     private static void OfferAfterDefeat(ShowGiftBox offers)

@@ -7,7 +7,7 @@ public sealed partial class GameResultPanel
 {
     private const int Experience = (int)ItemIdEnum.角色经验;
     /// <summary>The share of each drop that a video adds, at least one item.</summary>
-    private const float VideoShare = 0.3f;
+    private const float VideoBonusRatio = 0.3f;
 
     public SceneObject rewardObj;
     public RewardItem[] rewardItems = [];
@@ -18,7 +18,7 @@ public sealed partial class GameResultPanel
     /// <summary>Adds the bonus for a video to every drop.</summary>
     public void OnClickVideoAdd() => Profile.ShowAdAndVideo((int)VideoWatchPos.ResultAddRewardPanel, () =>
     {
-        var rewards = dropList.ConvertAll(drop => new RewardAttr(drop.itemId, Math.Max(1, (int)(drop.count * VideoShare))));
+        var rewards = dropList.ConvertAll(drop => new RewardAttr(drop.itemId, Math.Max(1, (int)(drop.count * VideoBonusRatio))));
         foreach (var reward in rewards) Claims.Give(reward.itemId, reward.num);
         Profile.CurWatchVideo_ResultAddReward++;
         obj_videoAddBtn.Hide();
@@ -34,10 +34,10 @@ public sealed partial class GameResultPanel
         {
             rewardItems[i].Object.SetActive(i < dropList.Count);
             if (i >= dropList.Count) continue;
-            rewardItems[i].Init(dropList[i].itemId, dropList[i].count, "", RewardItem.UsualSize, true);
-            var size = rewardItems[i].Transform.LocalScale;
+            rewardItems[i].Init(dropList[i].itemId, dropList[i].count, "", RewardItem.DefaultSize, true);
+            var scale = rewardItems[i].Transform.LocalScale;
             rewardItems[i].Transform.LocalScale = Vector3.Zero;
-            Tween.Scale(rewardItems[i].Transform, size, 0.25f).Eased(Ease.OutBack).Delayed(0.6f + 0.08f * i).Unscaled();
+            Tween.Scale(rewardItems[i].Transform, scale, 0.25f).Eased(Ease.OutBack).Delayed(0.6f + 0.08f * i).Unscaled();
         }
         foreach (var drop in dropList) Claims.Give(drop.itemId, drop.count);
     }
@@ -52,29 +52,29 @@ public sealed partial class GameResultPanel
         if (isSuccess && Profile.gameMode == GameMode.剧情)
         {
             var story = StoryLine.Current;
-            var isFirst = story.Level > story.Passed;
-            if (Profile.curLevelDataItem is { data: var row }) AddExperience(row, isFirst);
-            if (isFirst) story.Passed = story.Level;
-            if (isFirst || story.Stars[story.Level] < starCnt)
+            var isFirstWin = story.SelectedLevel > story.PassedLevel;
+            if (Profile.curLevelDataItem is { data: var row }) AddExperience(row, isFirstWin);
+            if (isFirstWin) story.PassedLevel = story.SelectedLevel;
+            if (isFirstWin || story.Stars[story.SelectedLevel] < starCnt)
             {
-                story.Stars[story.Level] = starCnt;
+                story.Stars[story.SelectedLevel] = starCnt;
                 Profile.SetSaveData();
             }
         }
         RefreshExp(true);
     }
 
-    private void AddExperience(StageProduce_Data row, bool isFirst)
+    private void AddExperience(StageProduce_Data row, bool isFirstWin)
     {
-        var plain = (IsHard, isFirst) switch
+        var baseExperience = (IsHard, isFirstWin) switch
         {
             (false, true) => row.expAdd1,
             (false, false) => row.expAdd2,
             (true, true) => row.expAdd1Diff,
             _ => row.expAdd2Diff,
         };
-        var gained = (int)(plain * (1 + Store.ExpPercentAdd()));
-        txt_gain.text = $"+{Texts.Of(gained)}";
-        Claims.Give(Experience, gained);
+        var gainedExperience = (int)(baseExperience * (1 + Store.ExpPercentAdd()));
+        txt_gain.text = $"+{Texts.Of(gainedExperience)}";
+        Claims.Give(Experience, gainedExperience);
     }
 }

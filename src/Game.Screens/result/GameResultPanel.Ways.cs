@@ -23,12 +23,12 @@ public sealed partial class GameResultPanel
     public bool isContinue { get; private set; }
 
     private static bool IsTower => Profile.gameMode == GameMode.无尽;
-    private bool LeadsHome => !IsTower && IsFeyn && (Profile.savePassChapterI < 1 || isContinue);
+    private bool LeadsToLobby => !IsTower && IsFeyn && (Profile.savePassChapterI < 1 || isContinue);
 
     public void OnclickNextLevel()
     {
         DravoLog.Log(Texts.Of(Profile.savePassChapterI));
-        BattleExit.Leave(this, LeadsHome ? SelectRolePanel.Show : ModeRules.Current.Levels);
+        BattleExit.Leave(this, LeadsToLobby ? SelectRolePanel.Show : ModeRules.Current.OpenLevels);
     }
 
     public void OnClickToContinue() => BattleExit.ToLevels(this);
@@ -43,13 +43,13 @@ public sealed partial class GameResultPanel
         PanelAnim.Close(this, () => BattleExit.Leave(this, SelectRolePanel.Show));
     }
 
-    private void RefreshWays()
+    private void RefreshButtons()
     {
         obj_strongerBtn.SetActive(!RosterHero.IsStoryBoss((int)Profile.CurPlayerId));
         objNextLevelBtn.SetActive(isSuccess);
-        txt_next.text = LeadsHome ? "回大厅" : "选关";
-        btn_back.SetActive(isSuccess && !LeadsHome);
-        btn_map.SetActive(isSuccess && LeadsHome);
+        txt_next.text = LeadsToLobby ? "回大厅" : "选关";
+        btn_back.SetActive(isSuccess && !LeadsToLobby);
+        btn_map.SetActive(isSuccess && LeadsToLobby);
         objAgainBtn.SetActive(!isSuccess);
         btn_levels.SetActive(!isSuccess);
     }
@@ -62,13 +62,13 @@ public sealed partial class GameResultPanel
     }
 
     /// <summary>Selects the hint after each of the first three levels. After a defeat it has other words.</summary>
-    private void ChooseGuide()
+    private void ShowReturnHint()
     {
-        var (passed, level) = (Profile.savePassChapterI, Profile.selectChapterI);
-        if (passed > 1 || passed == 1 && level != 2) return;
-        var step = isSuccess && passed != 0 ? guideBack3 : guideBack12;
+        var (passedLevel, level) = (Profile.savePassChapterI, Profile.selectChapterI);
+        if (passedLevel > 1 || passedLevel == 1 && level != 2) return;
+        var step = isSuccess && passedLevel != 0 ? guideBack3 : guideBack12;
         if (!isSuccess) step.guideMessage = "瓦伦：输了不丢人。回去练练，再来。";
-        else if (passed == 1)
+        else if (passedLevel == 1)
         {
             step.guideMessage = "瓦伦：做的不错，但你需要变得更强。让我们前往强化界面，提升当前卢玛隆的能力。";
             // The hint leads to the lobby, so the button for it becomes the gold one, with the key.
@@ -76,10 +76,10 @@ public sealed partial class GameResultPanel
             NextButton.Highlight(btn_back, true);
             btn_back.Add<DelayedHotkey>();
         }
-        StartRoutine(ShowWhenSeen(() =>
+        StartRoutine(ShowWhenOnTop(() =>
         {
-            step.tf_guideTarget = (!isSuccess ? objAgainBtn : passed == 1 ? btn_back : objNextLevelBtn).Transform;
+            step.tf_guideTarget = (!isSuccess ? objAgainBtn : passedLevel == 1 ? btn_back : objNextLevelBtn).Transform;
             Hint.Show(step);
-        }, SecondsToGuide));
+        }, HintDelaySeconds));
     }
 }

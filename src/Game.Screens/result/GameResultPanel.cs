@@ -6,8 +6,8 @@ namespace Game.Screens;
 /// <summary>The result of a story battle: stars, drops, experience, and the buttons that lead on.</summary>
 public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
 {
-    private const float SecondsToGuide = 0.5f;
-    private const float SecondsToOffers = 0.6f;
+    private const float HintDelaySeconds = 0.5f;
+    private const float OfferDelaySeconds = 0.6f;
 
     public ResultStage stage;
     public Text txt_level;
@@ -46,11 +46,11 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
         specialBackFunction = OnClose;
         SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
         RefreshPanel();
-        if (IsFeyn) ChooseGuide();
+        if (IsFeyn) ShowReturnHint();
         isContinue = isSuccess && IsFeyn && UnlocksInLobby();
         RefreshData();
-        RefreshWays();
-        StartRoutine(ShowWhenSeen(ShowOffers, SecondsToOffers));
+        RefreshButtons();
+        StartRoutine(ShowWhenOnTop(ShowOffers, OfferDelaySeconds));
         DravoLog.Log("发送过关日志");
         PlayLog.Send(isSuccess);
     }
@@ -58,7 +58,7 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
     public void RefreshPanel()
     {
         stage.Show(isSuccess);
-        ShowBattle();
+        ShowBattleInfo();
         CountStars();
         if (isSuccess)
         {
@@ -75,18 +75,18 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
     }
 
     /// <summary>Waits, longer if the player has gone on to another screen, until he is back. Hints and offers would open over that screen.</summary>
-    private IEnumerator ShowWhenSeen(Action show, float delay)
+    private IEnumerator ShowWhenOnTop(Action show, float delay)
     {
         yield return Wait.Seconds(delay);
         while (UPanelManager.Instance!.TopFullScreen("") != this) yield return null;
         show();
     }
 
-    private void ShowBattle()
+    private void ShowBattleInfo()
     {
         var story = StoryLine.Current;
         txt_combo.text = Texts.Of(Levels.gameResultData.maxCombo);
-        txt_level.text = $"{StoryLine.PageOf(story.Level + 1) + 1}-{StoryLine.PlaceOf(story.Level + 1) + 1}";
+        txt_level.text = $"{StoryLine.PageOf(story.SelectedLevel + 1) + 1}-{StoryLine.IndexOnPage(story.SelectedLevel + 1) + 1}";
     }
 
     /// <summary>The first star is the victory itself; only story and boss challenges have further ones.</summary>
@@ -111,12 +111,12 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
         }
     }
 
-    private void ShowStarCondition(int condition, string words, bool isMet)
+    private void ShowStarCondition(int index, string text, bool isMet)
     {
         if (isMet) starCnt++;
-        starConditions[condition].text = words;
-        starConditions[condition].color = isMet ? Color.White : Palette.Faded;
-        starConditionSuccess[condition].SetActive(isMet);
-        starConditionFailed[condition].SetActive(!isMet && words != "");
+        starConditions[index].text = text;
+        starConditions[index].color = isMet ? Color.White : Palette.Faded;
+        starConditionSuccess[index].SetActive(isMet);
+        starConditionFailed[index].SetActive(!isMet && text != "");
     }
 }

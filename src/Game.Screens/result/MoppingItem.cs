@@ -6,9 +6,9 @@ public sealed class MoppingItem : Component
     public Text levelName;
     public RewardItem[] reward = [];
 
-    public void Init(int floor, List<RewardAttr> won)
+    public void Init(int floor, List<RewardAttr> rewards)
     {
         levelName.text = Language.Of("第{0}层奖励", floor);
-        reward.Show(won);
+        reward.Show(rewards);
     }
 }

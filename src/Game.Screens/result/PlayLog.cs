@@ -19,11 +19,11 @@ public static class PlayLog
     /// <param name="isSuccess">Whether the player has won.</param>
     /// <param name="kind">The difficulty, the number of battles in this mode, or the player's medals.</param>
     /// <param name="level">The number of the level in the log; each mode has numbers of its own.</param>
-    /// <param name="standing">Against other players: the player's score or the rival's rank, which replaces the number of diamonds.</param>
-    public static void Send(bool isSuccess, int kind, int level, int? standing = null)
+    /// <param name="rankOrScore">Against other players: the player's score or the rival's rank, which replaces the number of diamonds.</param>
+    public static void Send(bool isSuccess, int kind, int level, int? rankOrScore = null)
     {
         var profile = DataManager.Instance;
-        USDKUtils.ULogSender.send307PlayLog(isSuccess ? 1 : 0, (int)profile.gameMode, kind, level, standing ?? UDataSupport.Instance.DiamondCount,
+        USDKUtils.ULogSender.send307PlayLog(isSuccess ? 1 : 0, (int)profile.gameMode, kind, level, rankOrScore ?? UDataSupport.Instance.DiamondCount,
             Texts.Of((int)profile.CurPlayerId), PlayerExperience.Level, (int)LevelGoalManager.Instance!.gameResultData.gameUsedTime);
     }
 }

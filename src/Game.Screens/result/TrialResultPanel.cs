@@ -28,12 +28,12 @@ public abstract class TrialResultPanel<T> : UPanelBase<T> where T : TrialResultP
 
     protected override void _OnEnable() => this.Listen(ItemUpgradeEvent.ITEM_UPGRADE_EVENT, RefreshItems);
 
-    protected void ShowEnd(SceneObject afterDefeat, SoundClip? defeat)
+    protected void ShowOutcome(SceneObject defeatObject, SoundClip? defeatSound)
     {
-        SoundManager.self.SetEffectAC(isSuccess ? ac_success : defeat);
+        SoundManager.self.SetEffectAC(isSuccess ? ac_success : defeatSound);
         stage.Show(isSuccess);
         obj_success.SetActive(isSuccess);
-        afterDefeat.SetActive(!isSuccess);
+        defeatObject.SetActive(!isSuccess);
         if (!isSuccess) RefreshItems();
     }
 }

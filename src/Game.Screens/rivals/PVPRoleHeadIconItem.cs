@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// <summary>One place of a team: a card that shows the hero in it. The player's own heroes can be removed by dragging or clicking them.</summary>
 public sealed class PVPRoleHeadIconItem : DragItem, IPointerClick
 {
-    private const float HalfTurnSeconds = 0.15f;
+    private const float HalfFlipSeconds = 0.15f;
     private const float LandSeconds = 0.25f;
 
     /// <summary>Marks the place that is filled next.</summary>
@@ -38,20 +38,20 @@ public sealed class PVPRoleHeadIconItem : DragItem, IPointerClick
     public void InitUser(int roleId)
     {
         HeroBadge.Show(Img_Cbas, roleId);
-        Fill(roleId, DataManager.Instance.GetSkinIndex(roleId));
+        ShowHero(roleId, DataManager.Instance.GetSkinIndex(roleId));
         Transform.LocalScale = new Vector3(1.08f);
         Tween.Scale(Transform, 1, LandSeconds).Eased(Ease.OutBack).Unscaled();
     }
 
     /// <summary>Turns the card over to show a hero of the rival.</summary>
-    public void Turn(PVPRoleId hero, int quality)
+    public void FlipToHero(PVPRoleId hero, int quality)
     {
         SoundManager.Play("pick.turn");
-        Tween.Scale(Transform, new Vector3(0, 1.06f, 1), HalfTurnSeconds).Eased(Ease.InQuad).OnDone(() =>
+        Tween.Scale(Transform, new Vector3(0, 1.06f, 1), HalfFlipSeconds).Eased(Ease.InQuad).OnDone(() =>
         {
             ImageUtil.SetSprite(Img_Cbas, DataManager.player_DCBAS + (PlayerQuality)quality);
-            Fill(hero.roleId, hero.skinIndex);
-            Tween.Scale(Transform, Vector3.One, HalfTurnSeconds).Eased(Ease.OutQuad);
+            ShowHero(hero.roleId, hero.skinIndex);
+            Tween.Scale(Transform, Vector3.One, HalfFlipSeconds).Eased(Ease.OutQuad);
         });
     }
 
@@ -59,33 +59,33 @@ public sealed class PVPRoleHeadIconItem : DragItem, IPointerClick
     {
         // Only the player's own cards can be taken away.
         if (setParentForDragItem == null || !CanDrag) return;
-        var place = pvp_icon.pvpIconIndex;
+        var index = pvp_icon.pvpIconIndex;
         SoundManager.self.SetEffectAC(SoundManager.self.exit);
-        SetDragUnEquiped(PVPRolePanel.Instance!.pvpTeamIds.Find(member => member.pos == place)!, place);
+        SetDragUnEquiped(PVPRolePanel.Instance!.pvpTeamIds.Find(member => member.pos == index)!, index);
     }
 
     /// <summary>Empties the place.</summary>
     public void Refresh() => Show(false);
 
     /// <summary>Takes its hero out of the team.</summary>
-    public void SetDragUnEquiped(PVPRoleId roles, int index)
+    public void SetDragUnEquiped(PVPRoleId member, int index)
     {
-        Land();
+        FinishDrag();
         var panel = PVPRolePanel.Instance!;
-        panel.pvpTeamIds.Remove(roles);
+        panel.pvpTeamIds.Remove(member);
         DataManager.Instance.SavePVPTeamIds(panel.pvpTeamIds);
         panel.Icon_player[index].Refresh();
-        Array.Find(panel.lmrItem, tile => tile.roleId == roles.roleId)?.LeaveTeam();
+        Array.Find(panel.lmrItem, tile => tile.roleId == member.roleId)?.LeaveTeam();
         panel.CheckSelect();
     }
 
-    protected override void Drop(Vector3 place) => UGameEventDispatcher.dispatcherEvent(null, new PVPIconEndDragEvent(this));
+    protected override void OnDropped(Vector3 position) => UGameEventDispatcher.dispatcherEvent(null, new PVPIconEndDragEvent(this));
 
-    private void Fill(int hero, int skin)
+    private void ShowHero(int hero, int skin)
     {
         ImageUtil.SetSprite(img_figure, PictureNames.Figure(hero));
-        var face = DataManager.Instance.GetPvpSprite(hero);
-        ImageUtil.SetSprite(Img_headIcon, skin > 0 ? $"{face}_{skin}" : face);
+        var iconName = DataManager.Instance.GetPvpSprite(hero);
+        ImageUtil.SetSprite(Img_headIcon, skin > 0 ? $"{iconName}_{skin}" : iconName);
         txt_name.text = UDataSupport.Instance.GetItemName(hero);
         Show(true);
     }

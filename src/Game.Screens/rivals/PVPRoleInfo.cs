@@ -14,6 +14,6 @@ public sealed class PVPRoleInfo : Component
         if (user.icon is { Length: > 0 } icon) ImageUtil.SetSprite(Img_role, isPlayer ? profile.pvpPlayerIcon : icon);
         if (user.nickname is { Length: > 0 } name) txt_roleName.text = name;
         txt_division.text = profile.GetDivisionTxt((Division)user.division, true);
-        txt_score.text = Texts.Of(isPlayer ? RankedScore.Now : user.score);
+        txt_score.text = Texts.Of(isPlayer ? RankedScore.Current : user.score);
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>Three ways to fight other players: ranked, in the arena, in the duel.</summary>
 public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
 {
-    private const int ArenaFrom = 15;
+    private const int ArenaUnlockLevel = 15;
 
     public Image img_stage;
     public Text txt_stage;
@@ -53,8 +53,8 @@ public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
 
     public void OnClickLeitaiPanel()
     {
-        if (!HasNetwork()) return;
-        if (PlayerExperience.Level < ArenaFrom)
+        if (!CheckNetwork()) return;
+        if (PlayerExperience.Level < ArenaUnlockLevel)
         {
             Tip.Show("角色15级开启!");
             return;
@@ -65,7 +65,7 @@ public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
 
     public void OnClickBucket()
     {
-        if (!HasNetwork()) return;
+        if (!CheckNetwork()) return;
         HidePanelSelf();
         PVPJueDouPanel.Show();
     }
@@ -85,10 +85,10 @@ public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
         detailPanel.Show();
         ImageUtil.SetSprite(img_stage, DivisionBadge.Large(division));
         txt_stage.text = Profile.GetDivisionTxt(division, false);
-        obj_lockLeitai.SetActive(PlayerExperience.Level < ArenaFrom);
+        obj_lockLeitai.SetActive(PlayerExperience.Level < ArenaUnlockLevel);
     }
 
-    private static bool HasNetwork()
+    private static bool CheckNetwork()
     {
         if (USDKUtils.UCommon.IsHaveInternet) return true;
         Tip.Show("请检查网络连接!");

@@ -4,20 +4,20 @@ namespace Game.Screens;
 internal static class RivalPortraits
 {
     /// <summary>Returns the name of a picture for a skin; 0 stands for no skin.</summary>
-    public static string InSkin(string picture, int skin) => skin > 0 ? $"{picture}_{skin}" : picture;
+    public static string InSkin(string iconName, int skin) => skin > 0 ? $"{iconName}_{skin}" : iconName;
 
-    public static string Grade(int quality) => DataManager.player_DCBAS + (PlayerQuality)quality;
+    public static string QualityIcon(int quality) => DataManager.player_DCBAS + (PlayerQuality)quality;
 
     /// <summary>Hides the places without a hero.</summary>
-    public static void Show(IReadOnlyList<Image> heads, IReadOnlyList<Image> grades, IReadOnlyList<(int Hero, int Quality)> team)
+    public static void Show(IReadOnlyList<Image> portraits, IReadOnlyList<Image> qualityIcons, IReadOnlyList<(int Hero, int Quality)> team)
     {
-        for (var i = 0; i < heads.Count; i++)
+        for (var i = 0; i < portraits.Count; i++)
         {
-            heads[i].Object.SetActive(i < team.Count);
-            grades[i].Object.SetActive(i < team.Count);
+            portraits[i].Object.SetActive(i < team.Count);
+            qualityIcons[i].Object.SetActive(i < team.Count);
             if (i >= team.Count) continue;
-            ImageUtil.SetSprite(heads[i], DataManager.Instance.GetPVPRoleIcon(team[i].Hero));
-            ImageUtil.SetSprite(grades[i], Grade(team[i].Quality));
+            ImageUtil.SetSprite(portraits[i], DataManager.Instance.GetPVPRoleIcon(team[i].Hero));
+            ImageUtil.SetSprite(qualityIcons[i], QualityIcon(team[i].Quality));
         }
     }
 

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>A hero's icon in the roster.</summary>
 public sealed class PlayerItem : Component
 {
-    private const string LimitedTitle = "UIPrefabs/title";
+    private const string LimitedTagTemplate = "UIPrefabs/title";
     /// <summary>Heroes who can only be won at certain times.</summary>
     private static readonly RolesId[] LimitedHeroes = [RolesId.博兰卓, RolesId.库兹];
 
@@ -25,19 +25,19 @@ public sealed class PlayerItem : Component
         index = Profile.GetPlayerIndex(playerId);
         roleHeadSelected.Enabled = index == Profile.curPlayerI;
         roleHeadSelected.Object.SetActive(index == Profile.curPlayerI);
-        var face = HeroBadge.InSkin(Profile.GetPVPRoleIcon(playerId), playerId);
-        ImageUtil.SetSprite(img_Role, face);
-        ImageUtil.SetSprite(img_RoleGary, face);
+        var iconName = HeroBadge.InSkin(Profile.GetPVPRoleIcon(playerId), playerId);
+        ImageUtil.SetSprite(img_Role, iconName);
+        ImageUtil.SetSprite(img_RoleGary, iconName);
         var isOwned = UDataSupport.Instance.GetItemCount(playerId) > 0;
         img_RoleGary.Object.SetActive(!isOwned);
-        obj_roleHeadRedPoint.SetActive(isOwned ? Profile.CanRise(playerId) : HeroPrice.HasPieces(playerId));
+        obj_roleHeadRedPoint.SetActive(isOwned ? Profile.CanRaisePoints(playerId) : HeroPrice.HasPieces(playerId));
         HeroBadge.Show(img_roleHeadCBAS, playerId);
-        ShowTitle(LimitedHeroes.Contains((RolesId)playerId));
+        ShowLimitedTag(LimitedHeroes.Contains((RolesId)playerId));
     }
 
     public void OnClick() => RoleChangePanel.Instance!.OnClickToSelectRole(index);
 
-    private void ShowTitle(bool isLimited)
+    private void ShowLimitedTag(bool isLimited)
     {
         if (!isLimited)
         {
@@ -46,7 +46,7 @@ public sealed class PlayerItem : Component
             return;
         }
         if (limitedObj.Exists()) return;
-        limitedObj = Content.Template(LimitedTitle)?.Copy(Transform);
+        limitedObj = Content.Template(LimitedTagTemplate)?.Copy(Transform);
         if (limitedObj == null) return;
         limitedObj.Transform.LocalPosition = new(-14, 20, 0);
         limitedObj.Show();

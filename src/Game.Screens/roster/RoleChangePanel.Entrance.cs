@@ -5,8 +5,8 @@ namespace Game.Screens;
 /// <summary>The entrance of a hero: the screen is hidden meanwhile, and the hero's first words are shown.</summary>
 public sealed partial class RoleChangePanel
 {
-    private const float QuietMusic = 0.3f;
-    private const float SecondsToRead = 3.5f;
+    private const float QuietMusicVolume = 0.3f;
+    private const float ReadingSeconds = 3.5f;
 
     public SceneObject uiComeHide;
     public SceneObject uiComeShow;
@@ -24,7 +24,7 @@ public sealed partial class RoleChangePanel
     public void HideUIComeHide()
     {
         ShowUI(false);
-        Speak();
+        ShowWords();
         UPanelManager.Instance!.HidePanel<CurrencyPanel>();
     }
 
@@ -37,13 +37,13 @@ public sealed partial class RoleChangePanel
     }
 
     /// <summary>Shows the words of a hero whose entrance has no camera move. The screen stays visible.</summary>
-    private void Greet(bool comes)
+    private void Greet(bool isEntering)
     {
-        if (comes) Speak();
+        if (isEntering) ShowWords();
         StartGuider();
     }
 
-    private void Speak()
+    private void ShowWords()
     {
         uiComeShow.Hide();
         foreach (var words in obj_uiComeShowWords) words.Hide();
@@ -58,7 +58,7 @@ public sealed partial class RoleChangePanel
         uiComeHide.SetActive(isShown);
         uiComeTap.SetActive(!isShown);
         uiComeShow.Hide();
-        SoundManager.self.LowerMusic(isShown ? 1 : QuietMusic);
+        SoundManager.self.LowerMusic(isShown ? 1 : QuietMusicVolume);
     }
 
     private IEnumerator ShowUIComeWord()
@@ -66,25 +66,25 @@ public sealed partial class RoleChangePanel
         yield return Wait.Seconds(1);
         uiComeShow.Show();
         obj_uiComeShowWords[Profile.curPlayerI].Show();
-        yield return Wait.Seconds(SecondsToRead);
+        yield return Wait.Seconds(ReadingSeconds);
         uiComeShow.Hide();
     }
 
     private IEnumerator Guider()
     {
         yield return null;
-        if (playerItems.Find(item => item.index == 0) is { } first) guideClickliuse.tf_guideTarget = first.img_Role.Transform;
+        if (playerItems.Find(item => item.index == 0) is { } firstHeroItem) guideClickliuse.tf_guideTarget = firstHeroItem.img_Role.Transform;
         yield return null;
-        var isFirst = roleId == FirstHero;
+        var isFirstHero = roleId == FirstHero;
         if (Profile.guidePickCard == FirstHeroTutorial.StartBattle)
         {
-            if (!isFirst) Hint.Show(guideClickliuse);
+            if (!isFirstHero) Hint.Show(guideClickliuse);
             else if (IsOwned) Hint.Show(guideStartGame, () => Profile.guidePickCard = FirstHeroTutorial.Done);
             else Hint.Show(guideUnLockLiuSe);
         }
         if (Profile.guideHeroUpLv != HeroTutorial.OpenHero || Profile.savePassChapterI != HeroTutorial.HeroStage) yield break;
         guideClickliuse.guideMessage = "瓦伦：先点琉瑟。";
-        if (isFirst) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = HeroTutorial.Upgrade);
+        if (isFirstHero) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = HeroTutorial.Upgrade);
         else Hint.Show(guideClickliuse);
     }
 }

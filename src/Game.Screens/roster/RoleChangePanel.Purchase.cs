@@ -5,7 +5,7 @@ public sealed partial class RoleChangePanel
 {
     private const int FirstHero = (int)ItemIdEnum.斐恩琉瑟;
     /// <summary>Heroes who are never offered in a pack here, even if there is one.</summary>
-    private static readonly RolesId[] NeverInPacks =
+    private static readonly RolesId[] HeroesNotInPacks =
     [
         RolesId.莫萨, RolesId.斐恩琉瑟, RolesId.斐恩芮珂, RolesId.索维达, RolesId.罗克缇朔, RolesId.蒙托, RolesId.帕洛米亚, RolesId.博兰卓, RolesId.库兹,
     ];
@@ -28,7 +28,7 @@ public sealed partial class RoleChangePanel
     {
         if (HeroPrice.Of(roleId) is not { } price) return;
         var piece = Profile.GetPlayerPieceId(roleId);
-        Buy(HeroPrice.Part(price, true), () => ShowNewHero(JoinFirstHero), () => PushPanel.Show(piece, null));
+        Buy(HeroPrice.GetPart(price, true), () => ShowNewHero(JoinFirstHero), () => PushPanel.Show(piece, null));
     }
 
     public void OnClickRolePackage()
@@ -59,7 +59,7 @@ public sealed partial class RoleChangePanel
         var price = IsOwned ? null : HeroPrice.Of(roleId);
         var costsCurrency = price is { priceInCoin: > 0 } or { priceInDiamond: > 0 } or { priceInRMB: > 0 };
         var costsPieces = price?.priceInFragments is { Count: > 0 };
-        packageBtn.SetActive(!IsOwned && !costsCurrency && ComesInPack());
+        packageBtn.SetActive(!IsOwned && !costsCurrency && IsSoldInPack());
         unlockBtn.SetActive(costsPieces);
         if (costsPieces) unlockCost.RefreshCostByFragment((UPayItem)price!, true);
         NextButton.Highlight(unlockBtn, costsPieces && HeroPrice.HasPieces(roleId));
@@ -70,29 +70,29 @@ public sealed partial class RoleChangePanel
         if (isSold) buyShowCost.RefreshCost((UPayItem)price!, false);
     }
 
-    private bool ComesInPack()
-        => Profile.GetGiftIdByRole(roleId) is > 0 and var pack && Store.GetItemCount(pack) <= 0 && !NeverInPacks.Contains((RolesId)roleId);
+    private bool IsSoldInPack()
+        => Profile.GetGiftIdByRole(roleId) is > 0 and var pack && Store.GetItemCount(pack) <= 0 && !HeroesNotInPacks.Contains((RolesId)roleId);
 
-    private void Buy(UPayItem price, Action bought, Action? failed)
+    private void Buy(UPayItem price, Action onBought, Action? onFailed)
     {
         var heroId = roleId;
         PayHelper.Buy(price, heroId, 1, () =>
         {
             Profile.SendLog(UDealPayReason.购买, price, heroId, 1, PlayerExperience.Level);
-            bought();
-        }, failed: failed);
+            onBought();
+        }, onFailure: onFailed);
     }
 
     private void ShowNewHero() => ShowNewHero(null);
 
-    private void ShowNewHero(Action? followUp)
+    private void ShowNewHero(Action? onClosed)
     {
         HidePanelSelf();
         SuitUpPanel.Play(roleId, () =>
         {
             Open().RefreshPanel();
             OnClickToShowModelAnim();
-            GetNewPanel.Show(GetNewPanel.Rewards, roleId, followUp);
+            GetNewPanel.Show(GetNewPanel.Rewards, roleId, onClosed);
         });
     }
 

@@ -58,7 +58,7 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
         HeroBadge.ShowLarge(CBAS, roleId);
         upLvBtn.SetActive(IsOwned);
         NextButton.Highlight(btn_choose, IsOwned, "button_off");
-        obj_upGradeRedPoint.SetActive(IsOwned && Profile.CanRise(roleId));
+        obj_upGradeRedPoint.SetActive(IsOwned && Profile.CanRaisePoints(roleId));
         RefreshPrice();
         ShowUI(true);
     }
@@ -66,21 +66,21 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
     /// <summary>Plays the entrance once. If the hero is shown again without a change, there is no entrance.</summary>
     public void RefreshModel()
     {
-        var comes = Profile.isNeedShowUiCome;
+        var isEntering = Profile.isNeedShowUiCome;
         Profile.isNeedShowUiCome = false;
-        hero.Show(roleId, comes ? ModelAnimType.UiCome : ModelAnimType.UiIdle);
-        if (!hero.HasCamera) Greet(comes);
+        hero.Show(roleId, isEntering ? ModelAnimType.UiCome : ModelAnimType.UiIdle);
+        if (!hero.HasCamera) Greet(isEntering);
     }
 
-    public void OnClickToNext() => Turn(1);
+    public void OnClickToNext() => MoveSelection(1);
 
-    public void OnClickToPre() => Turn(-1);
+    public void OnClickToPre() => MoveSelection(-1);
 
     public void OnClickToSelectRole(int index)
     {
         if (index == Profile.curPlayerI) return;
         SoundManager.self.SetEffectAC(SoundManager.self.click);
-        Choose(index);
+        SelectHero(index);
     }
 
     public void OnClickToShowModelAnim() => hero.Tap();
@@ -117,10 +117,10 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
     /// <summary>The entrance isn't repeated, for example after a visit to the shop.</summary>
     public override void OnReturn()
     {
-        var isSame = roleId == (int)Profile.CurPlayerId;
+        var isSameHero = roleId == (int)Profile.CurPlayerId;
         UPanelManager.Instance!.OpenPanel<CurrencyPanel>();
         RefreshPanel();
-        Profile.isNeedShowUiCome = !isSame;
+        Profile.isNeedShowUiCome = !isSameHero;
         RefreshModel();
     }
 
@@ -142,13 +142,13 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
         UIModelSceneManager.Instance?.obj_totalModel.Hide();
     }
 
-    private void Turn(int by)
+    private void MoveSelection(int step)
     {
         var slots = Profile._savePlayers.Length;
-        Choose((Profile.curPlayerI + by + slots) % slots);
+        SelectHero((Profile.curPlayerI + step + slots) % slots);
     }
 
-    private void Choose(int slot)
+    private void SelectHero(int slot)
     {
         Profile.curPlayerI = slot;
         skillDetailInfo.TryClose();

@@ -39,7 +39,7 @@ public static class DesktopSettings
         Saved.SetFlag(FullScreenKey, savedFullScreen);
     }
 
-    /// <summary>Screens that are already loaded keep the pictures of the old language; see <see cref="UPanelManager.ForgetScreens"/>.</summary>
+    /// <summary>Screens that are already loaded keep the pictures of the old language; see <see cref="UPanelManager.UnloadAllPanels"/>.</summary>
     public static string Language
     {
         get => ULanguageManager.GetLang();
@@ -55,7 +55,7 @@ public static class DesktopSettings
     {
         Sounds.Volume = UPlayerUtils.GetFloat(VolumeKey, 1) * Headroom;
         Display.FullScreen = savedFullScreen = Saved.Flag(FullScreenKey);
-        if (UPlayerUtils.GetString(LanguageKey, "") is { Length: > 0 } chosen) ULanguageManager.SetLanguage(chosen);
+        if (UPlayerUtils.GetString(LanguageKey, "") is { Length: > 0 } savedLanguage) ULanguageManager.SetLanguage(savedLanguage);
         else ULanguageManager.Initialize();
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The loading screen of a team battle: the player's hero, and the one lent by another player.</summary>
 public sealed partial class LoadingPanel
 {
-    private const string Portrait = "UI_modeeq_hero";
+    private const string PortraitPrefix = "UI_modeeq_hero";
 
     public SceneObject aidLoading;
     /// <summary>A second progress bar, between the two heroes.</summary>
@@ -17,7 +17,7 @@ public sealed partial class LoadingPanel
     public Image aiderImage;
     public Image aiderQuaImage;
 
-    private void ShowAiderLook(InfoOfUser aider)
+    private void ShowAiderLayout(InfoOfUser aider)
     {
         var profile = DataManager.Instance;
         var hero = profile.GetSelectRoleTeamIds()[0].roleId;
@@ -27,12 +27,12 @@ public sealed partial class LoadingPanel
         ShowHero(playerImage, playerQuaImage, hero);
         aiderName.text = aider.nickname ?? "";
         aiderFightText.text = Texts.Of((int)(power * Dice.Float(0.8f, 1.1f)));
-        if (aider.roleInfo is [var first, ..]) ShowHero(aiderImage, aiderQuaImage, first.roleId);
+        if (aider.roleInfo is [var aiderHero, ..]) ShowHero(aiderImage, aiderQuaImage, aiderHero.roleId);
     }
 
     private static void ShowHero(Image portrait, Image quality, int hero)
     {
-        ImageUtil.SetSprite(portrait, Portrait + Texts.Of(DataManager.Instance.PlayerIds.IndexOf(hero)));
+        ImageUtil.SetSprite(portrait, PortraitPrefix + Texts.Of(DataManager.Instance.PlayerIds.IndexOf(hero)));
         ImageUtil.SetSprite(quality, DataManager.player_DCBAS_Big + UDataSupport.Instance.GetPlayerQuality(hero));
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The loading screen of a battle against another player: the cards and teams of both. A duel shows its two heroes instead.</summary>
 public sealed partial class LoadingPanel
 {
-    private const string EmptyHeadPicture = "UI_pvpLoading_lmr0";
+    private const string EmptySlotIcon = "UI_pvpLoading_lmr0";
 
     public SceneObject pvpLoading;
     public SceneObject JueDouLoading;
@@ -17,22 +17,22 @@ public sealed partial class LoadingPanel
     public Image img_RoleIcon;
     public Image img_PvpIcon;
 
-    private void ShowPvpLook(DataManager profile)
+    private void ShowPvpLayout(DataManager profile)
     {
-        var rivals = profile.pvpHelper;
+        var pvp = profile.pvpHelper;
         var isDuel = profile.pvpType == PVPType.角斗场;
         JueDouLoading.SetActive(isDuel);
         obj_roleCoin.SetActive(!isDuel);
         obj_PvpCoin.SetActive(!isDuel);
-        var own = rivals.LocalUserInfo();
-        own.nickname = Nickname.OfPlayer;
-        ShowCard(roleInfo, own, true);
-        ShowCard(aiInfo, rivals.PvpPlayerUser, false);
+        var player = pvp.LocalUserInfo();
+        player.nickname = Nickname.OfPlayer;
+        ShowCard(roleInfo, player, true);
+        ShowCard(aiInfo, pvp.PvpPlayerUser, false);
         ShowTeam(pvpTeamIcons, profile.GetPVPTeamIds(), hero => profile.GetSkinIndex(hero.roleId));
-        ShowTeam(otherPvpTeamIcons, rivals.brainTeamIds, _ => 0);
+        ShowTeam(otherPvpTeamIcons, pvp.brainTeamIds, _ => 0);
         if (!isDuel) return;
-        ShowHead(img_RoleIcon, profile.PVPJueDouPlayerID, profile.GetSkinIndex(profile.PVPJueDouPlayerID));
-        if (rivals.brainTeamIds is [var rival, ..]) ShowHead(img_PvpIcon, rival.roleId, rival.skinIndex);
+        ShowHeroIcon(img_RoleIcon, profile.PVPJueDouPlayerID, profile.GetSkinIndex(profile.PVPJueDouPlayerID));
+        if (pvp.brainTeamIds is [var rival, ..]) ShowHeroIcon(img_PvpIcon, rival.roleId, rival.skinIndex);
 
         void ShowCard(PVPRoleInfo card, InfoOfUser? user, bool isPlayer)
         {
@@ -41,19 +41,19 @@ public sealed partial class LoadingPanel
         }
     }
 
-    private static void ShowTeam(Image[] heads, List<PVPRoleId> team, Func<PVPRoleId, int> skin)
+    private static void ShowTeam(Image[] icons, List<PVPRoleId> team, Func<PVPRoleId, int> getSkin)
     {
-        for (var i = 0; i < heads.Length; i++)
+        for (var i = 0; i < icons.Length; i++)
         {
-            heads[i].Object.Show();
-            if (i < team.Count) ShowHead(heads[i], team[i].roleId, skin(team[i]));
-            else ImageUtil.SetSprite(heads[i], EmptyHeadPicture);
+            icons[i].Object.Show();
+            if (i < team.Count) ShowHeroIcon(icons[i], team[i].roleId, getSkin(team[i]));
+            else ImageUtil.SetSprite(icons[i], EmptySlotIcon);
         }
     }
 
-    private static void ShowHead(Image head, int hero, int skin)
+    private static void ShowHeroIcon(Image icon, int hero, int skin)
     {
         if (UDataManager.GetValueById<UDataItem>(hero) is not { } row) return;
-        ImageUtil.SetSprite(head, skin > 0 ? $"{row.roleIcon}_{skin}" : row.roleIcon);
+        ImageUtil.SetSprite(icon, skin > 0 ? $"{row.roleIcon}_{skin}" : row.roleIcon);
     }
 }

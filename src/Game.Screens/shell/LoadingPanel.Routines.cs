@@ -7,15 +7,15 @@ namespace Game.Screens;
 /// </summary>
 public sealed partial class LoadingPanel
 {
-    private const float SceneStep = 0.01f;
-    private const float ClosingStep = 0.02f;
+    private const float SceneProgressStep = 0.01f;
+    private const float ClosingProgressStep = 0.02f;
 
     private readonly FrameBudget budget = new();
 
     /// <summary>The scene that is being loaded.</summary>
     public SceneLoading? asyncOperation { get; private set; }
 
-    private float Bar => progressImage.fillAmount;
+    private float BarProgress => progressImage.fillAmount;
 
     private IEnumerator LoadGame()
     {
@@ -33,19 +33,19 @@ public sealed partial class LoadingPanel
         UPanelManager.Instance!.DoRealDestroyAllPanel();
         var fight = CommonMgr.mInstance.FIGHT;
         if (fight == null) DravoLog.Error("the scene Game has no battle");
-        float Loaded() => fight?.GetLoadPercent() ?? 1;
+        float GetLoadProgress() => fight?.GetLoadPercent() ?? 1;
         fight?.LoadBuilds();
-        yield return StartRoutine(Follow(Loaded, 0.3f, 0.6f));
+        yield return StartRoutine(FollowProgress(GetLoadProgress, 0.3f, 0.6f));
         UPanelManager.Instance.OpenPanel<GamePanel>(open: false);
         StoryPanel.Prepare();
         fight?.LoadPlayers();
-        yield return StartRoutine(Follow(Loaded, 0.6f, 0.8f));
+        yield return StartRoutine(FollowProgress(GetLoadProgress, 0.6f, 0.8f));
         Content.FreeMemory();
         fight?.LoadEnemys();
-        yield return StartRoutine(Follow(Loaded, 0.8f, 1));
+        yield return StartRoutine(FollowProgress(GetLoadProgress, 0.8f, 1));
 
         UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.InitPlayer));
-        Finish();
+        FinishLoading();
         profile.isGaming = true;
         profile.curWatchVideo_revivePanel_perLevel = 0;
         USDKUtils.ULogSender.SendStartGameLog();
@@ -80,11 +80,11 @@ public sealed partial class LoadingPanel
         if (UIModelSceneManager.Instance is { } stage)
         {
             stage.LoadPlayers();
-            yield return StartRoutine(Follow(() => stage.loadedAssetPercent, 0.4f, 0.7f));
+            yield return StartRoutine(FollowProgress(() => stage.loadedAssetPercent, 0.4f, 0.7f));
             stage.LoadConfig();
-            yield return StartRoutine(Follow(() => stage.loadedAssetPercent, 0.7f, 1));
+            yield return StartRoutine(FollowProgress(() => stage.loadedAssetPercent, 0.7f, 1));
         }
-        Finish();
+        FinishLoading();
         if (panelShow != null) USDKUtils.UCommon.GetAdPage();
         PlayMenuMusic();
         Content.FreeMemory();
@@ -94,13 +94,13 @@ public sealed partial class LoadingPanel
 
     private IEnumerator LoadScene(string SceneName)
     {
-        if (DataManager.Instance is { } trying) trying.tryInfo.isTry = false;
+        if (DataManager.Instance is { } currentProfile) currentProfile.tryInfo.isTry = false;
         asyncOperation = Scenes.Load(SceneName);
         UIModelSceneManager.Instance?.LoadPlayers();
         yield return Wait.FrameEnd;
         yield return StartRoutine(FollowScene((SceneLoading)asyncOperation, 1));
         UPanelManager.Instance!.DoRealDestroyAllPanel();
-        for (; Bar < 1; RefreshPanel(Bar + ClosingStep))
+        for (; BarProgress < 1; RefreshPanel(BarProgress + ClosingProgressStep))
         {
             while (budget.IsSpent) yield return null;
         }
@@ -110,7 +110,7 @@ public sealed partial class LoadingPanel
             Content.FreeMemory();
             profile.isGaming = false;
         }
-        Finish();
+        FinishLoading();
         if (UPanelManager.Instance.TopPanelName != "PVPPreparePanel") PlayMenuMusic();
         Content.FreeMemory();
         yield return null;
@@ -118,28 +118,28 @@ public sealed partial class LoadingPanel
     }
 
     /// <summary>Fills the bar up to a share of it while the scene is loading.</summary>
-    private IEnumerator FollowScene(SceneLoading loading, float share)
+    private IEnumerator FollowScene(SceneLoading loading, float maxProgress)
     {
-        var shown = 0f;
+        var shownProgress = 0f;
         while (!loading.IsDone)
         {
-            while (shown < loading.Progress)
+            while (shownProgress < loading.Progress)
             {
                 while (budget.IsSpent) yield return null;
-                shown += SceneStep;
-                RefreshPanel(shown * share);
+                shownProgress += SceneProgressStep;
+                RefreshPanel(shownProgress * maxProgress);
             }
             yield return null;
         }
     }
 
-    /// <summary>Shows the reported progress until the bar has reached <paramref name="to"/>.</summary>
-    private IEnumerator Follow(Func<float> reported, float from, float to)
+    /// <summary>Shows the reported progress until the bar has reached <paramref name="end"/>.</summary>
+    private IEnumerator FollowProgress(Func<float> getProgress, float start, float end)
     {
         while (true)
         {
-            RefreshPanel(reported() + from);
-            if (Bar >= to) yield break;
+            RefreshPanel(getProgress() + start);
+            if (BarProgress >= end) yield break;
             yield return null;
         }
     }
@@ -148,7 +148,7 @@ public sealed partial class LoadingPanel
     /// Resets the order of new screens, and runs the action that opens the next one. Even if that fails, for example over a broken template,
     /// the loading must end.
     /// </summary>
-    private void Finish()
+    private void FinishLoading()
     {
         // Otherwise the tune of a victory would overlap with the next music.
         if (SoundManager.self.Exists()) SoundManager.self.SetEffectACStop();

@@ -4,7 +4,7 @@ namespace Game.Screens;
 public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
 {
     /// <summary>The duration of the cross-fade when the loading screen opens and closes.</summary>
-    private const float ChangeSeconds = 0.25f;
+    private const float FadeSeconds = 0.25f;
 
     public SceneObject normalLoading;
     public Image progressImage;
@@ -38,12 +38,12 @@ public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
 
     public void Init()
     {
-        GameSpeed.Free();
+        GameSpeed.ReleaseAll();
         if (SoundManager.self.Exists()) SoundManager.self.SetPlayBgAC(false);
         UIInit.RemoveAllCameraEffect();
-        DropScreen("PVPResultPanel");
-        DropScreen("GuidePanel");
-        ShowLook();
+        CloseScreen("PVPResultPanel");
+        CloseScreen("GuidePanel");
+        ShowLayout();
         RefreshPanel(0);
         StartRoutine(SceneName switch
         {
@@ -61,7 +61,7 @@ public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
 
     protected override void _OnEnable()
     {
-        Display.Dissolve = ChangeSeconds;
+        Display.DissolveSeconds = FadeSeconds;
         this.Listen(EventTags.LevelMissing, () =>
         {
             StopAllRoutines();
@@ -72,31 +72,31 @@ public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
     protected override void _OnDisable()
     {
         Log.Info("disable");
-        Display.Dissolve = ChangeSeconds;
+        Display.DissolveSeconds = FadeSeconds;
     }
 
-    private void ShowLook()
+    private void ShowLayout()
     {
         var profile = DataManager.Instance;
-        var battle = SceneName == "Game" ? profile.gameMode : GameMode.剧情;
-        var aider = battle == GameMode.组队 ? profile.pvpHelper.AidPlayerUser : null;
-        pvpLoading.SetActive(battle == GameMode.PVP);
+        var battleMode = SceneName == "Game" ? profile.gameMode : GameMode.剧情;
+        var aider = battleMode == GameMode.组队 ? profile.pvpHelper.AidPlayerUser : null;
+        pvpLoading.SetActive(battleMode == GameMode.PVP);
         aidLoading.SetActive(aider != null);
-        normalLoading.SetActive(battle != GameMode.PVP && aider == null);
-        if (battle == GameMode.PVP) ShowPvpLook(profile);
-        else if (aider != null) ShowAiderLook(aider);
-        else ShowNormalLook();
+        normalLoading.SetActive(battleMode != GameMode.PVP && aider == null);
+        if (battleMode == GameMode.PVP) ShowPvpLayout(profile);
+        else if (aider != null) ShowAiderLayout(aider);
+        else ShowNormalLayout();
     }
 
-    private void ShowNormalLook()
+    private void ShowNormalLayout()
     {
-        var look = Dice.Int(0, loadingCards.Length);
-        bg.sprite = bgTexture[look];
-        for (var i = 0; i < loadingCards.Length; i++) loadingCards[i].SetActive(i == look);
+        var backgroundIndex = Dice.Int(0, loadingCards.Length);
+        bg.sprite = bgTexture[backgroundIndex];
+        for (var i = 0; i < loadingCards.Length; i++) loadingCards[i].SetActive(i == backgroundIndex);
         txt_tip.text = Language.Of(tips[Dice.Int(0, tips.Length)]);
     }
 
-    private static void DropScreen(string name)
+    private static void CloseScreen(string name)
     {
         if (UPanelManager.Instance!.IsOpen(name)) UPanelManager.Instance.HidePanel(name, true);
     }

@@ -6,7 +6,7 @@ public sealed partial class MainPanel
     public void OnClickPolicyChange()
     {
         AgreePrivetePolicy = !AgreePrivetePolicy;
-        if (!AgreePrivetePolicy) Tip.Show(AskToAgree);
+        if (!AgreePrivetePolicy) Tip.Show(ConsentNotice);
         RefreshLegalToogle();
     }
 

@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// <summary>Functions for testing, for developers' buttons.</summary>
 public sealed partial class MainPanel
 {
-    private static readonly int[] Shares = [5, 10, 15, 20, 35, 50, 65, 80, 100];
+    private static readonly int[] Percentages = [5, 10, 15, 20, 35, 50, 65, 80, 100];
 
     public int testCardId = 1;
 
@@ -32,7 +32,7 @@ public sealed partial class MainPanel
         while (drawn.Count < 3)
         {
             var draw = Dice.Int(0, 101);
-            drawn.AddRange(Shares.Where(share => share > draw && !drawn.Contains(share)).Take(1));
+            drawn.AddRange(Percentages.Where(percentage => percentage > draw && !drawn.Contains(percentage)).Take(1));
         }
         DravoLog.Error($"结束随机耗时 {Texts.Of((float)Stopwatch.GetElapsedTime(start).TotalSeconds)}s");
         DravoLog.Log(string.Concat(drawn));

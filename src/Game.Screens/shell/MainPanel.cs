@@ -3,9 +3,9 @@ namespace Game.Screens;
 /// <summary>The title screen: the first screen of the game, to which lobby and battle can lead back.</summary>
 public sealed partial class MainPanel : UPanelBase<MainPanel>
 {
-    private const string AgreeKey = "AgreePrivatePolicy";
-    private const string AskedKey = "HasShowUserPolicy";
-    private const string AskToAgree = "请阅读并勾选下方的游戏许可服务协议及隐私保护指引，即可进入游戏";
+    private const string ConsentKey = "AgreePrivatePolicy";
+    private const string ConsentRequestedKey = "HasShowUserPolicy";
+    private const string ConsentNotice = "请阅读并勾选下方的游戏许可服务协议及隐私保护指引，即可进入游戏";
     private const int FirstHeroSlot = 4;
     private const int MinutesBetweenRequests = 2;
 
@@ -25,8 +25,8 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
     /// <summary>Counts as agreed as long as the player was never asked.</summary>
     public static bool AgreePrivetePolicy
     {
-        get => UPlayerUtils.GetInt(AgreeKey, 1) == 1;
-        set => Saved.SetFlag(AgreeKey, value);
+        get => UPlayerUtils.GetInt(ConsentKey, 1) == 1;
+        set => Saved.SetFlag(ConsentKey, value);
     }
 
     public static void Show()
@@ -51,7 +51,7 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
         btn_help.SetActive(PublisherPages.Has(PublisherPages.Help));
         obj_oppo.SetActive(USDKUtils.UChannelID.IsOppo);
         if (USDKUtils.UChannelID.IsOppo) OPPOSpecialPanel.Show();
-        AskForConsent();
+        RequestConsent();
         RefreshLegalToogle();
     }
 
@@ -61,29 +61,29 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
     {
         if (!AgreePrivetePolicy)
         {
-            Tip.Show(AskToAgree);
+            Tip.Show(ConsentNotice);
             return;
         }
         if (!HasServerTime(DataManager.Instance)) return;
-        if (Preferences.CanSave) Enter();
-        else PushPanel.Ask("存档无法写入，退出游戏后本次进度将会丢失。仍要开始吗？", Enter);
+        if (Preferences.CanSave) EnterGame();
+        else PushPanel.Ask("存档无法写入，退出游戏后本次进度将会丢失。仍要开始吗？", EnterGame);
     }
 
     /// <summary>The title has no currency bar, which leads to the shop.</summary>
     public override void OnReturn() => UPanelManager.Instance!.HidePanel<CurrencyPanel>();
 
-    private void Enter()
+    private void EnterGame()
     {
         var profile = DataManager.Instance;
         DravoLog.Log("########ENTER");
         UPanelManager.Instance!.HidePanel<MainPanel>();
-        var start = USDKUtils.UCommon.StartTime;
-        DravoLog.Log("########CloseMain", profile.savePassChapterI, start, start.Ticks);
+        var startTime = USDKUtils.UCommon.StartTime;
+        DravoLog.Log("########CloseMain", profile.savePassChapterI, startTime, startTime.Ticks);
         if (!profile.IsNewPlayer)
         {
             DravoLog.Log("########OtherChapters", profile.savePassChapterI);
             // The player may have quit the game before the experience bar of a result was full.
-            PlayerExperience.TakeLevels();
+            PlayerExperience.LevelUpFully();
             SelectRolePanel.Show();
             return;
         }
@@ -104,9 +104,9 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
 
     private bool HasServerTime(DataManager profile)
     {
-        var start = USDKUtils.UCommon.StartTime;
-        if (start != profile.ServeTime) return true;
-        DravoLog.Log("start time", start, start.Ticks);
+        var startTime = USDKUtils.UCommon.StartTime;
+        if (startTime != profile.ServeTime) return true;
+        DravoLog.Log("start time", startTime, startTime.Ticks);
         Tip.Show("网络未连接，请连接网络开始游戏");
         var now = Time.Clock.Now;
         if ((now - lastGetPackageTime).Minutes < MinutesBetweenRequests) return false;
@@ -136,23 +136,23 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
 
     private static void ReadRankingLength(DataManager profile)
     {
-        if (!profile.isUpData || ShowGiftBox.Instance is not { } rules || !rules.IsShowWolrdRank()) return;
+        if (!profile.isUpData || ShowGiftBox.Instance is not { } giftBox || !giftBox.IsShowWolrdRank()) return;
         profile.isUpData = false;
-        profile.pvpHelper.maxNum = rules.GetMaxNum();
+        profile.pvpHelper.maxNum = giftBox.GetMaxNum();
     }
 
     private static bool IsInvitationTime()
     {
         if (UIHelp.isIOS || USDKUtils.UUser.UID == "") return false;
         var today = Time.Clock.Now.Date;
-        var switches = ServerDataControl.instance!;
-        return today >= switches.InvationStartTime && today <= switches.InvationEndTime;
+        var serverData = ServerDataControl.instance!;
+        return today >= serverData.InvationStartTime && today <= serverData.InvationEndTime;
     }
 
-    private static void AskForConsent()
+    private static void RequestConsent()
     {
-        if (Saved.Flag(AskedKey) && AgreePrivetePolicy) return;
-        Saved.SetFlag(AskedKey, true);
+        if (Saved.Flag(ConsentRequestedKey) && AgreePrivetePolicy) return;
+        Saved.SetFlag(ConsentRequestedKey, true);
         UserPolicyPanel.Open();
     }
 }

@@ -16,9 +16,9 @@ public sealed partial class SettingPanel
     /// <summary>Changes the language, and creates the title below and this screen anew.</summary>
     public void OnClickToLanguage()
     {
-        var next = Array.IndexOf(Languages, DesktopSettings.Language) + 1;
-        DesktopSettings.Language = Languages[next % Languages.Length];
-        UPanelManager.Instance!.ForgetScreens();
+        var nextIndex = Array.IndexOf(Languages, DesktopSettings.Language) + 1;
+        DesktopSettings.Language = Languages[nextIndex % Languages.Length];
+        UPanelManager.Instance!.UnloadAllPanels();
         MainPanel.Show();
         // A player who hasn't agreed to the terms yet is asked first.
         if (!UPanelManager.Instance.IsOpen(nameof(UserPolicyPanel))) Open();

@@ -6,7 +6,7 @@ namespace Game.Screens;
 public sealed partial class SettingPanel : UPanelBase<SettingPanel>
 {
     private const float ScrollSeconds = 0.2f;
-    private const float AtBottom = 0.1f;
+    private const float BottomTolerance = 0.1f;
 
     public SceneObject voiceOn;
     public SceneObject voiceOff;
@@ -21,7 +21,7 @@ public sealed partial class SettingPanel : UPanelBase<SettingPanel>
     /// <summary>Shown while there is more to scroll to.</summary>
     public SceneObject btn_down;
 
-    private bool IsAtBottom => MathF.Abs(settingScrollRect.VerticalPosition) < AtBottom;
+    private bool IsAtBottom => MathF.Abs(settingScrollRect.VerticalPosition) < BottomTolerance;
 
     protected override void OnStarted()
     {
@@ -79,7 +79,7 @@ public sealed partial class SettingPanel : UPanelBase<SettingPanel>
     private void ShowPage(SceneObject page, string title)
     {
         txt_title.text = title;
-        foreach (var each in (SceneObject[])[settingPanel, helpPanel, aboutPanel]) each.SetActive(each == page);
+        foreach (var candidate in (SceneObject[])[settingPanel, helpPanel, aboutPanel]) candidate.SetActive(candidate == page);
     }
 
     private void ShowVoice()

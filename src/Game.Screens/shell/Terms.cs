@@ -7,9 +7,9 @@ public static class Terms
 
     public static void ShowAgreement() => Show(PublisherPages.Agreement, UserJumpAPI.jumpUserServerPage);
 
-    private static void Show(string page, Action open)
+    private static void Show(string page, Action openPage)
     {
-        if (PublisherPages.Has(page)) open();
+        if (PublisherPages.Has(page)) openPage();
         else UserPolicyPanel.Read();
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>Starts the screens: connects them with the layers below, then opens the title screen. Lives for the whole run of the game.</summary>
 public sealed class UIInit : USingletonMono<UIInit>
 {
-    private const float LargestWideScreenRatio = 0.55f;
+    private const float MaxWideScreenRatio = 0.55f;
     private const int CoinsForVideo = 5000;
     private const int DiamondsForVideo = 10;
 
@@ -16,7 +16,7 @@ public sealed class UIInit : USingletonMono<UIInit>
     public bool isShowFiveStarsCommond { get; set; }
 
     private string preTips = "";
-    private int fittedVersion;
+    private int fittedDisplayVersion;
 
     protected override void OnCreated()
     {
@@ -29,7 +29,7 @@ public sealed class UIInit : USingletonMono<UIInit>
         ScreenKeys.Bind();
         FightKeys.Bind();
         isShowFiveStarsCommond = true;
-        Preferences.Kept += ShowSaveState;
+        Preferences.CanSaveChanged += ShowSaveState;
         InitScreen();
     }
 
@@ -38,18 +38,18 @@ public sealed class UIInit : USingletonMono<UIInit>
     private static void ShowSaveState(bool isSaved)
         => Tip.Show(isSaved ? "存档已恢复正常" : "存档无法写入，请检查磁盘空间", isSaved ? UPanelManager.SuccessSound : UPanelManager.RefusalSound);
 
-    protected override void OnStarted() => LoadingPanel.Show("UIModelScene", Begin);
+    protected override void OnStarted() => LoadingPanel.Show("UIModelScene", OpenFirstScreen);
 
-    private void Begin()
+    private void OpenFirstScreen()
     {
-        if (LevelShortcuts.Requested is not { } level)
+        if (LevelShortcuts.RequestedLevel is not { } level)
         {
             MainPanel.Show();
-            StartRoutine(ImageUtil.ReadAhead(SelectRolePanel.Prepare()));
+            StartRoutine(ImageUtil.PreloadPictures(SelectRolePanel.Prepare()));
             return;
         }
-        LevelShortcuts.Requested = null;
-        LevelShortcuts.Take(DataManager.Instance, level);
+        LevelShortcuts.RequestedLevel = null;
+        LevelShortcuts.SelectLevel(DataManager.Instance, level);
         if (DataManager.Instance.gameMode == GameMode.剧情) DataManager.Instance.curLevelDataItem = StoryLine.Current.Drops;
         // The loading screen has to close before it can open again.
         Tool.RunDelayed(this, LoadingPanel.EnterBattle, 0.5f, true);
@@ -58,14 +58,14 @@ public sealed class UIInit : USingletonMono<UIInit>
     /// <summary>Fits the canvas when the size of the window has changed. Otherwise the canvas is left to the open screen.</summary>
     protected override void Update()
     {
-        if (fittedVersion != Display.Version) InitScreen();
+        if (fittedDisplayVersion != Display.Version) InitScreen();
         DesktopSettings.SaveFullScreen();
     }
 
     public void InitScreen()
     {
-        fittedVersion = Display.Version;
-        curMatchNum = (float)Display.Height / Display.Width > LargestWideScreenRatio ? 0 : 1;
+        fittedDisplayVersion = Display.Version;
+        curMatchNum = (float)Display.Height / Display.Width > MaxWideScreenRatio ? 0 : 1;
         curCanvas.match = curMatchNum;
     }
 

@@ -16,7 +16,7 @@ public sealed class UIInterfaceImpl : UIInterface
         if (DataManager.Instance.Exists()) BlackListPanel.Show();
     }
 
-    public void ShowTips(string message) => PushPanel.Tell(message);
+    public void ShowTips(string message) => PushPanel.Notify(message);
 
     public Dictionary<Division, List<RewardAttr>>? GetReward() => ShowGiftBox.Instance?.GetReward();
 

@@ -27,7 +27,7 @@ public sealed class DayGiftPanel : Component
     /// <summary>Hides the red point if a pack was bought today or yesterday.</summary>
     public void CheckRedPoion()
     {
-        if (Enumerable.Range(0, packageIdArry.Length).Any(static i => Record(i).TimesWithin(2) > 0)) redPoint?.Hide();
+        if (Enumerable.Range(0, packageIdArry.Length).Any(static i => GetRecord(i).TimesWithin(2) > 0)) redPoint?.Hide();
     }
 
     public void OnClickPackageBuy(int index)
@@ -45,7 +45,7 @@ public sealed class DayGiftPanel : Component
         isCanClick = false;
         PackSale.Sell(pack, 1, USDKUtils.UCommon.TopChargePageId, () =>
         {
-            Record(index).Add(1);
+            GetRecord(index).Add(1);
             if (isGenes)
             {
                 Claims.Report(ProductType.充值产出, pack, 1);
@@ -56,7 +56,7 @@ public sealed class DayGiftPanel : Component
         }, () => isCanClick = true);
     }
 
-    private static bool IsBoughtToday(int index) => Record(index).TimesWithin(1) > 0;
+    private static bool IsBoughtToday(int index) => GetRecord(index).TimesWithin(1) > 0;
 
-    private static PurchaseRecord Record(int index) => new(packageIdArry[index], 1);
+    private static PurchaseRecord GetRecord(int index) => new(packageIdArry[index], 1);
 }

@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
 /// <summary>A larger pack of diamonds: its contents, its usual bonus, and the bonus of the first purchase.</summary>
-/// <param name="BonusAfter">Given after the first payment, on top of what the shop delivers.</param>
-/// <param name="Record">The amount under which the first purchase is saved.</param>
-public sealed record DiamondTier(int Price, int Diamonds, int Bonus, int BonusAfter = 0, int Record = 0)
+/// <param name="FirstPurchaseBonus">Given after the first payment, on top of what the shop delivers.</param>
+/// <param name="FirstPurchaseKey">The amount under which the first purchase is saved.</param>
+public sealed record DiamondTier(int Price, int Diamonds, int Bonus, int FirstPurchaseBonus = 0, int FirstPurchaseKey = 0)
 {
     private static readonly DiamondTier[] All =
     [
@@ -12,9 +12,9 @@ public sealed record DiamondTier(int Price, int Diamonds, int Bonus, int BonusAf
     ];
 
     /// <summary>Whether the first purchase, which doubles the pack, is still open.</summary>
-    public bool IsFirstOpen => Record > 0 && DataManager.Instance.IsFirstBuy(Record);
+    public bool IsFirstPurchaseOpen => FirstPurchaseKey > 0 && DataManager.Instance.IsFirstBuy(FirstPurchaseKey);
 
-    public static DiamondTier? OfCount(int count) => Array.Find(All, tier => tier.Record == count);
+    public static DiamondTier? OfKey(int key) => Array.Find(All, tier => tier.FirstPurchaseKey == key);
 
     public static DiamondTier? Of(float price) => Array.Find(All, tier => tier.Price == (int)price);
 }

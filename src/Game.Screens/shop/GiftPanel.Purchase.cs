@@ -4,31 +4,31 @@ namespace Game.Screens;
 public sealed partial class GiftPanel
 {
     /// <summary>The choices of the element pack, of which the player gets one.</summary>
-    public static readonly RewardAttr[] Forms =
+    public static readonly RewardAttr[] ElementPackChoices =
     [
         new((int)ItemIdEnum.斐恩琉瑟碎片, 60), new((int)ItemIdEnum.斐恩塞尔碎片, 60), new((int)ItemIdEnum.斐恩薇丝碎片, 60),
     ];
 
-    private const float LeastPaid = 5.9f;
+    private const float MinPaid = 5.9f;
 
     /// <summary>Whether the player has paid enough to get the first gift.</summary>
-    public static bool HasPaid => USDKUtils.UPay.TotalPay > LeastPaid;
+    public static bool HasPaid => USDKUtils.UPay.TotalPay > MinPaid;
 
-    private int Pack => (int)curGiftType;
-    private int Page => USDKUtils.UCommon.TopChargePageId + addPage;
+    private int PackId => (int)curGiftType;
+    private int PageId => USDKUtils.UCommon.TopChargePageId + addPage;
 
     public void OnClickToBuy()
     {
         switch (curGiftType)
         {
             case GiftType.首充免费奖励礼包:
-                TakeFirstGift();
+                ClaimFirstGift();
                 break;
             case GiftType.瓦伦贡达碎片礼包 or GiftType.橙装大礼包 or GiftType.低级装备礼包 or GiftType.高级装备礼包:
                 BuyForDiamonds();
                 break;
             case GiftType.斐恩元素礼包:
-                PackSale.Sell(Pack, 1, Page, () =>
+                PackSale.Sell(PackId, 1, PageId, () =>
                 {
                     Profile.CloseBtn = 1;
                     RefreshPanel();
@@ -36,10 +36,10 @@ public sealed partial class GiftPanel
                 break;
             case GiftType.卢玛隆王者月卡礼包:
                 // Read this before the purchase, because the first purchase has a list of its own.
-                if (ShowGiftBox.Instance!.GetRoleGift() is [var first, ..]) PackSale.Sell(Pack, 1, Page, () => BeginHeroPieces(first));
+                if (ShowGiftBox.Instance!.GetRoleGift() is [var firstReward, ..]) PackSale.Sell(PackId, 1, PageId, () => StartHeroPieceMonth(firstReward));
                 break;
             default:
-                if (PackSale.CanSell(Pack)) PackSale.Sell(Pack, 1, Page, OpenPack);
+                if (PackSale.CanSell(PackId)) PackSale.Sell(PackId, 1, PageId, OpenPack);
                 break;
         }
     }
@@ -47,24 +47,24 @@ public sealed partial class GiftPanel
     /// <summary>Gives the player the chosen pieces from the element pack.</summary>
     public void OnClickToBuyByIndex(int index)
     {
-        if (Profile.CloseBtn != 1 || Array.Find(Forms, form => form.itemId == index) is not { } chosen) return;
+        if (Profile.CloseBtn != 1 || Array.Find(ElementPackChoices, choice => choice.itemId == index) is not { } selectedPieces) return;
         Profile.YuansuLibao = index;
         Profile.CloseBtn = 0;
-        Store.AddItemCount(index, chosen.num);
-        Claims.Report(ProductType.充值产出, index, chosen.num);
-        Finish([chosen]);
+        Store.AddItemCount(index, selectedPieces.num);
+        Claims.Report(ProductType.充值产出, index, selectedPieces.num);
+        ShowGoods([selectedPieces]);
     }
 
     private void OpenPack()
     {
         if (curGiftType == GiftType.斐恩春节礼包) (Profile.SpringBuyTime, Profile.IsBuySpring) = (Profile.GetCurSeverTime(), 1);
-        var goods = PackSale.Open(Pack, ProductType.充值产出);
-        Profile.SendLog(UDealPayReason.购买, null, Pack, 1, 1);
-        Finish(goods);
+        var goods = PackSale.Open(PackId, ProductType.充值产出);
+        Profile.SendLog(UDealPayReason.购买, null, PackId, 1, 1);
+        ShowGoods(goods);
     }
 
     /// <summary>Called when the pack was bought for diamonds. Packs of devices stay on offer; the offer of hero pieces closes.</summary>
-    public void AfterDiamonds()
+    public void OnBoughtForDiamonds()
     {
         if (curGiftType == GiftType.瓦伦贡达碎片礼包) HidePanelSelf(true);
         else RefreshPanel();
@@ -73,51 +73,51 @@ public sealed partial class GiftPanel
     /// <summary>Buys a pack for diamonds. While the shop is open, its own row sells the pack and counts the purchase.</summary>
     private void BuyForDiamonds()
     {
-        if (!PackSale.CanSell(Pack) || USDKUtils.UPay.GetPayConfigItem(Pack, 1, UDealPayReason.购买, false) is not { priceInDiamond: > 0 and var price }) return;
-        if (ShopPanel.RowOf(Pack) is { } row) row.OnclickByDiamond(price);
+        if (!PackSale.CanSell(PackId) || USDKUtils.UPay.GetPayConfigItem(PackId, 1, UDealPayReason.购买, false) is not { priceInDiamond: > 0 and var price }) return;
+        if (ShopPanel.RowOf(PackId) is { } row) row.OnclickByDiamond(price);
         else if (!Store.UseDiamond(price)) TopUp.For(UConstants.DIAMOND_ID, price, OnClickToBuy);
         else
         {
-            GetNewPanel.Show(PackSale.OpenForDiamonds(Pack, price), null);
-            AfterDiamonds();
+            GetNewPanel.Show(PackSale.OpenForDiamonds(PackId, price), null);
+            OnBoughtForDiamonds();
         }
     }
 
-    private void TakeFirstGift()
+    private void ClaimFirstGift()
     {
-        if (Store.GetItemCount(Pack) > 0 || !PackSale.CanSell(Pack)) return;
+        if (Store.GetItemCount(PackId) > 0 || !PackSale.CanSell(PackId)) return;
         if (!HasPaid)
         {
             HidePanelSelf(true);
             ShopPanel.Show(ShopPanel.Diamonds);
             return;
         }
-        Store.AddItemCount(Pack, 1);
-        Finish(PackSale.Open(Pack, ProductType.游戏内玩法产出));
+        Store.AddItemCount(PackId, 1);
+        ShowGoods(PackSale.Open(PackId, ProductType.游戏内玩法产出));
     }
 
     /// <summary>Starts the month card for hero pieces. The first month also brings the hero.</summary>
-    private void BeginHeroPieces(RewardAttr first)
+    private void StartHeroPieceMonth(RewardAttr firstReward)
     {
-        MonthCards.BeginPieces();
-        Profile.RolePieceId = first.itemId;
-        var isHero = Profile.isRoleOrRolePiece(first.itemId);
-        var arriving = SummonPools.ConvertIfOwned(first.itemId, first.num);
-        Claims.Report(ProductType.充值产出, Pack, 1);
+        MonthCards.StartPieceCard();
+        Profile.RolePieceId = firstReward.itemId;
+        var isHero = Profile.isRoleOrRolePiece(firstReward.itemId);
+        var convertedReward = SummonPools.ConvertIfOwned(firstReward.itemId, firstReward.num);
+        Claims.Report(ProductType.充值产出, PackId, 1);
         if (isHero)
         {
-            Store.AddItemCount(arriving.itemId, arriving.num);
-            Claims.Report(ProductType.充值产出, arriving.itemId, arriving.num);
+            Store.AddItemCount(convertedReward.itemId, convertedReward.num);
+            Claims.Report(ProductType.充值产出, convertedReward.itemId, convertedReward.num);
         }
         HidePanelSelf(true);
         if (UPanelManager.Instance!.IsOpen(nameof(SelectRolePanel))) SelectRolePanel.Instance!.CheckRolePieceGift();
-        if (arriving.itemId != first.itemId) GetNewPanel.Show((List<RewardAttr>)[arriving], RolePieceGiftPanel.Show);
-        else if (isHero) GetNewPanel.Show(GetNewPanel.Rewards, first.itemId, RolePieceGiftPanel.Show);
+        if (convertedReward.itemId != firstReward.itemId) GetNewPanel.Show((List<RewardAttr>)[convertedReward], RolePieceGiftPanel.Show);
+        else if (isHero) GetNewPanel.Show(GetNewPanel.Rewards, firstReward.itemId, RolePieceGiftPanel.Show);
         else RolePieceGiftPanel.Show();
     }
 
     /// <summary>Closes the offer and shows the goods; then the opener's callback runs.</summary>
-    private void Finish(List<RewardAttr> goods)
+    private void ShowGoods(List<RewardAttr> goods)
     {
         HidePanelSelf(true);
         GetNewPanel.Show(goods, callBack);

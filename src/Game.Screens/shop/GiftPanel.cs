@@ -19,13 +19,13 @@ public sealed partial class GiftPanel : UPanelBase<GiftPanel>
 
     public static void Show(int giftType, Action? callBack) => Show(giftType, 0, callBack);
 
-    public static void Show(int giftType, int addPa, Action? callBack)
+    public static void Show(int giftType, int addPage, Action? callBack)
     {
         var panel = Open();
         Tool.SetLocalPositionZ(panel.Transform, Depth);
         panel.curGiftType = (GiftType)giftType;
         panel.callBack = callBack;
-        panel.addPage = addPa;
+        panel.addPage = addPage;
         panel.RefreshPanel();
     }
 
@@ -46,16 +46,16 @@ public sealed partial class GiftPanel : UPanelBase<GiftPanel>
 
     public void SpringLibaos()
     {
-        var left = Profile.SpringTime - Profile.GetCurSeverTime();
-        if (left > TimeSpan.Zero) StartRoutine(nameof(DaoJishi), (int)left.TotalSeconds);
+        var remaining = Profile.SpringTime - Profile.GetCurSeverTime();
+        if (remaining > TimeSpan.Zero) StartRoutine(nameof(DaoJishi), (int)remaining.TotalSeconds);
     }
 
     public IEnumerator DaoJishi(int seconds)
     {
         for (; seconds > 0; seconds--)
         {
-            var left = TimeSpan.FromSeconds(seconds);
-            curLibao.txt_daojishi.text = Language.Of("{0}天{1}时{2}分后结束", left.Days, left.Hours, left.Minutes);
+            var remaining = TimeSpan.FromSeconds(seconds);
+            curLibao.txt_daojishi.text = Language.Of("{0}天{1}时{2}分后结束", remaining.Days, remaining.Hours, remaining.Minutes);
             yield return Wait.Seconds(1);
         }
     }

@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// <summary>A row of goods. If there are many, they are shown smaller and in two rows, so that all of them fit.</summary>
 public sealed class GoodsRow : Component
 {
-    private const float Cell = 96;
+    private const float CellSize = 96;
     private const float Gap = 8;
 
     public RewardItem item;
@@ -21,20 +21,20 @@ public sealed class GoodsRow : Component
 
     public void Show(List<RewardAttr> goods)
     {
-        items.Fill(item, row.Transform, goods, static (shown, good) => shown.Init(good, "", true));
-        var (all, half) = (Math.Max(goods.Count, 1), Math.Max((goods.Count + 1) / 2, 1));
-        var isInTwo = ScaleOf(all, 1) < ScaleOf(half, 2);
-        row.columns = isInTwo ? half : all;
-        var place = (UIRect)row.Transform;
-        place.Size = place.Size with { Y = Length(isInTwo ? 2 : 1) };
-        place.LocalScale = new Vector3(ScaleOf(row.columns, isInTwo ? 2 : 1));
+        items.Fill(item, row.Transform, goods, static (icon, good) => icon.Init(good, "", true));
+        var (allColumns, halfColumns) = (Math.Max(goods.Count, 1), Math.Max((goods.Count + 1) / 2, 1));
+        var usesTwoRows = GetScale(allColumns, 1) < GetScale(halfColumns, 2);
+        row.columns = usesTwoRows ? halfColumns : allColumns;
+        var rowRect = (UIRect)row.Transform;
+        rowRect.Size = rowRect.Size with { Y = GetLength(usesTwoRows ? 2 : 1) };
+        rowRect.LocalScale = new Vector3(GetScale(row.columns, usesTwoRows ? 2 : 1));
     }
 
-    private float ScaleOf(int columns, int rows)
+    private float GetScale(int columns, int rows)
     {
         var size = ((UIRect)Transform).Size;
-        return MathF.Min(1, MathF.Min(size.X / Length(columns), size.Y / Length(rows)));
+        return MathF.Min(1, MathF.Min(size.X / GetLength(columns), size.Y / GetLength(rows)));
     }
 
-    private static float Length(int cells) => cells * (Cell + Gap) - Gap;
+    private static float GetLength(int cells) => cells * (CellSize + Gap) - Gap;
 }

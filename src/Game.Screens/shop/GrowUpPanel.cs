@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The welfare hub's page of the growth pack: bought once, its boxes open with the player's level.</summary>
 public sealed class GrowUpPanel : Component
 {
-    private const int Pack = (int)ItemIdEnum.成长礼包;
+    private const int PackId = (int)ItemIdEnum.成长礼包;
 
     public SceneObject obj_SelectShow;
     public GoodsRow goods;
@@ -13,30 +13,30 @@ public sealed class GrowUpPanel : Component
     /// <summary>The red point on the hub's tab.</summary>
     public SceneObject? obj_redPoint;
 
-    private static bool IsOwned => UDataSupport.Instance.GetItemCount(Pack) > 0;
+    private static bool IsOwned => UDataSupport.Instance.GetItemCount(PackId) > 0;
 
     public void Show()
     {
         obj_SelectShow.Show();
         obj_redPoint?.Hide();
-        goods.ShowPack(Pack);
+        goods.ShowPack(PackId);
         CheckBtn();
     }
 
     public void CheckBtn()
     {
-        txt_price.text = Language.Of("{0}元 购买", MoneyPrice.Of(Pack));
+        txt_price.text = Language.Of("{0}元 购买", MoneyPrice.Of(PackId));
         obj_buyBtn.SetActive(!IsOwned);
         obj_alreadyBuyBtn.SetActive(IsOwned);
     }
 
     public void OnClickToBuy()
     {
-        if (IsOwned || !PackSale.CanSell(Pack)) return;
-        PackSale.Sell(Pack, 1, USDKUtils.UCommon.TopChargePageId, () =>
+        if (IsOwned || !PackSale.CanSell(PackId)) return;
+        PackSale.Sell(PackId, 1, USDKUtils.UCommon.TopChargePageId, () =>
         {
-            var goods = PackSale.Open(Pack, ProductType.充值产出);
-            DataManager.Instance.SendLog(UDealPayReason.购买, null, Pack, 1, 1);
+            var goods = PackSale.Open(PackId, ProductType.充值产出);
+            DataManager.Instance.SendLog(UDealPayReason.购买, null, PackId, 1, 1);
             GetNewPanel.Show(goods, null);
             CheckBtn();
         });

@@ -49,22 +49,22 @@ public sealed class LibaoItem : Component
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
-    private GiftPanel Screen => GetInParents<GiftPanel>(true)!;
-    private int Item => type == GiftType.月卡礼包 ? MonthCards.DiamondCard : (int)type;
+    private GiftPanel Panel => GetInParents<GiftPanel>(true)!;
+    private int ItemId => type == GiftType.月卡礼包 ? MonthCards.DiamondCard : (int)type;
 
     private bool IsOwned => type switch
     {
         GiftType.斐恩春节礼包 => Profile.IsBuySpring == 1,
         GiftType.卢玛隆王者月卡礼包 => Profile.isHaveBuyRolePiece,
-        _ => ShopPanel.RowOf(Item) is { Left: <= 0 } || !Repeatable.Contains(type) && Store.GetItemCount(Item) > 0,
+        _ => ShopPanel.RowOf(ItemId) is { PurchasesLeft: <= 0 } || !Repeatable.Contains(type) && Store.GetItemCount(ItemId) > 0,
     };
 
     public void Show(GiftType type)
     {
         this.type = type;
         var isEvent = type == GiftType.莫萨礼包;
-        txt_title.text = isEvent ? "每日累充" : Store.GetItemName(Item);
-        txt_words.text = isEvent ? "莫萨给每天都来的人留了点东西。" : UDataManager.GetValueById<UDataItem>(Item)?.describe ?? "";
+        txt_title.text = isEvent ? "每日累充" : Store.GetItemName(ItemId);
+        txt_words.text = isEvent ? "莫萨给每天都来的人留了点东西。" : UDataManager.GetValueById<UDataItem>(ItemId)?.describe ?? "";
         txt_daojishi.text = "";
         obj_havedBuyBtn.SetActive(IsOwned);
         obj_buyBtn.SetActive(!IsOwned && !MustChoose);
@@ -76,14 +76,14 @@ public sealed class LibaoItem : Component
 
     public void Onclick()
     {
-        if (type == GiftType.莫萨礼包) Screen.OnClickToMosa();
+        if (type == GiftType.莫萨礼包) Panel.OnClickToMosa();
         else if (type == GiftType.月卡礼包) OnClickToMonster();
-        else Screen.OnClickToBuy();
+        else Panel.OnClickToBuy();
     }
 
-    public void OnCickToBuy(int index) => Screen.OnClickToBuyByIndex(index);
+    public void OnCickToBuy(int index) => Panel.OnClickToBuyByIndex(index);
 
-    public void Close() => Screen.OnClose();
+    public void Close() => Panel.OnClose();
 
     /// <summary>Buys the month card. While the shop is open, its own row sells the card and counts the purchase.</summary>
     public void OnClickToMonster()
@@ -95,7 +95,7 @@ public sealed class LibaoItem : Component
     public void CheckMonster() => PackSale.Sell(MonthCards.DiamondCard, 1, USDKUtils.UCommon.TopChargePageId, () =>
     {
         Claims.Report(ProductType.充值产出, MonthCards.DiamondCard, 1);
-        var diamonds = PackSale.BeginMonthCard(ProductType.充值产出);
+        var diamonds = PackSale.StartMonthCard(ProductType.充值产出);
         Profile.MissionOrderYue = 1;
         GetNewPanel.Show(diamonds, CloseQuestions);
     });
@@ -103,7 +103,7 @@ public sealed class LibaoItem : Component
     /// <summary>Closes the questions that were open because diamonds were missing.</summary>
     private void CloseQuestions()
     {
-        if (Object.Exists()) Screen.OnClose();
+        if (Object.Exists()) Panel.OnClose();
         var screens = UPanelManager.Instance!;
         if (screens.IsOpen(nameof(PushCurrencyConfirmPanel))) PushCurrencyConfirmPanel.Instance!.OnClose();
         if (screens.IsOpen(nameof(PushPanel))) screens.HidePanel<PushPanel>();
@@ -111,7 +111,7 @@ public sealed class LibaoItem : Component
 
     private void ShowPrice()
     {
-        var price = type == GiftType.莫萨礼包 ? null : USDKUtils.UPay.GetPayConfigItem(Item, 1, UDealPayReason.购买, false);
+        var price = type == GiftType.莫萨礼包 ? null : USDKUtils.UPay.GetPayConfigItem(ItemId, 1, UDealPayReason.购买, false);
         var isDiamonds = price is { priceInDiamond: > 0 };
         cost.Object.SetActive(isDiamonds);
         txt_price.Object.SetActive(!isDiamonds);
@@ -120,37 +120,37 @@ public sealed class LibaoItem : Component
         {
             GiftType.莫萨礼包 => "去看看",
             GiftType.首充免费奖励礼包 => GiftPanel.HasPaid ? "领取" : "去商店",
-            _ => Language.Of("{0}元购买", MoneyPrice.Of(Item)),
+            _ => Language.Of("{0}元购买", MoneyPrice.Of(ItemId)),
         };
     }
 
     private void ShowGoods()
     {
-        var isMonth = type == GiftType.卢玛隆王者月卡礼包;
-        obj_pieces.SetActive(isMonth);
+        var isHeroMonthCard = type == GiftType.卢玛隆王者月卡礼包;
+        obj_pieces.SetActive(isHeroMonthCard);
         obj_feienYuan.SetActive(MustChoose);
         obj_describe.SetActive(type == GiftType.斐恩元素礼包);
-        goods.Object.SetActive(!isMonth && !MustChoose);
+        goods.Object.SetActive(!isHeroMonthCard && !MustChoose);
         txt_name.text = txt_inside.text = "";
-        var contents = Contents();
-        if (isMonth) ShowHeroPieces(contents);
+        var contents = GetContents();
+        if (isHeroMonthCard) ShowHeroPieces(contents);
         else if (goods.Object.ActiveSelf)
         {
             goods.Show(contents);
-            if (Profile.GetGiftDraws(Item) > 0) txt_inside.text = PackHighlights.Words(Item);
-            else if (contents is [var only]) txt_name.text = Store.GetItemName(only.itemId);
+            if (Profile.GetGiftDraws(ItemId) > 0) txt_inside.text = PackHighlights.GetCaption(ItemId);
+            else if (contents is [var onlyItem]) txt_name.text = Store.GetItemName(onlyItem.itemId);
         }
-        var first = contents.ConvertAll(good => HeroOf(good.itemId)).Find(id => id > 0);
-        ShowHero(first > 0 ? first : type == GiftType.莫萨礼包 ? (int)ItemIdEnum.莫萨 : DefaultHero);
+        var firstHero = contents.ConvertAll(good => HeroOf(good.itemId)).Find(id => id > 0);
+        ShowHero(firstHero > 0 ? firstHero : type == GiftType.莫萨礼包 ? (int)ItemIdEnum.莫萨 : DefaultHero);
     }
 
-    private List<RewardAttr> Contents() => type switch
+    private List<RewardAttr> GetContents() => type switch
     {
         GiftType.月卡礼包 => [new RewardAttr(MonthCards.DiamondCard, 1)],
         GiftType.卢玛隆王者月卡礼包 => ShowGiftBox.Instance!.GetRoleGift(),
-        GiftType.斐恩元素礼包 => [.. GiftPanel.Forms],
+        GiftType.斐恩元素礼包 => [.. GiftPanel.ElementPackChoices],
         GiftType.莫萨礼包 => [.. Profile.listActivity.SelectMany(static day => day.rewards)],
-        _ => PackHighlights.Of(Item) is { Count: > 0 } finds ? finds : Profile.GetGiftContents(Item),
+        _ => PackHighlights.Of(ItemId) is { Count: > 0 } highlights ? highlights : Profile.GetGiftContents(ItemId),
     };
 
     /// <summary>Shows a hero, who opens the arms once.</summary>

@@ -26,7 +26,7 @@ public sealed class MedalItem : Component
     public int ItemId { get => UPlayerUtils.GetInt($"{medalType}_id_{index}", 0); private set => UPlayerUtils.Save($"{medalType}_id_{index}", value); }
     public int Num { get => UPlayerUtils.GetInt($"{medalType}_num_{index}", 0); private set => UPlayerUtils.Save($"{medalType}_num_{index}", value); }
 
-    public int buyTimes => Shelf.Bought[index];
+    public int buyTimes => Shelf.PurchaseCounts[index];
 
     private static UDataSupport Store => UDataSupport.Instance;
     private static ShopPanel Shop => ShopPanel.Instance!;
@@ -47,10 +47,10 @@ public sealed class MedalItem : Component
 
     public void Refresh()
     {
-        if (ItemId == 0) Draw();
+        if (ItemId == 0) DrawGoods();
         itemId = ItemId;
         num = Num;
-        rewardItem.Init(itemId, num, "", RewardItem.UsualSize, true);
+        rewardItem.Init(itemId, num, "", RewardItem.DefaultSize, true);
         txt_name.text = Store.GetItemName(itemId);
         owned.Show(itemId);
         txt_limitTimes.Object.SetActive(attr.limitTimes >= 0);
@@ -71,42 +71,42 @@ public sealed class MedalItem : Component
     public void OnClickToBuy()
     {
         if (IsSoldOut) Tip.Show("购买次数已用尽");
-        else if (IsFree) DataManager.Instance.ShowAdAndVideo((int)VideoWatchPos.ShopVideoItem, Again(Take));
-        else if (Store.UseItemCount(attr.costItemId, Price)) Take();
-        else if (attr.costItemId is UConstants.DIAMOND_ID or UConstants.COIN_ID) TopUp.For(attr.costItemId, Price, Again(OnClickToBuy));
+        else if (IsFree) DataManager.Instance.ShowAdAndVideo((int)VideoWatchPos.ShopVideoItem, IfUnchanged(GiveGoods));
+        else if (Store.UseItemCount(attr.costItemId, Price)) GiveGoods();
+        else if (attr.costItemId is UConstants.DIAMOND_ID or UConstants.COIN_ID) TopUp.For(attr.costItemId, Price, IfUnchanged(OnClickToBuy));
         else Tip.Show(Language.Of("{0}不足", Store.GetItemName(attr.costItemId)));
     }
 
     /// <summary>Wraps a step that runs after a wait. It does nothing if the goods have changed in the meantime.</summary>
-    private Action Again(Action step)
+    private Action IfUnchanged(Action action)
     {
-        var (wantedOffer, wanted) = (attr, itemId);
+        var (previousOffer, previousItem) = (attr, itemId);
         return () =>
         {
-            if (attr == wantedOffer && itemId == wanted && !IsSoldOut) step();
+            if (attr == previousOffer && itemId == previousItem && !IsSoldOut) action();
         };
     }
 
     /// <summary>Gives the player the goods before any screen is refreshed, because a refresh may already replace them with new ones.</summary>
-    private void Take()
+    private void GiveGoods()
     {
-        var (bought, count, currency, price) = (itemId, num, attr.costItemId, Price);
-        var times = Shelf.Bought;
-        times[index]++;
-        Shelf.Bought = times;
-        Store.AddItemCount(bought, count);
-        if (currency != 0) PackSale.LogSpent(bought, price, currency);
-        Claims.Report(ProductType.货币兑换, bought, count);
+        var (boughtItem, count, currency, price) = (itemId, num, attr.costItemId, Price);
+        var purchaseCounts = Shelf.PurchaseCounts;
+        purchaseCounts[index]++;
+        Shelf.PurchaseCounts = purchaseCounts;
+        Store.AddItemCount(boughtItem, count);
+        if (currency != 0) PackSale.LogPurchase(boughtItem, price, currency);
+        Claims.Report(ProductType.货币兑换, boughtItem, count);
         SoundManager.self.SetEffectAC(Shop.ac_buy);
         Shop.RefreshPanel();
-        GetNewPanel.Show(new RewardAttr[] { new(bought, count) }, null);
+        GetNewPanel.Show(new RewardAttr[] { new(boughtItem, count) }, null);
     }
 
-    private void Draw()
+    private void DrawGoods()
     {
-        var (drawn, count) = (0, 0);
-        rewardItem.Init(attr, ref drawn, ref count, "", 81);
-        ItemId = drawn;
+        var (drawnItem, count) = (0, 0);
+        rewardItem.Init(attr, ref drawnItem, ref count, "", 81);
+        ItemId = drawnItem;
         Num = count;
     }
 
@@ -118,6 +118,6 @@ public sealed class MedalItem : Component
         if (IsFree) return;
         ImageUtil.SetSprite(img_cost, UDataManager.GetValueById<UDataItem>(attr.costItemId)?.icon ?? "");
         txt_btnCost.text = Texts.Of(Price);
-        txt_btnCost.color = Store.GetItemCount(attr.costItemId) < Price ? PriceColour.TooMuch : Color.White;
+        txt_btnCost.color = Store.GetItemCount(attr.costItemId) < Price ? PriceColor.Unaffordable : Color.White;
     }
 }

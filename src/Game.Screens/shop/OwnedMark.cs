@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>A mark on an item for sale. It shows whether the player already has the hero or card, or how many of the hero's pieces.</summary>
 public sealed class OwnedMark : Component
 {
-    private static readonly Color PiecesColour = new(1, 0.9f, 0.66f);
+    private static readonly Color PiecesColor = new(1, 0.9f, 0.66f);
 
     public Text words;
     public SceneObject tick;
@@ -14,14 +14,14 @@ public sealed class OwnedMark : Component
     {
         var isOwned = IsOwned(itemId, out var pieces);
         tick.SetActive(isOwned);
-        (words.text, words.color) = isOwned ? ("已经有了", Palette.Green) : (pieces, PiecesColour);
+        (words.text, words.color) = isOwned ? ("已经有了", Palette.Green) : (pieces, PiecesColor);
         Object.SetActive(isOwned || pieces != "");
     }
 
     private static bool IsOwned(int itemId, out string pieces)
     {
-        var (hero, need) = HeroPrice.OfPiece(itemId);
-        pieces = need == 0 ? "" : $"{Texts.Of(Store.GetItemCount(itemId))}/{Texts.Of(need)}";
+        var (hero, requiredPieces) = HeroPrice.OfPiece(itemId);
+        pieces = requiredPieces == 0 ? "" : $"{Texts.Of(Store.GetItemCount(itemId))}/{Texts.Of(requiredPieces)}";
         if (hero == 0) hero = itemId;
         return Store.GetItemCount(hero) > 0 && (ItemRange.IsCard(hero) || DataManager.Instance.PlayerIds.Contains(hero));
     }

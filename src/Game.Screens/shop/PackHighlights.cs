@@ -3,24 +3,24 @@ namespace Game.Screens;
 /// <summary>The few items that this player needs most among those that can be drawn from a pack. Empty for packs with fixed contents.</summary>
 public static class PackHighlights
 {
-    private const int Most = 3;
+    private const int MaxCount = 3;
 
     private static UDataSupport Store => UDataSupport.Instance;
 
     public static List<RewardAttr> Of(int pack)
-        => [.. DataManager.Instance.GetGiftFinds(pack).OrderByDescending(static find => Need(find.itemId)).Take(Most)];
+        => [.. DataManager.Instance.GetPossibleGiftRewards(pack).OrderByDescending(static reward => RateNeed(reward.itemId)).Take(MaxCount)];
 
-    public static string Words(int pack) => Language.Of("开{0}份，可能有", DataManager.Instance.GetGiftDraws(pack));
+    public static string GetCaption(int pack) => Language.Of("开{0}份，可能有", DataManager.Instance.GetGiftDraws(pack));
 
     /// <summary>
     /// Rates how much the player needs an item. Pieces of the hero closest to completion come first, those of completed heroes last; other
     /// items are rated by their stars.
     /// </summary>
-    private static float Need(int itemId)
+    private static float RateNeed(int itemId)
     {
-        var (hero, pieces) = HeroPrice.OfPiece(itemId);
+        var (hero, requiredPieces) = HeroPrice.OfPiece(itemId);
         if (hero == 0) return UDataManager.GetValueById<UDataItem>(itemId)?.stars ?? 0;
-        var held = Store.GetItemCount(itemId);
-        return Store.GetItemCount(hero) > 0 || held >= pieces ? -1 : (float)held / pieces;
+        var ownedPieces = Store.GetItemCount(itemId);
+        return Store.GetItemCount(hero) > 0 || ownedPieces >= requiredPieces ? -1 : (float)ownedPieces / requiredPieces;
     }
 }

@@ -18,14 +18,14 @@ public static class PackSale
     }
 
     /// <summary>
-    /// Sells an item at the price in the table. <paramref name="paid"/> runs right after a successful payment, <paramref name="answered"/>
+    /// Sells an item at the price in the table. <paramref name="onPaid"/> runs right after a successful payment, <paramref name="onAnswered"/>
     /// before it and in any case.
     /// </summary>
-    public static void Sell(int itemId, int count, int page, Action paid, Action? answered = null)
-        => PayHelper.BuyNew(null, itemId, count, page, false, (result, _, _) =>
+    public static void Sell(int itemId, int count, int pageId, Action onPaid, Action? onAnswered = null)
+        => PayHelper.BuyNew(null, itemId, count, pageId, false, (result, _, _) =>
         {
-            answered?.Invoke();
-            if (result.code == UPayResultCode.计费成功) paid();
+            onAnswered?.Invoke();
+            if (result.code == UPayResultCode.计费成功) onPaid();
         }, false);
 
     /// <summary>Opens a pack that was paid for, and gives the player its contents.</summary>
@@ -40,17 +40,17 @@ public static class PackSale
     /// <summary>Opens a pack that was paid for in diamonds. The log counts it as an exchange only if its contents are drawn.</summary>
     public static List<RewardAttr> OpenForDiamonds(int pack, int price)
     {
-        LogSpent(pack, price, UConstants.DIAMOND_ID);
+        LogPurchase(pack, price, UConstants.DIAMOND_ID);
         return Open(pack, DataManager.Instance.GetGiftDraws(pack) > 0 ? ProductType.货币兑换 : ProductType.充值产出);
     }
 
-    public static List<RewardAttr> BeginMonthCard(ProductType reason)
+    public static List<RewardAttr> StartMonthCard(ProductType reason)
     {
-        MonthCards.BeginDiamonds();
-        Claims.Report(reason, UConstants.DIAMOND_ID, MonthCards.Diamonds);
-        return [new RewardAttr(UConstants.DIAMOND_ID, MonthCards.Diamonds)];
+        MonthCards.StartDiamondCard();
+        Claims.Report(reason, UConstants.DIAMOND_ID, MonthCards.FirstDayDiamonds);
+        return [new RewardAttr(UConstants.DIAMOND_ID, MonthCards.FirstDayDiamonds)];
     }
 
-    public static void LogSpent(int itemId, int price, int currency) => USDKUtils.ULogSender.send307ConsumeLog(
+    public static void LogPurchase(int itemId, int price, int currency) => USDKUtils.ULogSender.send307ConsumeLog(
         UPayReason.购买物品, itemId, price, currency, Store.GetItemCount(currency), 1, USDKUtils.UCommon.TopChargePageId);
 }

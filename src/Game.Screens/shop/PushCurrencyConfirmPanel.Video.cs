@@ -32,7 +32,7 @@ public sealed partial class PushCurrencyConfirmPanel
 
     private void RefreshVideo(float price)
     {
-        if (price > BonusFrom)
+        if (price > MinBonusPrice)
         {
             ShowVideo(false);
             return;

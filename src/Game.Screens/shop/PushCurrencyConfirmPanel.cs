@@ -7,7 +7,7 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
 {
     private const int Diamond = UConstants.DIAMOND_ID;
     /// <summary>From this price on a pack of diamonds has a bonus.</summary>
-    private const float BonusFrom = 25;
+    private const float MinBonusPrice = 25;
 
     public Text title;
     public Text content;
@@ -24,10 +24,10 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
     public int enterTimes { get; private set; }
 
     private DiamondTier? tier;
-    private bool isFirst;
+    private bool isFirstPurchase;
 
     private static DataManager Profile => DataManager.Instance;
-    private UPayItem? Pack => USDKUtils.UPay.GetPayConfigItem(itemId, count, UDealPayReason.购买, false);
+    private UPayItem? PayItem => USDKUtils.UPay.GetPayConfigItem(itemId, count, UDealPayReason.购买, false);
 
     public static void Show(int itemId, int count, int chargeId, float money, string message, Action<bool> callback)
     {
@@ -49,11 +49,11 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
         title.text = itemId == Diamond ? "钻石不足" : "金币不足";
         if (itemId == Diamond && count < 26) count = 100;
         if (itemId != Diamond && count < 101) count = 200;
-        var (price, amount) = (Pack?.priceInRMB ?? 0, Pack?.count ?? count);
-        tier = itemId == Diamond && price >= BonusFrom ? DiamondTier.Of(price) : null;
-        isFirst = tier is { IsFirstOpen: true };
-        obj_shouchong.SetActive(isFirst);
-        content.text = Question(Texts.Of(price), amount, UDataSupport.Instance.GetItemName(itemId));
+        var (price, amount) = (PayItem?.priceInRMB ?? 0, PayItem?.count ?? count);
+        tier = itemId == Diamond && price >= MinBonusPrice ? DiamondTier.Of(price) : null;
+        isFirstPurchase = tier is { IsFirstPurchaseOpen: true };
+        obj_shouchong.SetActive(isFirstPurchase);
+        content.text = GetQuestion(Texts.Of(price), amount, UDataSupport.Instance.GetItemName(itemId));
         RefreshVideo(price);
         OfferMonthlyCard();
     }
@@ -81,36 +81,36 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
         answer?.Invoke(false);
     }
 
-    private string Question(string price, int amount, string name)
+    private string GetQuestion(string price, int amount, string name)
     {
         if (tier == null) return Language.Of("是否花费{0}元购买{1}个{2}", price, amount, name);
         if (USDKUtils.UChannelID.IsOperators) return Language.Of("是否花费{0}元购买{1}{2}", price, tier.Diamonds + tier.Bonus, name);
-        return isFirst ? Language.Of("是否花费{0}元购买{1}{2}", price, tier.Diamonds, name)
+        return isFirstPurchase ? Language.Of("是否花费{0}元购买{1}{2}", price, tier.Diamonds, name)
             : Language.Of("是否花费{0}元购买{1}送{2}{3}", price, tier.Diamonds, tier.Bonus, name);
     }
 
     private void ListenForResult()
     {
-        var (bonus, wanted) = (isFirst ? tier : null, chargeId);
+        var (bonus, expectedChargeId) = (isFirstPurchase ? tier : null, chargeId);
         USDKUtils.UListeners.OnPayTriggerEvent += EndWait;
         USDKUtils.UListeners.OnPayEvent += OnPaid;
 
         // This runs before any caller gets the result: a caller may start the next payment at once, which remembers the back key as it finds it.
-        void EndWait(bool starts, int charge)
+        void EndWait(bool isStarting, int charge)
         {
-            if (starts || charge != wanted) return;
+            if (isStarting || charge != expectedChargeId) return;
             USDKUtils.UListeners.OnPayTriggerEvent -= EndWait;
             EndPaymentWait();
         }
 
         void OnPaid(bool isPaid, int paidCharge, float price, ULogData? log)
         {
-            if (paidCharge != wanted) return;
+            if (paidCharge != expectedChargeId) return;
             USDKUtils.UListeners.OnPayEvent -= OnPaid;
-            if (!isPaid && !UIHelp.isIOS) PushPanel.Tell("购买失败，若您扣款成功，且您未获得所购物品，请尝试重启游戏。");
-            if (!isPaid || bonus is not { IsFirstOpen: true }) return;
-            UDataSupport.Instance.AddItemCount(Diamond, bonus.BonusAfter);
-            Profile.SaveFirstBuy(new FirstBuyInfo(bonus.Record, 1));
+            if (!isPaid && !UIHelp.isIOS) PushPanel.Notify("购买失败，若您扣款成功，且您未获得所购物品，请尝试重启游戏。");
+            if (!isPaid || bonus is not { IsFirstPurchaseOpen: true }) return;
+            UDataSupport.Instance.AddItemCount(Diamond, bonus.FirstPurchaseBonus);
+            Profile.SaveFirstBuy(new FirstBuyInfo(bonus.FirstPurchaseKey, 1));
         }
     }
 

@@ -26,30 +26,30 @@ public sealed class ShopFeature : Component
         if (pack == 0) return;
         txt_name.text = UDataSupport.Instance.GetItemName(pack);
         txt_words.text = UDataManager.GetValueById<UDataItem>(pack)?.describe ?? "";
-        var finds = PackHighlights.Of(pack);
-        txt_inside.text = finds.Count > 0 ? PackHighlights.Words(pack) : "里面有";
-        if (finds.Count > 0) goods.Show(finds);
+        var highlights = PackHighlights.Of(pack);
+        txt_inside.text = highlights.Count > 0 ? PackHighlights.GetCaption(pack) : "里面有";
+        if (highlights.Count > 0) goods.Show(highlights);
         else goods.ShowPack(pack);
-        ShowPicture(finds.Count > 0 ? finds[0].itemId : 0);
+        ShowPicture(highlights.Count > 0 ? highlights[0].itemId : 0);
         ShowPrice();
     }
 
     public void Open() => ShopPanel.Instance!.OnClickToGiftPanel(pack);
 
-    private void ShowPicture(int find)
+    private void ShowPicture(int itemId)
     {
-        var hero = HeroPrice.OfPiece(find).Hero;
+        var hero = HeroPrice.OfPiece(itemId).Hero;
         img_hero.Object.SetActive(hero > 0);
         img_pack.Object.SetActive(hero == 0);
         if (hero > 0) ImageUtil.SetSprite(img_hero, PictureNames.Figure(hero));
         else ImageUtil.SetSprite(img_pack, UDataManager.GetValueById<UDataItem>(pack)?.icon ?? "");
         txt_hero.text = hero > 0 ? UDataSupport.Instance.GetItemName(hero) : "";
-        owned.Show(find);
+        owned.Show(itemId);
     }
 
     private void ShowPrice()
     {
-        if (USDKUtils.UPay.GetPayConfigItem(pack, 1, UDealPayReason.购买, false) is { } price) PriceColour.Show(cost, price);
-        txt_left.text = ShopPanel.RowOf(pack)?.LimitWords ?? "";
+        if (USDKUtils.UPay.GetPayConfigItem(pack, 1, UDealPayReason.购买, false) is { } price) PriceColor.Show(cost, price);
+        txt_left.text = ShopPanel.RowOf(pack)?.LimitText ?? "";
     }
 }

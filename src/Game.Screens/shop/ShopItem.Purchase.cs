@@ -8,7 +8,7 @@ public sealed partial class ShopItem
     {
         if (!IsForSale()) return;
         isCanClick = false;
-        PackSale.Sell(itemId, buyCount, USDKUtils.UCommon.TopChargePageId, Paid, () => isCanClick = true);
+        PackSale.Sell(itemId, buyCount, USDKUtils.UCommon.TopChargePageId, CompletePurchase, () => isCanClick = true);
     }
 
     public void OnclickByDiamond(int CostNum)
@@ -20,47 +20,47 @@ public sealed partial class ShopItem
             return;
         }
         Record.Add(limitBuyDate);
-        if (IsPack) Show(PackSale.OpenForDiamonds(itemId, CostNum));
+        if (IsPack) ShowPurchase(PackSale.OpenForDiamonds(itemId, CostNum));
         else
         {
             Store.AddItemCount(itemId, buyCount);
-            Show([new RewardAttr(itemId, buyCount)]);
+            ShowPurchase([new RewardAttr(itemId, buyCount)]);
         }
-        if (UPanelManager.Instance!.IsOpen(nameof(GiftPanel))) GiftPanel.Instance!.AfterDiamonds();
+        if (UPanelManager.Instance!.IsOpen(nameof(GiftPanel))) GiftPanel.Instance!.OnBoughtForDiamonds();
     }
 
     /// <summary>Whether the item can be bought now. This is checked with each click, because the screen may show yesterday's state.</summary>
     private bool IsForSale()
     {
         if (!isCanClick || IsPack && !PackSale.CanSell(itemId)) return false;
-        if (Left is null or > 0) return true;
+        if (PurchasesLeft is null or > 0) return true;
         Tip.Show("购买次数已用尽");
         Init();
         return false;
     }
 
-    private void Paid()
+    private void CompletePurchase()
     {
         Record.Add(limitBuyDate);
-        var goods = itemId == (int)ItemIdEnum.月卡 ? PackSale.BeginMonthCard(ProductType.游戏内玩法产出)
+        var goods = itemId == (int)ItemIdEnum.月卡 ? PackSale.StartMonthCard(ProductType.游戏内玩法产出)
             : IsPack ? PackSale.Open(itemId, ProductType.充值产出)
-            : [new RewardAttr(itemId, buyCount + FirstBonus())];
+            : [new RewardAttr(itemId, buyCount + ClaimFirstPurchaseBonus())];
         // A pack has already been logged when it was opened.
         if (!IsPack) Claims.Report(ProductType.充值产出, itemId, buyCount);
         SoundManager.self.SetEffectAC(World.First<ShopPanel>()?.ac_buy);
-        Show(goods);
+        ShowPurchase(goods);
         if (UPanelManager.Instance!.IsOpen(nameof(GiftPanel))) GiftPanel.Instance!.OnClose();
     }
 
     /// <summary>Returns the bonus of the first purchase, which <see cref="PayHelper"/> has already added, and marks the pack as bought.</summary>
-    private int FirstBonus()
+    private int ClaimFirstPurchaseBonus()
     {
-        if (itemId != UConstants.DIAMOND_ID || DiamondTier.OfCount(buyCount) is not { IsFirstOpen: true } tier) return 0;
+        if (itemId != UConstants.DIAMOND_ID || DiamondTier.OfKey(buyCount) is not { IsFirstPurchaseOpen: true } tier) return 0;
         Profile.SaveFirstBuy(new FirstBuyInfo(buyCount, 1));
-        return tier.BonusAfter;
+        return tier.FirstPurchaseBonus;
     }
 
-    private void Show(List<RewardAttr> goods)
+    private void ShowPurchase(List<RewardAttr> goods)
     {
         GetNewPanel.Show(goods, null);
         Init();

@@ -38,7 +38,7 @@ public sealed partial class ShopItem : Component
     private int Price => MethodExtension.Decode(costDiamond);
 
     /// <summary>Purchases that are left; null without a limit.</summary>
-    public int? Left => IsHeroPieceMonthCard ? Profile.isHaveBuyRolePiece ? 0 : 1 : limitBuyType switch
+    public int? PurchasesLeft => IsHeroPieceMonthCard ? Profile.isHaveBuyRolePiece ? 0 : 1 : limitBuyType switch
     {
         // A pack that the player has from elsewhere counts as bought.
         LimitBuyType.次数限购 => limitBuyTimes - Math.Max(Record.Times, IsPack ? Store.GetItemCount(itemId) : 0),
@@ -46,11 +46,11 @@ public sealed partial class ShopItem : Component
         _ => null,
     };
 
-    public string LimitWords => limitBuyType switch
+    public string LimitText => limitBuyType switch
     {
         LimitBuyType.不限购 => "",
-        LimitBuyType.时间次数限购 when Left <= 0 => Language.Of("{0}天后补货", Record.DaysLeft(limitBuyDate)),
-        _ => Language.Of("限购{0}/{1}次", Math.Max(Left ?? 0, 0), limitBuyTimes),
+        LimitBuyType.时间次数限购 when PurchasesLeft <= 0 => Language.Of("{0}天后补货", Record.RemainingDays(limitBuyDate)),
+        _ => Language.Of("限购{0}/{1}次", Math.Max(PurchasesLeft ?? 0, 0), limitBuyTimes),
     };
 
     public void Init()
@@ -59,9 +59,9 @@ public sealed partial class ShopItem : Component
         ShowGoods();
         ShowPrice();
         ShowBonus();
-        obj_buyBtn.SetActive(Left is null or > 0);
-        obj_alreadyBuyBtn.SetActive(Left <= 0);
-        txt_limitTimes.text = LimitWords;
+        obj_buyBtn.SetActive(PurchasesLeft is null or > 0);
+        obj_alreadyBuyBtn.SetActive(PurchasesLeft <= 0);
+        txt_limitTimes.text = LimitText;
     }
 
     public void OnClickOpenGift()
@@ -90,15 +90,15 @@ public sealed partial class ShopItem : Component
     {
         var price = Price > 0 ? new UPayItem { priceInDiamond = Price }
             : USDKUtils.UPay.GetPayConfigItem(itemId, buyCount, UDealPayReason.购买, false);
-        if (cost != null && price != null) PriceColour.Show(cost, price);
+        if (cost != null && price != null) PriceColor.Show(cost, price);
     }
 
     private void ShowBonus()
     {
         // The bonus isn't advertised where nothing can be bought.
         var isShown = !USDKUtils.UChannelID.IsOperators && USDKUtils.UPay.CanCharge;
-        var isFirst = Profile.IsFirstBuy(buyCount);
-        obj_jiangli?.SetActive(isShown && isFirst);
-        obj_zeng?.SetActive(isShown && !isFirst);
+        var isFirstPurchase = Profile.IsFirstBuy(buyCount);
+        obj_jiangli?.SetActive(isShown && isFirstPurchase);
+        obj_zeng?.SetActive(isShown && !isFirstPurchase);
     }
 }

@@ -6,8 +6,8 @@ namespace Game.Screens;
 public sealed partial class ShopPanel
 {
     /// <summary>The first ordinary place of the rotating store. Place 0 is free, and those between hold pieces of heroes.</summary>
-    private const int FirstOrdinaryPlace = 3;
-    private const int NewGoods = -2;
+    private const int FirstOrdinarySlot = 3;
+    private const int NewGoodsLogId = -2;
 
     /// <summary>The price of new goods in the rotating store, by the number of refreshes today.</summary>
     private static readonly int[] costNum = [50, 80, 120];
@@ -28,11 +28,11 @@ public sealed partial class ShopPanel
     public SceneObject obj_metalBuy;
     public SceneObject obj_metalVideoBtn;
 
-    private int secondsLeft = -1;
+    private int shownSeconds = -1;
     private bool hasNewGoods;
 
     public StoreShelf rotating => field ??= new("lastRefreshSpTime", "spBuyTimes",
-        ("curVideoIndexNew", 1), ("curSpIndexNew", FirstOrdinaryPlace - 1), ("curSpIndex", spItems.Length - FirstOrdinaryPlace));
+        ("curVideoIndexNew", 1), ("curSpIndexNew", FirstOrdinarySlot - 1), ("curSpIndex", spItems.Length - FirstOrdinarySlot));
 
     public StoreShelf medals => field ??= new("lastRefreshMedalTime", "medalBuyTimes", ("curMedalIndex", medalItems.Length));
 
@@ -83,76 +83,76 @@ public sealed partial class ShopPanel
 
     private void FillRotating()
     {
-        if (rotating.IsDue) RenewRotating();
-        PriceColour.Show(storeCostNum, refreshStoreCostDiamond);
+        if (rotating.NeedsRenewal) RenewRotating();
+        PriceColor.Show(storeCostNum, refreshStoreCostDiamond);
         // On the desktop the free item costs no video.
         obj_free.SetActive(Platform.Current.Kind == PlatformKind.Desktop || FreeVideo.IsOffered(VideoWatchPos.ShopVideoItem));
-        Fill(spItems, rotating, place => place == 0 ? offers.spAttrsVideo : place < FirstOrdinaryPlace ? offers.spAttrsSp : offers.spAttrsNew);
+        FillSlots(spItems, rotating, slot => slot == 0 ? offers.spAttrsVideo : slot < FirstOrdinarySlot ? offers.spAttrsSp : offers.spAttrsNew);
     }
 
     private void FillMedals()
     {
-        if (medals.IsDue) RenewMedals();
-        PriceColour.Show(txt_refreshMedalCostDiamond, MethodExtension.Decode(refreshMedalCostDiamond));
+        if (medals.NeedsRenewal) RenewMedals();
+        PriceColor.Show(txt_refreshMedalCostDiamond, MethodExtension.Decode(refreshMedalCostDiamond));
         txt_medalCount.text = Language.Of("今天还能换{0}次", Math.Max(Profile.MedalCount, 0));
         NextButton.GreyOut(obj_metalBuy, Profile.MedalCount < 1, "button_ghost");
-        Fill(medalItems, medals, _ => offers.medalAttrs);
+        FillSlots(medalItems, medals, _ => offers.medalAttrs);
     }
 
     /// <summary>Fills the places with the saved choice of offers. After an update some of them may no longer exist.</summary>
-    private void Fill(MedalItem[] places, StoreShelf shelf, Func<int, MedalAttr[]> listOf)
+    private void FillSlots(MedalItem[] slots, StoreShelf shelf, Func<int, MedalAttr[]> getOffers)
     {
-        var chosen = shelf.Offers;
-        for (var i = 0; i < places.Length; i++) places[i].Init(listOf(i).ElementAtOrDefault(chosen[i]) ?? listOf(i)[0], i);
-        if (hasNewGoods) Deal(places);
+        var selectedOffers = shelf.Offers;
+        for (var i = 0; i < slots.Length; i++) slots[i].Init(getOffers(i).ElementAtOrDefault(selectedOffers[i]) ?? getOffers(i)[0], i);
+        if (hasNewGoods) AnimateNewGoods(slots);
         hasNewGoods = false;
     }
 
     /// <summary>Shows new goods one after the other.</summary>
-    private static void Deal(MedalItem[] places)
+    private static void AnimateNewGoods(MedalItem[] slots)
     {
-        const float seconds = 0.25f, apart = 0.04f;
+        const float seconds = 0.25f, interval = 0.04f;
         SoundManager.Play("deck.deal");
-        for (var i = 0; i < places.Length; i++)
+        for (var i = 0; i < slots.Length; i++)
         {
-            places[i].Transform.LocalScale = new Vector3(0.6f);
-            Tween.Scale(places[i].Transform, Vector3.One, seconds).Eased(Ease.OutBack).Delayed(i * apart).Unscaled();
+            slots[i].Transform.LocalScale = new Vector3(0.6f);
+            Tween.Scale(slots[i].Transform, Vector3.One, seconds).Eased(Ease.OutBack).Delayed(i * interval).Unscaled();
         }
     }
 
     private void RenewRotating()
     {
         rotating.Renew(offers.spAttrsVideo.Length, offers.spAttrsSp.Length, offers.spAttrsNew.Length);
-        Clear(spItems);
+        ClearSlots(spItems);
     }
 
     private void RenewMedals()
     {
         medals.Renew(offers.medalAttrs.Length);
-        Clear(medalItems);
+        ClearSlots(medalItems);
     }
 
-    private void Clear(MedalItem[] places)
+    private void ClearSlots(MedalItem[] slots)
     {
         hasNewGoods = true;
-        for (var i = 0; i < places.Length; i++) places[i].Reset(i);
+        for (var i = 0; i < slots.Length; i++) slots[i].Reset(i);
     }
 
-    private static bool PayForNewGoods(int price, Action again)
+    private static bool PayForNewGoods(int price, Action retry)
     {
         if (!Store.UseDiamond(price))
         {
-            TopUp.For(UConstants.DIAMOND_ID, price, again);
+            TopUp.For(UConstants.DIAMOND_ID, price, retry);
             return false;
         }
-        PackSale.LogSpent(NewGoods, price, UConstants.DIAMOND_ID);
+        PackSale.LogPurchase(NewGoodsLogId, price, UConstants.DIAMOND_ID);
         return true;
     }
 
-    private void WatchForNewGoods(Action renew) => Profile.ShowAdAndVideo((int)VideoWatchPos.ShopFlashPanel, () =>
+    private void WatchForNewGoods(Action renewGoods) => Profile.ShowAdAndVideo((int)VideoWatchPos.ShopFlashPanel, () =>
     {
         Profile.CurWatchVideo_RefreshShop++;
-        renew();
+        renewGoods();
         RefreshPanel();
     });
 
@@ -171,11 +171,11 @@ public sealed partial class ShopPanel
     /// <summary>Shows the time until the next goods, and returns whether new ones have just come.</summary>
     private bool UpdateGoodsTimer()
     {
-        var left = (int)StoreClock.UntilNewGoods.TotalSeconds;
-        if (left == secondsLeft) return false;
-        var hasCome = secondsLeft >= 0 && left > secondsLeft;
-        secondsLeft = left;
-        txt_nextGoods.text = Language.Of("{0}后换货", Texts.Clock(left));
-        return hasCome;
+        var remainingSeconds = (int)StoreClock.TimeUntilNewGoods.TotalSeconds;
+        if (remainingSeconds == shownSeconds) return false;
+        var hasChanged = shownSeconds >= 0 && remainingSeconds > shownSeconds;
+        shownSeconds = remainingSeconds;
+        txt_nextGoods.text = Language.Of("{0}后换货", Texts.Clock(remainingSeconds));
+        return hasChanged;
     }
 }

@@ -22,9 +22,9 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
     public SceneObject obj_video;
 
     private Action? callBack;
-    private bool hadCurrency;
+    private bool wasCurrencyOpen;
     /// <summary>The game mode in which the shop was opened.</summary>
-    private GameMode cameFrom;
+    private GameMode openedFromMode;
     /// <summary>Whether the player's items have changed since the last refresh.</summary>
     private bool isDirty;
 
@@ -41,7 +41,7 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
 
     public static void Show(int whichPanel)
     {
-        var shop = OpenOver();
+        var shop = OpenShop();
         shop.whichPanel = whichPanel;
         shop.RefreshPanel();
     }
@@ -49,7 +49,7 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
     /// <summary>Opens the shop on its last page. Without a new callback it keeps the present one.</summary>
     public static void ShowNew(Action? callBack)
     {
-        var shop = OpenOver();
+        var shop = OpenShop();
         shop.callBack = callBack ?? shop.callBack;
         shop.RefreshPanel();
     }
@@ -107,18 +107,18 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
     }
 
     // Buttons to where diamonds can be won. The way back leads to the shop.
-    public void OnClickToLevels() => Enter(GameMode.剧情);
-    public void OnClickToArena() => Enter(GameMode.PVP);
+    public void OnClickToLevels() => OpenMode(GameMode.剧情);
+    public void OnClickToArena() => OpenMode(GameMode.PVP);
 
     /// <summary>Opens the missions, whose boxes contain the diamonds of the day.</summary>
     public void OnClickToMissions()
     {
-        if (MissionPanel.HasBegun) MissionPanel.Show();
+        if (MissionPanel.IsUnlocked) MissionPanel.Show();
         else Tip.Show("通关3-1关后解锁");
     }
 
     /// <summary>Opens the level selection of a mode if the mode is unlocked.</summary>
-    public static void Enter(GameMode mode)
+    public static void OpenMode(GameMode mode)
     {
         var rules = ModeRules.Of(mode);
         if (rules.Gate is { } gate && !gate.IsOpen())
@@ -126,26 +126,26 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
             Tip.Show(gate.Tip);
             return;
         }
-        BattleExit.Enter(() =>
+        BattleExit.OpenOutsideBattle(() =>
         {
             Screens.HideFullScreens();
             Profile.gameMode = mode;
-            rules.Levels();
+            rules.OpenLevels();
         });
     }
 
     public override void OnClose()
     {
-        if (hadCurrency) CurrencyPanel.Show();
-        (var after, callBack) = (callBack, null);
-        if (after != null) GoBack(after, true);
+        if (wasCurrencyOpen) CurrencyPanel.Show();
+        (var returnAction, callBack) = (callBack, null);
+        if (returnAction != null) GoBack(returnAction, true);
         else BackNavigation.Leave(this, true);
     }
 
     public override void OnReturn()
     {
         // The screen below still expects its own mode.
-        Profile.gameMode = cameFrom;
+        Profile.gameMode = openedFromMode;
         Screens.HidePanel<CurrencyPanel>();
         RefreshPanel();
     }
@@ -160,18 +160,18 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
     }
 
     /// <summary>Opens the shop. Its own currency bar replaces that of the menus, which is in the same place.</summary>
-    private static ShopPanel OpenOver()
+    private static ShopPanel OpenShop()
     {
-        var (hadCurrency, wasOpen) = (Screens.IsOpen(nameof(CurrencyPanel)), Screens.IsOpen(nameof(ShopPanel)));
+        var (wasCurrencyOpen, wasOpen) = (Screens.IsOpen(nameof(CurrencyPanel)), Screens.IsOpen(nameof(ShopPanel)));
         var shop = Open();
         // One of the shop's own buttons has opened it again.
-        if (wasOpen) Profile.gameMode = shop.cameFrom;
+        if (wasOpen) Profile.gameMode = shop.openedFromMode;
         // The shop may have been left through one of its buttons; now it is opened from another screen.
         else
         {
-            shop.cameFrom = Profile.gameMode;
+            shop.openedFromMode = Profile.gameMode;
             shop.callBack = null;
-            shop.hadCurrency = hadCurrency;
+            shop.wasCurrencyOpen = wasCurrencyOpen;
         }
         Screens.HidePanel<CurrencyPanel>();
         return shop;

@@ -9,18 +9,18 @@ public sealed partial class ShowGiftBox
     private const int MosaPack = (int)GiftType.莫萨礼包;
 
     /// <summary>For each kind the item that the player must not have yet, and the pack that is offered.</summary>
-    private static readonly Dictionary<GiftBoxEnum, (int Owned, int Pack)> Packs = new()
+    private static readonly Dictionary<GiftBoxEnum, (int OwnedItem, int Pack)> Packs = new()
     {
-        [GiftBoxEnum.Gift_ShouChong] = Itself(GiftType.首充免费奖励礼包),
-        [GiftBoxEnum.Gift_LuoKe] = Itself(GiftType.罗克黑暗之子礼包),
-        [GiftBoxEnum.Gift_WeiSi] = Itself(GiftType.薇丝斐恩之光礼包),
-        [GiftBoxEnum.Gift_KaiWo] = Itself(GiftType.凯沃王者礼包),
-        [GiftBoxEnum.Gift_FeiEnYuanSu] = Itself(GiftType.斐恩元素礼包),
-        [GiftBoxEnum.Gift_Chengzhang] = Itself(GiftType.成长礼包),
+        [GiftBoxEnum.Gift_ShouChong] = UnlessOwned(GiftType.首充免费奖励礼包),
+        [GiftBoxEnum.Gift_LuoKe] = UnlessOwned(GiftType.罗克黑暗之子礼包),
+        [GiftBoxEnum.Gift_WeiSi] = UnlessOwned(GiftType.薇丝斐恩之光礼包),
+        [GiftBoxEnum.Gift_KaiWo] = UnlessOwned(GiftType.凯沃王者礼包),
+        [GiftBoxEnum.Gift_FeiEnYuanSu] = UnlessOwned(GiftType.斐恩元素礼包),
+        [GiftBoxEnum.Gift_Chengzhang] = UnlessOwned(GiftType.成长礼包),
         [GiftBoxEnum.Gift_Tavelos] = ((int)RolesId.塔维洛斯, (int)GiftType.塔维洛斯正义执行礼包),
         [GiftBoxEnum.Gift_WalunGongDa] = ((int)RolesId.瓦伦贡达, (int)GiftType.超越无限礼包),
-        [GiftBoxEnum.Gift_FeienAllRole] = Itself(GiftType.斐恩全角色大礼包),
-        [GiftBoxEnum.Gift_LuoKeSummer] = Itself(GiftType.罗克夏日冰火礼包),
+        [GiftBoxEnum.Gift_FeienAllRole] = UnlessOwned(GiftType.斐恩全角色大礼包),
+        [GiftBoxEnum.Gift_LuoKeSummer] = UnlessOwned(GiftType.罗克夏日冰火礼包),
     };
 
     public bool hasShowGiftBox { get; private set; }
@@ -33,36 +33,36 @@ public sealed partial class ShowGiftBox
     public static bool CanOffer => USDKUtils.UPay.CanCharge;
 
     /// <summary>Opens an offer if nothing else is going on. Each pack is offered once a day.</summary>
-    public static bool Offer(int pack, Action? closed, int page = 0)
+    public static bool Offer(int pack, Action? onClosed, int page = 0)
     {
         if (!CanOffer || !CanInterrupt || !IsNewToday(pack)) return false;
-        Saved.SetDate(ShownKey(pack), Profile.GetCurSeverTime());
-        GiftPanel.Show(pack, page, closed);
+        Saved.SetDate(OfferKey(pack), Profile.GetCurSeverTime());
+        GiftPanel.Show(pack, page, onClosed);
         return true;
     }
 
     /// <summary>Opens an offer if a rule for this place applies, and returns whether one did. The last matching rule wins.</summary>
-    public bool beShowGiftBox(GiftBoxPathEnum pathenum)
+    public bool beShowGiftBox(GiftBoxPathEnum location)
     {
         if (!CanOffer || !CanInterrupt) return false;
         if (showGiftBoxData == null) ReadRules();
         if (!hasShowGiftBox || USDKUtils.UChannelID.IsOperators) return false;
-        int[]? chosen = null;
+        int[]? matchingRule = null;
         foreach (var rule in showGiftBoxData!)
         {
-            if (rule is not [var kind, var place, var percent, > 0] || place != (int)pathenum) continue;
-            if (percent >= Dice.Int(1, 100) && IsWanted((GiftBoxEnum)kind)) chosen = rule;
+            if (rule is not [var kind, var ruleLocation, var percent, > 0] || ruleLocation != (int)location) continue;
+            if (percent >= Dice.Int(1, 100) && IsAvailable((GiftBoxEnum)kind)) matchingRule = rule;
         }
-        if (chosen == null) return false;
-        chosen[3]--;
-        openGiftBox((GiftBoxEnum)chosen[0]);
+        if (matchingRule == null) return false;
+        matchingRule[3]--;
+        openGiftBox((GiftBoxEnum)matchingRule[0]);
         return true;
     }
 
-    public void openGiftBox(GiftBoxEnum boxenum)
+    public void openGiftBox(GiftBoxEnum kind)
     {
-        if (boxenum == GiftBoxEnum.Gift_Mosa) Offer(MosaPack, null, OfferPage);
-        else if (Packs.TryGetValue(boxenum, out var pack) && IsMissing(pack.Owned)) Offer(pack.Pack, null, OfferPage);
+        if (kind == GiftBoxEnum.Gift_Mosa) Offer(MosaPack, null, OfferPage);
+        else if (Packs.TryGetValue(kind, out var pack) && IsMissing(pack.OwnedItem)) Offer(pack.Pack, null, OfferPage);
     }
 
     public void GetShowGiftBoxData(string data)
@@ -75,7 +75,7 @@ public sealed partial class ShowGiftBox
     /// <summary>Null when the text is no rule.</summary>
     public int[]? getData(string str_data) => Profile.Str2ArrayWithLine(str_data) is { Length: 4 } rule ? rule : null;
 
-    private static (int Owned, int Pack) Itself(GiftType pack) => ((int)pack, (int)pack);
+    private static (int OwnedItem, int Pack) UnlessOwned(GiftType pack) => ((int)pack, (int)pack);
 
     private void ReadRules()
     {
@@ -84,17 +84,17 @@ public sealed partial class ShowGiftBox
         GetShowGiftBoxData(isTest ? PushControl.Instance!.giftKeys : USDKUtils.UServerData.GetServerParamS("ShowGiftsbox", ""));
     }
 
-    private static bool IsWanted(GiftBoxEnum kind)
+    private static bool IsAvailable(GiftBoxEnum kind)
         => kind == GiftBoxEnum.Gift_Mosa ? IsNewToday(MosaPack) && IsMosaDay()
-            : Packs.TryGetValue(kind, out var pack) && IsMissing(pack.Owned) && IsNewToday(pack.Pack);
+            : Packs.TryGetValue(kind, out var pack) && IsMissing(pack.OwnedItem) && IsNewToday(pack.Pack);
 
     /// <summary>Whether an offer may open: no battle, story, reward, hint or other offer is on the screen.</summary>
     private static bool CanInterrupt => UPanelManager.Instance is { } screens && screens.TopFullScreen("") is not GamePanel
         && !Array.Exists([nameof(GiftPanel), nameof(GeneGiftPanel), nameof(GetNewPanel), nameof(GuidePanel), nameof(StoryPanel)], screens.IsOpen);
 
-    private static bool IsNewToday(int pack) => Saved.Date(ShownKey(pack)).Date < Profile.GetCurSeverTime().Date;
+    private static bool IsNewToday(int pack) => Saved.Date(OfferKey(pack)).Date < Profile.GetCurSeverTime().Date;
 
-    private static string ShownKey(int pack) => $"giftOffered_{pack}";
+    private static string OfferKey(int pack) => $"giftOffered_{pack}";
 
     private static bool IsMissing(int itemId) => UDataSupport.Instance.GetItemCount(itemId) < 1;
 
@@ -102,9 +102,9 @@ public sealed partial class ShowGiftBox
     private static bool IsMosaDay()
     {
         const int mosaEvent = 4;
-        var (now, last) = (Profile.GetCurSeverTime(), Profile.MosaTime);
-        var isTaken = Profile.GetActivityData(mosaEvent) is { isGet: 1, isHave: 1 };
-        if (last != DateTime.MinValue && (isTaken || now.Date <= last.Date)) return false;
+        var (now, lastOffer) = (Profile.GetCurSeverTime(), Profile.MosaTime);
+        var isClaimed = Profile.GetActivityData(mosaEvent) is { isGet: 1, isHave: 1 };
+        if (lastOffer != DateTime.MinValue && (isClaimed || now.Date <= lastOffer.Date)) return false;
         Profile.MosaTime = now;
         return true;
     }

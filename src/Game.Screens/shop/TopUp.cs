@@ -6,32 +6,32 @@ namespace Game.Screens;
 /// </summary>
 public static class TopUp
 {
-    public static void For(int currency, int price, Action again)
+    public static void For(int currency, int price, Action retry)
     {
-        var missing = price - UDataSupport.Instance.GetItemCount(currency);
+        var missingAmount = price - UDataSupport.Instance.GetItemCount(currency);
         if (!USDKUtils.UPay.CanCharge)
         {
             SoundManager.Play(UPanelManager.RefusalSound);
-            PushPanel.Offer(MissingCurrency.Message(currency, missing), "去看看", () => Earn(currency));
+            PushPanel.Offer(MissingCurrency.Message(currency, missingAmount), "去看看", () => OpenSource(currency));
             return;
         }
-        PayHelper.Buy(null, currency, missing, () =>
+        PayHelper.Buy(null, currency, missingAmount, () =>
         {
-            DataManager.Instance.SendLog(UDealPayReason.购买, null, currency, missing, 1);
-            again();
+            DataManager.Instance.SendLog(UDealPayReason.购买, null, currency, missingAmount, 1);
+            retry();
         }, false);
     }
 
     /// <summary>Tells the player where gold comes from, because no shop sells it.</summary>
     public static void ShowGoldSource()
-        => PushPanel.Offer(MissingCurrency.Source(UConstants.COIN_ID), "去看看", static () => Earn(UConstants.COIN_ID));
+        => PushPanel.Offer(MissingCurrency.SourceHint(UConstants.COIN_ID), "去看看", static () => OpenSource(UConstants.COIN_ID));
 
-    private static bool HasGoldRun => ModeRules.Of(GameMode.金币).Gate!.IsOpen() && ResourceRun.Left(ResChallengeType.金币) > 0;
+    private static bool HasGoldRun => ModeRules.Of(GameMode.金币).Gate!.IsOpen() && ResourceRun.RemainingRuns(ResChallengeType.金币) > 0;
 
-    private static void Earn(int currency)
+    private static void OpenSource(int currency)
     {
         UPanelManager.Instance!.HidePanel<GiftPanel>(true);
-        if (currency == UConstants.COIN_ID) ShopPanel.Enter(HasGoldRun ? GameMode.金币 : GameMode.剧情);
+        if (currency == UConstants.COIN_ID) ShopPanel.OpenMode(HasGoldRun ? GameMode.金币 : GameMode.剧情);
         else ShopPanel.Show(ShopPanel.Diamonds);
     }
 }

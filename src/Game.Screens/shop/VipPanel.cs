@@ -32,18 +32,18 @@ public sealed class VipPanel : Component
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
     private static int Level => Store.GetItemLevel((int)ItemIdEnum.VIP);
-    private static int Levels => Profile.vipPrivileges.Length;
+    private static int LevelCount => Profile.vipPrivileges.Length;
 
     /// <summary>The lowest reached level whose pack hasn't been claimed yet; -1 for none.</summary>
-    public static int Unclaimed => Array.IndexOf(Profile.isGetVipReward, false) is var first && first < Level ? first : -1;
+    public static int UnclaimedIndex => Array.IndexOf(Profile.isGetVipReward, false) is var firstIndex && firstIndex < Level ? firstIndex : -1;
 
     public void Show()
     {
         obj_selectShow.Show();
         vipLv = Level;
-        ShowWayToNext();
+        ShowProgress();
         if (vipLv == 0) curVipI = 0;
-        else if (Unclaimed >= 0) curVipI = Unclaimed;
+        else if (UnclaimedIndex >= 0) curVipI = UnclaimedIndex;
         RefreshVipPrivilegeAndReward();
     }
 
@@ -54,25 +54,25 @@ public sealed class VipPanel : Component
         txt_vipPrivilege.text = Language.Of("会员{0}特权", curVipI + 1);
         txt_vipReward.text = Language.Of("会员{0}奖励", curVipI + 1);
         for (var i = 0; i < txt_vipPrivilegeDes.Length; i++) txt_vipPrivilegeDes[i].Show(level.privilegeDes.ElementAtOrDefault(i));
-        vipRewards.Show(Pack(curVipI));
+        vipRewards.Show(GetPack(curVipI));
         var (isReached, isClaimed) = (vipLv > curVipI, Profile.isGetVipReward[curVipI]);
         obj_getVipRewardBtn.SetActive(isReached && !isClaimed);
         obj_haveGetVipReward.SetActive(isClaimed);
         MoveRope(!isReached);
     }
 
-    public void CheckRedPoint() => obj_redPoint?.SetActive(Unclaimed >= 0);
+    public void CheckRedPoint() => obj_redPoint?.SetActive(UnclaimedIndex >= 0);
 
-    public void OnClickToNextLvVip() => Turn(1);
-    public void OnClickToPreLvVip() => Turn(-1);
+    public void OnClickToNextLvVip() => MoveSelection(1);
+    public void OnClickToPreLvVip() => MoveSelection(-1);
 
     public void OnClickToGetVipReward()
     {
-        var claimed = Profile.isGetVipReward;
-        if (claimed[curVipI] || curVipI >= Level) return;
-        claimed[curVipI] = true;
-        Profile.isGetVipReward = claimed;
-        RewardPopUp.Give([.. Pack(curVipI)]);
+        var claimedLevels = Profile.isGetVipReward;
+        if (claimedLevels[curVipI] || curVipI >= Level) return;
+        claimedLevels[curVipI] = true;
+        Profile.isGetVipReward = claimedLevels;
+        RewardPopUp.Give([.. GetPack(curVipI)]);
         RefreshVipPrivilegeAndReward();
         CheckRedPoint();
     }
@@ -80,9 +80,9 @@ public sealed class VipPanel : Component
     /// <summary>Opens the shop, from which the way back leads to the hub.</summary>
     public void OnClickToBuyVip() => ShopPanel.Show(ShopPanel.Diamonds);
 
-    private void Turn(int by)
+    private void MoveSelection(int step)
     {
-        curVipI = (curVipI + by + Levels) % Levels;
+        curVipI = (curVipI + step + LevelCount) % LevelCount;
         RefreshVipPrivilegeAndReward();
     }
 
@@ -103,27 +103,27 @@ public sealed class VipPanel : Component
         }
     }
 
-    private void ShowWayToNext()
+    private void ShowProgress()
     {
-        var needs = Profile.vipLessRMB;
-        var (paid, hasNext) = (USDKUtils.UPay.TotalPay, vipLv < needs.Length);
-        var need = needs[Math.Min(vipLv, needs.Length - 1)];
+        var requiredPayments = Profile.vipLessRMB;
+        var (totalPaid, hasNext) = (USDKUtils.UPay.TotalPay, vipLv < requiredPayments.Length);
+        var requiredPayment = requiredPayments[Math.Min(vipLv, requiredPayments.Length - 1)];
         obj_curVip.SetActive(vipLv > 0);
         ShowBadge(img_curLvVip, vipLv);
         obj_nextVip.SetActive(hasNext);
         if (hasNext)
         {
             ShowBadge(img_nextLvVip, vipLv + 1);
-            txt_nextVipLvCost.text = Language.Of("{0}元", need);
+            txt_nextVipLvCost.text = Language.Of("{0}元", requiredPayment);
         }
-        img_tiao.fillAmount = hasNext ? Math.Min(paid / need, 1) : 1;
-        txt_tiao.text = $"{Texts.Of((int)paid)}/{Texts.Of(need)}";
+        img_tiao.fillAmount = hasNext ? Math.Min(totalPaid / requiredPayment, 1) : 1;
+        txt_tiao.text = $"{Texts.Of((int)totalPaid)}/{Texts.Of(requiredPayment)}";
     }
 
     private static void ShowBadge(Image badge, int level)
         => ImageUtil.SetSprite(badge, UDataManager.GetValueById<UDataItem>((int)ItemIdEnum.VIP)?.icon + Texts.Of(level));
 
     /// <summary>Returns the pack of a level. Its counts are masked in the profile.</summary>
-    private static List<RewardAttr> Pack(int level)
+    private static List<RewardAttr> GetPack(int level)
         => [.. Profile.vipPrivileges[level].vipRewards.Select(static reward => new RewardAttr(reward.itemId, MethodExtension.Decode(reward.num)))];
 }

@@ -5,9 +5,9 @@ public sealed class VipPrivilegeLine : Component
 {
     public Text words;
 
-    public void Show(string? promise)
+    public void Show(string? privilege)
     {
-        Object.SetActive(promise != null);
-        words.text = promise ?? "";
+        Object.SetActive(privilege != null);
+        words.text = privilege ?? "";
     }
 }

@@ -8,7 +8,7 @@ namespace Game.Screens;
 /// </summary>
 public sealed class StageView : Component
 {
-    private const float UsualHeight = 2.3f;
+    private const float ReferenceHeight = 2.3f;
 
     /// <summary>Everything that is visible on the stage.</summary>
     public SceneObject world;
@@ -30,23 +30,23 @@ public sealed class StageView : Component
     public Vector3 fit = new(0.98f, 0.3f, 0.085f);
 
     private UIModelSceneManager stage;
-    private Camera view;
-    private float usualAngle;
+    private Camera stageCamera;
+    private float defaultFieldOfView;
     /// <summary>0 at the title, 1 at the podium.</summary>
-    private float travelled;
+    private float travelProgress;
     private int measuredModelId = -1;
-    private float wantedExtraHeight;
-    private float shownExtraHeight;
+    private float targetExtraHeight;
+    private float currentExtraHeight;
     /// <summary>How far the entrance of a hero has moved the camera.</summary>
     private Vector3 entranceOffset;
 
     protected override void OnStarted()
     {
         stage = Get<UIModelSceneManager>()!;
-        view = rig.Object.GetInChildren<Camera>(true)!;
-        usualAngle = view.fieldOfView;
-        travelled = IsAtPodium ? 1 : 0;
-        Follow();
+        stageCamera = rig.Object.GetInChildren<Camera>(true)!;
+        defaultFieldOfView = stageCamera.fieldOfView;
+        travelProgress = IsAtPodium ? 1 : 0;
+        MoveCamera();
     }
 
     private bool IsBossShown => stage.obj_bossPar.ActiveSelf;
@@ -55,55 +55,55 @@ public sealed class StageView : Component
 
     protected override void Update()
     {
-        var isSeen = IsAlone();
-        if (isSeen != world.ActiveSelf)
+        var isVisible = IsOnlyCamera();
+        if (isVisible != world.ActiveSelf)
         {
-            world.SetActive(isSeen);
-            if (isSeen) stage.RestoreSky();
+            world.SetActive(isVisible);
+            if (isVisible) stage.RestoreSky();
         }
-        if (!isSeen) return;
+        if (!isVisible) return;
         town.SetActive(!IsBossShown);
         waste.SetActive(IsBossShown);
         cast.SetActive(!IsAtPodium && IsTitleShown);
-        Measure();
+        MeasureHero();
         // Behind other screens the camera stays where it is.
-        if (IsAtPodium || IsTitleShown) travelled = Math.Clamp(travelled + (IsAtPodium ? Time.UnscaledStep : -Time.UnscaledStep) / travel, 0, 1);
-        Follow();
+        if (IsAtPodium || IsTitleShown) travelProgress = Math.Clamp(travelProgress + (IsAtPodium ? Time.UnscaledStep : -Time.UnscaledStep) / travel, 0, 1);
+        MoveCamera();
     }
 
     /// <summary>
     /// Whether no other camera is live. A battle is checked separately: it has cameras of its own, but for a moment there may be none.
     /// </summary>
-    private bool IsAlone()
+    private bool IsOnlyCamera()
     {
         if (DataManager.Instance.isGaming) return false;
-        var live = Camera.Live;
-        return live.Count == 0 || live.Count == 1 && live[0] == view;
+        var liveCameras = Camera.Live;
+        return liveCameras.Count == 0 || liveCameras.Count == 1 && liveCameras[0] == stageCamera;
     }
 
-    private void Measure()
+    private void MeasureHero()
     {
         var holder = stage.uiRoleModelItem;
         if (measuredModelId == holder.curUIModelId || holder.dir_uiModel.GetValueOrDefault(holder.curUIModelId) is not { } hero) return;
         measuredModelId = holder.curUIModelId;
-        if (hero.GetInChildren<Figure>(true)?.model is { } model) wantedExtraHeight = model.Meshes[0].Max.Y - UsualHeight;
+        if (hero.GetInChildren<Figure>(true)?.model is { } model) targetExtraHeight = model.Meshes[0].Max.Y - ReferenceHeight;
     }
 
-    private void Follow()
+    private void MoveCamera()
     {
         // A narrow window shows more above and below, so that nothing is cut off at the sides.
-        var narrow = MathF.Max(1, Display.DesignAspect / Display.Aspect);
-        view.fieldOfView = MathF.Atan(MathF.Tan(usualAngle * EulerAngles.DegToRad / 2) * narrow) * 2 / EulerAngles.DegToRad;
-        var share = Ease.InOutCubic.At(travelled);
+        var narrowFactor = MathF.Max(1, Display.DesignAspect / Display.Aspect);
+        stageCamera.fieldOfView = MathF.Atan(MathF.Tan(defaultFieldOfView * EulerAngles.DegToRad / 2) * narrowFactor) * 2 / EulerAngles.DegToRad;
+        var progress = Ease.InOutCubic.Evaluate(travelProgress);
         var mark = IsBossShown ? bossMark : stageMark;
-        shownExtraHeight += (wantedExtraHeight - shownExtraHeight) * 0.15f;
-        var place = Vector3.Lerp(titleMark.LocalPosition, mark.LocalPosition, share);
-        if (!IsBossShown) place += fit * (shownExtraHeight * share);
-        rig.LocalRotation = Quaternion.Slerp(titleMark.LocalRotation, mark.LocalRotation, share);
-        var turn = Time.Real / sway.Z * Math.Tau;
-        var drift = new Vector3((float)Math.Sin(turn) * sway.X, (float)Math.Sin(turn * 1.7) * sway.Y, 0);
+        currentExtraHeight += (targetExtraHeight - currentExtraHeight) * 0.15f;
+        var position = Vector3.Lerp(titleMark.LocalPosition, mark.LocalPosition, progress);
+        if (!IsBossShown) position += fit * (currentExtraHeight * progress);
+        rig.LocalRotation = Quaternion.Slerp(titleMark.LocalRotation, mark.LocalRotation, progress);
+        var swayAngle = Time.RealNow / sway.Z * Math.Tau;
+        var swayOffset = new Vector3((float)Math.Sin(swayAngle) * sway.X, (float)Math.Sin(swayAngle * 1.7) * sway.Y, 0);
         entranceOffset += (EntranceOffset() - entranceOffset) * 0.15f;
-        rig.LocalPosition = place + Vector3.Transform(drift + entranceOffset, rig.LocalRotation);
+        rig.LocalPosition = position + Vector3.Transform(swayOffset + entranceOffset, rig.LocalRotation);
     }
 
     /// <summary>Returns the offset that the current hero's entrance gives the camera.</summary>

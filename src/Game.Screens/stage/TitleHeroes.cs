@@ -27,14 +27,14 @@ public sealed class TitleHeroes : Component
             yield return Wait.Seconds(pause);
         }
         // The last hero to enter stands in front, and begins.
-        for (var turn = role.Length - 1; ; turn = (turn + 1) % role.Length)
+        for (var heroIndex = role.Length - 1; ; heroIndex = (heroIndex + 1) % role.Length)
         {
-            for (var left = rest; left > 0; left -= Time.Step)
+            for (var remainingSeconds = rest; remainingSeconds > 0; remainingSeconds -= Time.Step)
             {
                 KeepIdle();
                 yield return null;
             }
-            role[turn].SetModelAnim(ModelAnimType.UiShow, false);
+            role[heroIndex].SetModelAnim(ModelAnimType.UiShow, false);
         }
     }
 

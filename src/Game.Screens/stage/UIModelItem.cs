@@ -15,7 +15,7 @@ public sealed class UIModelItem : Component
     /// <summary>The model that was requested last; -1 for none.</summary>
     public int curUIModelId { get; private set; } = -1;
 
-    private readonly HashSet<int> coming = [];
+    private readonly HashSet<int> loadingIds = [];
 
     /// <summary>Shows a hero in the skin <paramref name="index"/>. 0 is the hero's own look, a negative number the equipped skin.</summary>
     public void ShowUIModel(int itemId, int index, bool async)
@@ -23,9 +23,9 @@ public sealed class UIModelItem : Component
         if (index < 0) index = DataManager.Instance.GetSkinIndex(itemId);
         if (index > 0) itemId = DataManager.Instance.GetSkinId(itemId, index);
         DravoLog.Log($"itemId : {itemId} curUIModelId: {curUIModelId}dir_uiModel {dir_uiModel.Count}");
-        if (itemId == curUIModelId && LoadedModel(itemId) is { ActiveSelf: true } shown)
+        if (itemId == curUIModelId && LoadedModel(itemId) is { ActiveSelf: true } shownModel)
         {
-            StandOnScreen(shown);
+            PlaceOnScreen(shownModel);
             return;
         }
         LoadedModel(curUIModelId)?.Hide();
@@ -36,15 +36,15 @@ public sealed class UIModelItem : Component
 
     public void LoadAsset(int itemId, bool show)
     {
-        if (LoadedModel(itemId) is { } known) Show(known, show);
-        else if (type == ModelType.Player && Find(itemId) is { } model) Put(itemId, model, show);
+        if (LoadedModel(itemId) is { } loadedModel) Show(loadedModel, show);
+        else if (type == ModelType.Player && FindTemplate(itemId) is { } model) AddModel(itemId, model, show);
     }
 
     /// <summary>Loads the model without blocking a frame. If another one was requested meanwhile, it stays hidden.</summary>
     public void LoadAssetAsync(int itemId, bool show)
     {
-        if (LoadedModel(itemId) is { } known) Show(known, show);
-        else if (type == ModelType.Player && coming.Add(itemId)) StartRoutine(LoadModelAsync(itemId, show));
+        if (LoadedModel(itemId) is { } loadedModel) Show(loadedModel, show);
+        else if (type == ModelType.Player && loadingIds.Add(itemId)) StartRoutine(LoadModelAsync(itemId, show));
     }
 
     public void ClearUIModel()
@@ -55,35 +55,35 @@ public sealed class UIModelItem : Component
 
     private IEnumerator LoadModelAsync(int itemId, bool show)
     {
-        var before = curUIModelId;
-        if (OnStage(itemId) == null && UIModelManager.Instance?.PathOf(itemId) is { } path) yield return Content.Begin<SceneObject>(path);
-        coming.Remove(itemId);
-        if (LoadedModel(itemId) == null && Find(itemId) is { } model) Put(itemId, model, show && (curUIModelId == itemId || curUIModelId == before));
+        var previousId = curUIModelId;
+        if (FindOnStage(itemId) == null && UIModelManager.Instance?.PathOf(itemId) is { } path) yield return Content.BeginLoad<SceneObject>(path);
+        loadingIds.Remove(itemId);
+        if (LoadedModel(itemId) == null && FindTemplate(itemId) is { } model) AddModel(itemId, model, show && (curUIModelId == itemId || curUIModelId == previousId));
     }
 
     private SceneObject? LoadedModel(int itemId) => dir_uiModel.GetValueOrDefault(itemId).OrNull();
 
     /// <summary>The model on the menu stage, if there is one: a copy of it needs no loading.</summary>
-    private SceneObject? OnStage(int itemId)
+    private SceneObject? FindOnStage(int itemId)
         => UIModelSceneManager.Instance is { } stage && stage.uiRoleModelItem != this ? stage.uiRoleModelItem.LoadedModel(itemId) : null;
 
-    private SceneObject? Find(int itemId)
-        => OnStage(itemId) ?? (UIModelManager.Instance?.PathOf(itemId) is { } path ? Content.Template(path) : null);
+    private SceneObject? FindTemplate(int itemId)
+        => FindOnStage(itemId) ?? (UIModelManager.Instance?.PathOf(itemId) is { } path ? Content.Template(path) : null);
 
-    private void Put(int itemId, SceneObject original, bool show)
+    private void AddModel(int itemId, SceneObject original, bool show)
     {
         var model = original.Copy(ParentOf(itemId));
-        var place = model.Transform;
-        place.LocalPosition = Vector3.Zero;
-        place.LocalScale = Vector3.One;
-        place.LocalRotation = Quaternion.Identity;
+        var transform = model.Transform;
+        transform.LocalPosition = Vector3.Zero;
+        transform.LocalScale = Vector3.One;
+        transform.LocalRotation = Quaternion.Identity;
         Show(model, show);
         dir_uiModel[itemId] = model;
     }
 
     private void Show(SceneObject model, bool show)
     {
-        if (show) StandOnScreen(model);
+        if (show) PlaceOnScreen(model);
         model.SetActive(show);
     }
 
@@ -91,11 +91,11 @@ public sealed class UIModelItem : Component
     /// On a screen, the model is drawn in front of its holder's canvas, and behind the canvases above that one. Its ring on the ground is
     /// hidden: a screen would show it from the side, as a line.
     /// </summary>
-    private void StandOnScreen(SceneObject model)
+    private void PlaceOnScreen(SceneObject model)
     {
         if (GetInParents<Canvas>(true) is not { } canvas) return;
         model.Find("body/pool")?.Hide();
-        URelativeLayer.Lift(model, canvas, 0, 0);
+        URelativeLayer.PlaceAbove(model, canvas, 0, 0);
     }
 
     private Transform? ParentOf(int itemId)

@@ -6,15 +6,15 @@ namespace Game.Screens;
 public sealed partial class UIModelSceneManager
 {
     private const int totalCount = 30;
-    private const float LoadedShare = 0.3f;
+    private const float LoadedProgress = 0.3f;
     private readonly FrameBudget budget = new();
 
     public float loadedAssetPercent { get; private set; }
     public float loadingStep { get; private set; }
 
-    public void LoadPlayers() => Begin(nameof(DelaySpawnPlayer));
+    public void LoadPlayers() => StartLoading(nameof(DelaySpawnPlayer));
 
-    public void LoadConfig() => Begin(nameof(DelayLoadConfig));
+    public void LoadConfig() => StartLoading(nameof(DelayLoadConfig));
 
     /// <summary>Frees memory for a battle: removes all heroes, and stops creating more.</summary>
     public void ClearPlayers()
@@ -23,18 +23,18 @@ public sealed partial class UIModelSceneManager
         uiRoleModelItem.ClearUIModel();
     }
 
-    private void Begin(string loading)
+    private void StartLoading(string routine)
     {
         loadedAssetPercent = 0;
         loadingStep = 0.01f;
-        RestartRoutine(loading);
+        RestartRoutine(routine);
     }
 
     /// <summary>Creates the first models of the table, hidden. Their files are loaded in parallel.</summary>
     private IEnumerator DelaySpawnPlayer()
     {
         var heroes = (UIModelManager.Instance?.uiRole_Name ?? []).Take(totalCount).ToArray();
-        var files = Array.ConvertAll(heroes, hero => Content.Begin<SceneObject>(UIModelManager.PLAYER_PATH + hero.modelName));
+        var files = Array.ConvertAll(heroes, hero => Content.BeginLoad<SceneObject>(UIModelManager.PLAYER_PATH + hero.modelName));
         for (var step = 0; step < totalCount; step++)
         {
             while (budget.IsSpent || step < files.Length && !files[step].IsDone) yield return null;
@@ -42,7 +42,7 @@ public sealed partial class UIModelSceneManager
             if (step < heroes.Length && !uiRoleModelItem.dir_uiModel.ContainsKey(heroes[step].itemId)) uiRoleModelItem.LoadAsset(heroes[step].itemId, false);
             loadedAssetPercent += loadingStep;
         }
-        loadedAssetPercent = LoadedShare;
+        loadedAssetPercent = LoadedProgress;
     }
 
     private IEnumerator DelayLoadConfig()
@@ -54,7 +54,7 @@ public sealed partial class UIModelSceneManager
             if (step == 1) ResourcePool.InitDic();
             loadedAssetPercent += loadingStep;
         }
-        loadedAssetPercent = LoadedShare;
+        loadedAssetPercent = LoadedProgress;
         ui_Wutai.Show();
     }
 }

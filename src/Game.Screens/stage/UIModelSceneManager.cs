@@ -22,7 +22,7 @@ public sealed partial class UIModelSceneManager : USingletonMono<UIModelSceneMan
     public SceneObject obj_Camera;
 
     private Material sky;
-    private Atmosphere? air;
+    private Atmosphere? atmosphere;
 
     protected override void OnCreated()
     {
@@ -33,23 +33,23 @@ public sealed partial class UIModelSceneManager : USingletonMono<UIModelSceneMan
     /// <summary>Restores the sky of the heroes if another scene has set its own.</summary>
     public void CheckRoleSkybox()
     {
-        if (DrawWorld.Atmosphere != air) SetSky(skyMat);
+        if (DrawWorld.Atmosphere != atmosphere) SetSky(skyMat);
     }
 
     /// <summary>Restores the last sky of the stage, after a battle with another one.</summary>
     public void RestoreSky() => SetSky(sky);
 
-    public void CheckBossSkyBox(bool isTrue, int index)
+    public void CheckBossSkyBox(bool showsBoss, int index)
     {
         foreach (var planet in obj_bossPlanet) planet.Hide();
-        obj_totalModel.SetActive(isTrue);
-        obj_mainUIPlanet.SetActive(!isTrue);
-        uiRoleModelItem.Object.SetActive(!isTrue);
-        obj_bossPar.SetActive(isTrue);
-        if (isTrue) ShowMoon(index);
-        SetSky(isTrue ? bossSkyMat : skyMat);
-        obj_Camera.Transform.LocalAngles = new Vector3(0, isTrue ? 15 : 0, 0);
-        obj_Camera.Transform.LocalPosition = isTrue ? new Vector3(0.1f, 0.4f, -1.3f) : new Vector3(0.26f, 0.15f, -0.15f);
+        obj_totalModel.SetActive(showsBoss);
+        obj_mainUIPlanet.SetActive(!showsBoss);
+        uiRoleModelItem.Object.SetActive(!showsBoss);
+        obj_bossPar.SetActive(showsBoss);
+        if (showsBoss) ShowMoon(index);
+        SetSky(showsBoss ? bossSkyMat : skyMat);
+        obj_Camera.Transform.LocalAngles = new Vector3(0, showsBoss ? 15 : 0, 0);
+        obj_Camera.Transform.LocalPosition = showsBoss ? new Vector3(0.1f, 0.4f, -1.3f) : new Vector3(0.26f, 0.15f, -0.15f);
     }
 
     public void ChangeMoon(int index)
@@ -66,8 +66,8 @@ public sealed partial class UIModelSceneManager : USingletonMono<UIModelSceneMan
 
     private void SetSky(Material material)
     {
-        if (sky != material || air == null) (sky, air) = (material, SkyMaterial.Read(material));
-        DrawWorld.Atmosphere = air;
+        if (sky != material || atmosphere == null) (sky, atmosphere) = (material, SkyMaterial.Read(material));
+        DrawWorld.Atmosphere = atmosphere;
         DrawWorld.Fog = true;
     }
 }

@@ -6,13 +6,13 @@ public abstract class UIPlayerMove : UIPlayerState
     private bool[] isShowEffects = [];
     private bool[] isPlaySound = [];
 
-    protected override void OnPicked()
+    protected override void OnEffectsSelected()
     {
         isShowEffects = new bool[tmp?.Length ?? 0];
         isPlaySound = new bool[isShowEffects.Length];
     }
 
-    protected override void Run(UIRole role, StateInfo state)
+    protected override void UpdateAnimation(UIRole role, StateInfo state)
     {
         if (tmp != null)
         {
@@ -23,7 +23,7 @@ public abstract class UIPlayerMove : UIPlayerState
         if (state.NormalisedTime >= 1 && role.curAnimType == Type) role.SetModelAnim(ModelAnimType.UiIdle, false);
     }
 
-    private void PlayEffects(int index, ShowTime_Effects moment, float time, bool isQuiet)
+    private void PlayEffects(int index, ShowTime_Effects moment, float time, bool isMuted)
     {
         if (time >= moment.showTime && !isShowEffects[index])
         {
@@ -32,7 +32,7 @@ public abstract class UIPlayerMove : UIPlayerState
         }
         if (time < moment.playSoundTime || isPlaySound[index]) return;
         isPlaySound[index] = true;
-        if (isQuiet || !SoundManager.self.Exists()) return;
+        if (isMuted || !SoundManager.self.Exists()) return;
         foreach (var sound in moment.sounds) SoundManager.self.SetPlaySpeakAcOneShot(sound);
     }
 }

@@ -28,15 +28,15 @@ public abstract class UIPlayerState : StateBehaviour
         if (isNeedRefreshTmp)
         {
             isNeedRefreshTmp = false;
-            tmp = target.dir_uiEffect.GetValueOrDefault(Type)?.GetValueOrDefault(Param(animator));
-            OnPicked();
+            tmp = target.dir_uiEffect.GetValueOrDefault(Type)?.GetValueOrDefault(GetEffectParam(animator));
+            OnEffectsSelected();
         }
-        Run(target, state);
+        UpdateAnimation(target, state);
     }
 
     protected override void OnExit(Animator animator, StateInfo state, int layer) => UIRole.HideEffects(tmp);
 
-    protected virtual int Param(Animator animator) => 0;
-    protected virtual void OnPicked() { }
-    protected abstract void Run(UIRole role, StateInfo state);
+    protected virtual int GetEffectParam(Animator animator) => 0;
+    protected virtual void OnEffectsSelected() { }
+    protected abstract void UpdateAnimation(UIRole role, StateInfo state);
 }

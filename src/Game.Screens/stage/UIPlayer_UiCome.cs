@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The entrance of a hero. If it has a camera move, the roster hides its controls meanwhile.</summary>
 public sealed class UIPlayer_UiCome : UIPlayerMove
 {
-    private const string Roster = "RoleChangePanel";
+    private const string RosterPanel = "RoleChangePanel";
 
     protected override ModelAnimType Type => ModelAnimType.UiCome;
 
@@ -19,10 +19,10 @@ public sealed class UIPlayer_UiCome : UIPlayerMove
         MoveCamera(false, "ShowUIComeHide");
     }
 
-    private void MoveCamera(bool isMoving, string tellRoster)
+    private void MoveCamera(bool isMoving, string rosterMessage)
     {
         if (target is not { cameraAnim: { } camera }) return;
         camera.Object.SetActive(isMoving);
-        if (UPanelManager.Instance?.GetShownPanel(Roster) is { ActiveInTree: true } roster) roster.Send(tellRoster);
+        if (UPanelManager.Instance?.GetShownPanel(RosterPanel) is { ActiveInTree: true } roster) roster.Send(rosterMessage);
     }
 }

@@ -16,7 +16,7 @@ public sealed class UIPlayer_UiIdle : UIPlayerState
         timer = 0;
     }
 
-    protected override void Run(UIRole role, StateInfo state)
+    protected override void UpdateAnimation(UIRole role, StateInfo state)
     {
         if (!role.onlyIdle)
         {

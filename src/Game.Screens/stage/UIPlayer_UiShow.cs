@@ -5,5 +5,5 @@ public sealed class UIPlayer_UiShow : UIPlayerMove
 {
     protected override ModelAnimType Type => ModelAnimType.UiShow;
 
-    protected override int Param(Animator animator) => animator.GetInt("UIShowIndex");
+    protected override int GetEffectParam(Animator animator) => animator.GetInt("UIShowIndex");
 }

@@ -66,9 +66,9 @@ public sealed class UIRole : Component
     /// <summary>Mutes the hero's voice or allows it again when the top screen has changed. Other sounds go on.</summary>
     public void CheckSound()
     {
-        var isHeard = SpeakingPanels.Contains(UPanelManager.Instance?.GetTopShownPanel()?.Name);
-        if (isHeard != isCloseSound) return;
-        isCloseSound = IsCovered = !isHeard;
+        var isAudible = SpeakingPanels.Contains(UPanelManager.Instance?.GetTopShownPanel()?.Name);
+        if (isAudible != isCloseSound) return;
+        isCloseSound = IsCovered = !isAudible;
         if (IsCovered && SoundManager.self.Exists()) SoundManager.self.SetStopSpeakAC();
     }
 

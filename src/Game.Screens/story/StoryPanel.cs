@@ -6,7 +6,7 @@ namespace Game.Screens;
 public sealed class StoryPanel : UPanelBase<StoryPanel>
 {
     private const float SecondsPerLetter = 0.05f;
-    private const float SecondsToRead = 1;
+    private const float ReadingSeconds = 1;
 
     /// <summary>By level: those of the first story line, and of the second.</summary>
     public StoryInfo[] storyInfos = [];
@@ -34,7 +34,7 @@ public sealed class StoryPanel : UPanelBase<StoryPanel>
     private static DataManager Profile => DataManager.Instance;
 
     /// <summary>The part of this frame in which the player can see the scene: none behind the pause screen or another window.</summary>
-    private static float SecondsSeen => World.HasFocus && !UPanelManager.Instance!.IsOpen(nameof(StopPanel)) ? Time.UnscaledStep : 0;
+    private static float VisibleStepSeconds => World.HasFocus && !UPanelManager.Instance!.IsOpen(nameof(StopPanel)) ? Time.UnscaledStep : 0;
 
     /// <summary>
     /// Plays a scene of the selected level, and then runs the callback; at once if there is no scene, or if the level was passed before.
@@ -69,7 +69,7 @@ public sealed class StoryPanel : UPanelBase<StoryPanel>
         curStoryPos = FindScene();
         if (curStoryPos == null)
         {
-            Finish();
+            FinishScene();
             return;
         }
         curDialogIndex = 0;
@@ -81,7 +81,7 @@ public sealed class StoryPanel : UPanelBase<StoryPanel>
     {
         StopRoutine(nameof(ShowDiaLog));
         if (curDialogIndex < curStoryPos!.dialogInfos.Length) StartRoutine(nameof(ShowDiaLog));
-        else Finish();
+        else FinishScene();
     }
 
     /// <summary>The first press shows the whole line, the next one the line after it.</summary>
@@ -99,7 +99,7 @@ public sealed class StoryPanel : UPanelBase<StoryPanel>
     public void OnClickToSkip()
     {
         StopRoutine(nameof(ShowDiaLog));
-        Finish();
+        FinishScene();
     }
 
     public override void OnClose() => OnClickToSkip();
@@ -128,20 +128,20 @@ public sealed class StoryPanel : UPanelBase<StoryPanel>
     {
         isJump = false;
         var line = curStoryPos!.dialogInfos[curDialogIndex];
-        var (words, text) = (SetUp(line), Language.Of(line.dialog));
-        for (var seen = 0f; !isJump && seen < text.Length * SecondsPerLetter; seen += SecondsSeen)
+        var (label, text) = (ShowSpeaker(line), Language.Of(line.dialog));
+        for (var shownSeconds = 0f; !isJump && shownSeconds < text.Length * SecondsPerLetter; shownSeconds += VisibleStepSeconds)
         {
-            words.text = text[..Math.Min((int)(seen / SecondsPerLetter) + 1, text.Length)];
+            label.text = text[..Math.Min((int)(shownSeconds / SecondsPerLetter) + 1, text.Length)];
             yield return null;
         }
-        words.text = text;
-        for (var seen = 0f; seen < SecondsToRead; seen += SecondsSeen) yield return null;
+        label.text = text;
+        for (var shownSeconds = 0f; shownSeconds < ReadingSeconds; shownSeconds += VisibleStepSeconds) yield return null;
         curDialogIndex++;
         StartDiaLog();
     }
 
     /// <summary>Shows the speaker, and returns the text to write into. The last speaker of the other side stays visible.</summary>
-    private Text SetUp(DialogInfo line)
+    private Text ShowSpeaker(DialogInfo line)
     {
         obj_pangBai.SetActive(line.isPangBai);
         obj_left.SetActive(!line.isPangBai && line.isLeft);
@@ -149,20 +149,20 @@ public sealed class StoryPanel : UPanelBase<StoryPanel>
         var side = line.isLeft ? obj_leftHead : obj_rightHead;
         if (!line.isPangBai)
         {
-            foreach (var head in side) head.Hide();
+            foreach (var portrait in side) portrait.Hide();
             side[line.headIndex].Show();
         }
-        foreach (var head in (SceneObject[])[.. obj_leftHead, .. obj_rightHead])
+        foreach (var portrait in (SceneObject[])[.. obj_leftHead, .. obj_rightHead])
         {
-            head.Get<StoryCharacter>()?.Speak(!line.isPangBai && head == side[line.headIndex]);
+            portrait.Get<StoryCharacter>()?.Speak(!line.isPangBai && portrait == side[line.headIndex]);
         }
-        var words = line.isPangBai ? txt_pangBai : line.isLeft ? txt_left : txt_right;
-        words.text = "";
-        return words;
+        var label = line.isPangBai ? txt_pangBai : line.isLeft ? txt_left : txt_right;
+        label.text = "";
+        return label;
     }
 
     /// <summary>Destroys the panel before the callback runs, so that a scene that follows at once gets a new one.</summary>
-    private void Finish()
+    private void FinishScene()
     {
         pause?.Dispose();
         HidePanelSelf(true);

@@ -18,8 +18,8 @@ public sealed class StrongerItem : Component
     /// <summary>The hero who was selected when another screen was opened from here.</summary>
     public int savePlayerI { get; private set; }
 
-    private bool hadCurrency;
-    private string words = "";
+    private bool wasCurrencyOpen;
+    private string originalText = "";
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
@@ -27,11 +27,11 @@ public sealed class StrongerItem : Component
 
     /// <summary>Whether the current hero can grow without money right now.</summary>
     public static bool CanGrow
-        => Array.Exists([StrongType.技能升级, StrongType.卡牌升级, StrongType.神器升级, StrongType.装备升级], static way => IsOpen(way) && Helps(way));
+        => Array.Exists([StrongType.技能升级, StrongType.卡牌升级, StrongType.神器升级, StrongType.装备升级], static type => IsUnlocked(type) && CanImprove(type));
 
     /// <summary>Whether this is the next thing to do, which makes its button gold.</summary>
     public bool IsNext { set => gold.SetActive(value); }
-    public bool CanNow => Object.ActiveSelf && Helps(type);
+    public bool CanImproveNow => Object.ActiveSelf && CanImprove(type);
     /// <summary>The visible button. The gold one also has a key.</summary>
     public Transform Button => (gold.ActiveSelf ? gold : btn_go).Transform;
 
@@ -40,21 +40,21 @@ public sealed class StrongerItem : Component
 
     public void Refresh()
     {
-        var isAvailable = type == StrongType.立即变强 ? ShowGiftBox.CanOffer && (Store.GetItemCount(GrowthPack) <= 0 || !IsBuyLevelGift()) : IsOpen(type);
+        var isAvailable = type == StrongType.立即变强 ? ShowGiftBox.CanOffer && (Store.GetItemCount(GrowthPack) <= 0 || !IsBuyLevelGift()) : IsUnlocked(type);
         Object.SetActive(isAvailable);
         if (!isAvailable) return;
-        if (words == "") words = txt_words.text;
-        obj_point.SetActive(CanTake(type));
+        if (originalText == "") originalText = txt_words.text;
+        obj_point.SetActive(HasUpgrade(type));
         txt_words.text = (type, obj_point.ActiveSelf) switch
         {
             (StrongType.卡牌升级, true) when !HasEmptySlot => "来新卡了，去看看。",
-            (_, true) => words,
+            (_, true) => originalText,
             (StrongType.卡牌升级, _) when DeckPlan.Of((int)Profile.CurPlayerId).Count > 0 => "手上有更合适的卡，换上它。",
-            (StrongType.卡牌升级, _) when DeckPlan.CanFeed((int)Profile.CurPlayerId) => "手上还有经验书，喂给卡组里的卡。",
+            (StrongType.卡牌升级, _) when DeckPlan.CanLevelUp((int)Profile.CurPlayerId) => "手上还有经验书，喂给卡组里的卡。",
             (StrongType.卡牌升级, _) => "手上没有更合适的卡。抽到新卡再来。",
             (StrongType.神器升级, _) => "材料还不够。",
             (StrongType.装备升级, _) => "眼下没有更好的了。",
-            (StrongType.技能升级, _) when Helps(type) => "碎片够了，到属性页给英雄升阶。",
+            (StrongType.技能升级, _) when CanImprove(type) => "碎片够了，到属性页给英雄升阶。",
             (StrongType.技能升级, _) => "眼下练不了更多。你升级、英雄升阶后再来。",
             _ => "",
         };
@@ -94,28 +94,28 @@ public sealed class StrongerItem : Component
     public void FaildBack()
     {
         Profile.curPlayerI = savePlayerI;
-        var list = GetInParents<UVisualPanel>(true)!;
-        if (list is not StrongerPanel { isFromResult: true })
+        var parentPanel = GetInParents<UVisualPanel>(true)!;
+        if (parentPanel is not StrongerPanel { isFromResult: true })
         {
-            if (list is StrongerPanel) StrongerPanel.Show(false);
+            if (parentPanel is StrongerPanel) StrongerPanel.Show(false);
             else
             {
-                UPanelManager.Instance!.ReturnTo(list.panelName);
-                UPanelManager.Instance.OpenPanel(list.panelName);
+                UPanelManager.Instance!.TrimHistoryAfter(parentPanel.panelName);
+                UPanelManager.Instance.OpenPanel(parentPanel.panelName);
             }
-            if (hadCurrency) CurrencyPanel.Show();
+            if (wasCurrencyOpen) CurrencyPanel.Show();
             return;
         }
-        BattleExit.Leave(list, SelectRolePanel.Show);
+        BattleExit.Leave(parentPanel, SelectRolePanel.Show);
     }
 
     /// <summary>
     /// Cards and relics are available once their tutorial has begun. The tutorial of the cards only comes at one stage of the game; later
     /// on, cards are available without it.
     /// </summary>
-    private static bool IsOpen(StrongType way) => way switch
+    private static bool IsUnlocked(StrongType type) => type switch
     {
-        StrongType.卡牌升级 => Profile.guideCardGroup != DeckTutorial.Open || Profile.savePassChapterI > FeatureUnlocks.DeckFrom,
+        StrongType.卡牌升级 => Profile.guideCardGroup != DeckTutorial.Open || Profile.savePassChapterI > FeatureUnlocks.DeckStage,
         StrongType.神器升级 => Profile.guideHolyUpLv != RelicTutorial.Upgrade,
         StrongType.装备升级 => FeatureUnlocks.AreDevicesOpen,
         _ => true,
@@ -124,21 +124,21 @@ public sealed class StrongerItem : Component
     /// <summary>
     /// The marks don't cover everything: a full deck can improve, too, and the screen with the skills also upgrades the hero.
     /// </summary>
-    private static bool Helps(StrongType way)
+    private static bool CanImprove(StrongType type)
     {
         var hero = (int)Profile.CurPlayerId;
-        return CanTake(way) || way switch
+        return HasUpgrade(type) || type switch
         {
-            StrongType.卡牌升级 => DeckPlan.Of(hero).Count > 0 || DeckPlan.CanFeed(hero),
-            StrongType.技能升级 => Store.GetItemCount(hero) > 0 && Profile.CanRise(hero),
+            StrongType.卡牌升级 => DeckPlan.Of(hero).Count > 0 || DeckPlan.CanLevelUp(hero),
+            StrongType.技能升级 => Store.GetItemCount(hero) > 0 && Profile.CanRaisePoints(hero),
             _ => false,
         };
     }
 
-    private static bool CanTake(StrongType way)
+    private static bool HasUpgrade(StrongType type)
     {
         var hero = (int)Profile.CurPlayerId;
-        return way switch
+        return type switch
         {
             StrongType.卡牌升级 => Profile.isGetNewCard || HasEmptySlot,
             StrongType.神器升级 => Store.IsHolyCanUp(),
@@ -151,7 +151,7 @@ public sealed class StrongerItem : Component
     /// <summary>The growth screens show the hero on the stage, so no other screen may cover it.</summary>
     private void HideCoveringScreens()
     {
-        hadCurrency = UPanelManager.Instance!.IsOpen(nameof(CurrencyPanel));
+        wasCurrencyOpen = UPanelManager.Instance!.IsOpen(nameof(CurrencyPanel));
         UPanelManager.Instance.HideFullScreens();
     }
 

@@ -35,8 +35,8 @@ public sealed class StrongerPanel : UPanelBase<StrongerPanel>
     public void RefreshItems()
     {
         foreach (var item in items) item.Refresh();
-        var next = Array.Find(items, static item => item.CanNow);
-        foreach (var item in items) item.IsNext = item == next;
+        var nextItem = Array.Find(items, static item => item.CanImproveNow);
+        foreach (var item in items) item.IsNext = item == nextItem;
         RefreshPower();
     }
 
@@ -55,11 +55,11 @@ public sealed class StrongerPanel : UPanelBase<StrongerPanel>
     private void RefreshPower()
     {
         var power = Profile.GetPower((int)Profile.CurPlayerId);
-        var advised = Profile.gameMode == GameMode.剧情 ? LevelGoalManager.Instance?.CurLevelInfor.RecommendPower ?? 0 : 0;
+        var recommendedPower = Profile.gameMode == GameMode.剧情 ? LevelGoalManager.Instance?.CurLevelInfor.RecommendPower ?? 0 : 0;
         txt_fight.text = Texts.Of(power);
-        obj_missing.SetActive(power < advised);
-        txt_missing.text = Language.Of("还差{0}", Texts.Of(advised - power));
-        img_missing.fillAmount = advised > 0 ? (float)power / advised : 1;
+        obj_missing.SetActive(power < recommendedPower);
+        txt_missing.text = Language.Of("还差{0}", Texts.Of(recommendedPower - power));
+        img_missing.fillAmount = recommendedPower > 0 ? (float)power / recommendedPower : 1;
     }
 
     private IEnumerator ShowGuide()
@@ -67,8 +67,8 @@ public sealed class StrongerPanel : UPanelBase<StrongerPanel>
         yield return Wait.Seconds(1);
         if (Profile.savePassChapterI != GuidedLevel || Profile.guideLevelCard != StrongerTutorial.ChooseWay) yield break;
         // The last way, the packs, isn't available to every player.
-        if (Array.FindLast(items, static item => item.Object.ActiveInTree) is not { } last) yield break;
-        curGuide.tf_guideTarget = last.Button;
+        if (Array.FindLast(items, static item => item.Object.ActiveInTree) is not { } lastItem) yield break;
+        curGuide.tf_guideTarget = lastItem.Button;
         Hint.Show(curGuide, () => Profile.guideLevelCard = StrongerTutorial.Done);
     }
 }

@@ -8,17 +8,17 @@ public sealed class CardOdds : Component
     public Transform tf_five;
     public Text txt_guaranteed;
 
-    private readonly List<SummonChanceRow> singles = [];
-    private readonly List<SummonChanceRow> fives = [];
+    private readonly List<SummonChanceRow> singleRows = [];
+    private readonly List<SummonChanceRow> fiveRows = [];
 
     public void Show()
     {
         Object.Show();
-        Fill(singles, tf_single, Chances.SingleCard);
-        Fill(fives, tf_five, Chances.FiveCardsWithGuarantee);
-        txt_guaranteed.text = Language.Of("五张里总有一张三星；每{0}次必有一张四星，最多还要{1}次", CardDraws.DrawsToGreatCard, CardDraws.UntilGreatCard);
+        Fill(singleRows, tf_single, Chances.SingleCard);
+        Fill(fiveRows, tf_five, Chances.FiveCardsWithGuarantee);
+        txt_guaranteed.text = Language.Of("五张里总有一张三星；每{0}次必有一张四星，最多还要{1}次", CardDraws.DrawsToGreatCard, CardDraws.DrawsUntilGreatCard);
     }
 
     private void Fill(List<SummonChanceRow> rows, Transform parent, Chances chances)
-        => rows.Fill(row, parent, chances.Rows, static (shown, chance) => shown.Show(Language.Of("{0}星卡牌", chance.Outcome), chance.Chance));
+        => rows.Fill(row, parent, chances.Rows, static (chanceRow, chance) => chanceRow.Show(Language.Of("{0}星卡牌", chance.Outcome), chance.Chance));
 }

@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// <summary>Shows any drawn item as a card, which lies face down until it is turned over.</summary>
 public sealed class DrawnCard : Component
 {
-    private const float HalfTurn = 0.13f;
+    private const float HalfFlipSeconds = 0.13f;
     private const float MovingFaceSize = 6;
 
     /// <summary>Holds the back and the front. Only this part turns, so that the card itself can move and grow at the same time.</summary>
@@ -37,17 +37,17 @@ public sealed class DrawnCard : Component
     public int Stars { get; private set; }
     public bool IsOpen { get; private set; }
 
-    private Color Light => Palette.OfStars(Stars);
+    private Color GlowColor => Palette.OfStars(Stars);
 
     public void Deal(int itemId, int count)
     {
         Stars = UDataManager.GetValueById<UDataItem>(itemId)?.stars ?? 1;
         foreach (var part in (object[])[sheet, img_leak, img_leak.Transform, img_edge, img_flash, img_flash.Transform, img_beam.Transform]) Tween.KillAll(part);
         sheet.LocalScale = img_leak.Transform.LocalScale = Vector3.One;
-        img_leak.color = Light.WithAlpha(0);
-        img_edge.color = Light.WithAlpha(0);
+        img_leak.color = GlowColor.WithAlpha(0);
+        img_edge.color = GlowColor.WithAlpha(0);
         img_flash.color = Color.White.WithAlpha(0);
-        img_beam.color = Light;
+        img_beam.color = GlowColor;
         img_beam.Transform.LocalScale = new Vector3(1, 0, 1);
         ShowFace(itemId, count);
         // Otherwise it would still be missing right after the turn.
@@ -64,18 +64,18 @@ public sealed class DrawnCard : Component
         Tween.Scale(sheet, 1.05f, seconds * 2).Eased(Ease.OutQuad).Unscaled();
     }
 
-    public void Turn()
+    public void Flip()
     {
         if (IsOpen) return;
         IsOpen = true;
         Tween.KillAll(sheet);
         Tween.Sequence(sheet)
-            .Then(Tween.Scale(sheet, new Vector3(0, 1.06f, 1), HalfTurn).Eased(Ease.InQuad).OnDone(() =>
+            .Then(Tween.Scale(sheet, new Vector3(0, 1.06f, 1), HalfFlipSeconds).Eased(Ease.InQuad).OnDone(() =>
             {
                 SetOpen(true);
                 Flash();
             }))
-            .Then(Tween.Scale(sheet, Vector3.One, HalfTurn * 1.6f).Eased(Ease.OutBack)).Unscaled();
+            .Then(Tween.Scale(sheet, Vector3.One, HalfFlipSeconds * 1.6f).Eased(Ease.OutBack)).Unscaled();
     }
 
     /// <summary>Shows the front at once.</summary>
@@ -83,11 +83,11 @@ public sealed class DrawnCard : Component
     {
         Tween.KillAll(sheet);
         Tween.KillAll(img_edge);
-        (sheet.LocalScale, img_edge.color) = (Vector3.One, Light.WithAlpha(0));
+        (sheet.LocalScale, img_edge.color) = (Vector3.One, GlowColor.WithAlpha(0));
         SetOpen(true);
     }
 
-    public void Raise(float height)
+    public void RaiseBeam(float height)
     {
         img_beam.Rect!.Size = img_beam.Rect.Size with { Y = height };
         Tween.Scale(img_beam.Transform, Vector3.One, 0.4f).Eased(Ease.OutCubic).Unscaled();
@@ -102,12 +102,12 @@ public sealed class DrawnCard : Component
 
     private void Flash()
     {
-        img_flash.color = Color.Lerp(Light, Color.White, 0.5f);
+        img_flash.color = Color.Lerp(GlowColor, Color.White, 0.5f);
         img_flash.Transform.LocalScale = new Vector3(0.3f);
         Tween.Scale(img_flash.Transform, 1 + Stars * 0.14f, 0.3f).Eased(Ease.OutCubic).Unscaled();
         Tween.Fade(img_flash, 0, 0.35f).Eased(Ease.InQuad).Unscaled();
         foreach (var part in (object[])[img_leak, img_leak.Transform, img_edge]) Tween.KillAll(part);
-        img_leak.color = Light.WithAlpha(0.2f + Stars * 0.15f);
+        img_leak.color = GlowColor.WithAlpha(0.2f + Stars * 0.15f);
         Tween.Scale(img_leak.Transform, 1, 0.3f).Unscaled();
         Tween.Fade(img_edge, 0, 0.3f).Unscaled();
     }
@@ -136,6 +136,6 @@ public sealed class DrawnCard : Component
         ImageUtil.SetSprite(img_frame, "draw_frame_" + Texts.Of(Stars));
         ImageUtil.SetSprite(img_element, "UI_equipCard_sx_" + Texts.Of((row?.cardType ?? 0) + 1));
         DataManager.Instance.ShowCard(itemId, cardIcon.Transform, new Vector3(cardIcon.Rect!.Width / MovingFaceSize), 0, cardIcon, ref movingFace);
-        if (movingFace != null) URelativeLayer.Lift(movingFace, GetInParents<Canvas>(true), 0, 0);
+        if (movingFace != null) URelativeLayer.PlaceAbove(movingFace, GetInParents<Canvas>(true), 0, 0);
     }
 }

@@ -5,16 +5,16 @@ namespace Game.Screens;
 /// <summary>The countdown to the next free draw.</summary>
 public static class FreeDrawClock
 {
-    /// <summary>Shows the time until a draw is free, then calls <paramref name="done"/>.</summary>
-    public static IEnumerator Run(int seconds, Func<TimeSpan> left, Func<int, string> clock, Text text, Action done)
+    /// <summary>Shows the time until a draw is free, then calls <paramref name="onFinished"/>.</summary>
+    public static IEnumerator CountDown(int seconds, Func<TimeSpan> getRemaining, Func<int, string> format, Text text, Action onFinished)
     {
         while (seconds >= 0)
         {
-            text.text = Language.Of("{0}后免费一次", clock(seconds));
+            text.text = Language.Of("{0}后免费一次", format(seconds));
             yield return Wait.Seconds(1);
             // The computer may have slept meanwhile.
-            seconds = Math.Min(seconds - 1, (int)left().TotalSeconds);
+            seconds = Math.Min(seconds - 1, (int)getRemaining().TotalSeconds);
         }
-        done();
+        onFinished();
     }
 }

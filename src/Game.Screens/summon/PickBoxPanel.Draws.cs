@@ -32,7 +32,7 @@ public sealed partial class PickBoxPanel
 
     public void OnClickToNomalChouJiangQuan()
     {
-        if (!isCanClick || IsUsedUp(PlainDraws)) return;
+        if (!isCanClick || IsUsedUp(PlainDrawsLeft)) return;
         if (Store.UseItemCount(PlainTicket, 1))
         {
             Profile.chouJiangQuanNormalNum++;
@@ -55,25 +55,25 @@ public sealed partial class PickBoxPanel
         }
         Profile.lastFreeSpeciualTime = Profile.GetCurSeverTime();
         Profile.CountMission(MissionEveryDay.高级召唤);
-        Reveal([DrawOnce(PremiumRoll)], obj_simpleCardAgainBtn);
+        Reveal([DrawOnce(RollPremium)], obj_simpleCardAgainBtn);
     }
 
     public void OnClickToSpecialChouJiangQuan()
     {
-        if (!isCanClick || IsUsedUp(PremiumDraws)) return;
+        if (!isCanClick || IsUsedUp(PremiumDrawsLeft)) return;
         if (Store.UseItemCount(PremiumTicket, 1))
         {
             Profile.diamondSpeciualNum++;
             Profile.CountMission(MissionEveryDay.高级召唤);
-            Reveal([DrawOnce(PremiumRoll)], obj_simpleCardAgainBtn);
+            Reveal([DrawOnce(RollPremium)], obj_simpleCardAgainBtn);
             return;
         }
         if (PriceOf(PremiumTicket, 1) is not { } price) return;
-        var isCount = Profile.zhekouSpeciualNum >= 1;
-        if (isCount) price = price with { priceInDiamond = (int)(price.priceInDiamond * Discount) };
-        AskForPremium(price, 1, () =>
+        var isDiscounted = Profile.zhekouSpeciualNum >= 1;
+        if (isDiscounted) price = price with { priceInDiamond = (int)(price.priceInDiamond * Discount) };
+        OfferPremiumTickets(price, 1, () =>
         {
-            if (isCount) Profile.zhekouSpeciualNum = 0;
+            if (isDiscounted) Profile.zhekouSpeciualNum = 0;
             OnClickToSpecialChouJiangQuan();
         });
     }
@@ -81,27 +81,27 @@ public sealed partial class PickBoxPanel
     /// <summary>Draws ten times for nine tickets.</summary>
     public void OnClickToDiamondSpeciual()
     {
-        if (!isCanClick || IsUsedUp(PremiumDraws)) return;
+        if (!isCanClick || IsUsedUp(PremiumDrawsLeft)) return;
         if (Store.UseItemCount(PremiumTicket, TicketsForTen))
         {
             Profile.diamondSpeciualNum++;
             Profile.CountMission(MissionEveryDay.高级召唤, reveal.fiveCard.Length);
             Profile.CountMultiDraw();
             // Give each reward before the next roll: a hero who comes a second time is replaced by pieces.
-            var won = Array.ConvertAll(reveal.fiveCard, _ => Win(PremiumRoll));
+            var results = Array.ConvertAll(reveal.fiveCard, _ => DrawReward(RollPremium));
             UPlayerUtils.Save("isFirstTenPickBox", 0);
-            Reveal(won, obj_fiveCardAgainBtn);
+            Reveal(results, obj_fiveCardAgainBtn);
             return;
         }
-        var missing = TicketsForTen - Store.GetItemCount(PremiumTicket);
-        if (PriceOf(PremiumTicket, missing) is { } price) AskForPremium(price, missing, OnClickToDiamondSpeciual);
+        var missingTickets = TicketsForTen - Store.GetItemCount(PremiumTicket);
+        if (PriceOf(PremiumTicket, missingTickets) is { } price) OfferPremiumTickets(price, missingTickets, OnClickToDiamondSpeciual);
     }
 
     /// <summary>Skips to the next step; called by a click, Space or Escape.</summary>
     public void OnclickSure() => reveal.SkipStep();
     public void OnClickSkip() => reveal.Skip();
 
-    private Summoned PremiumRoll()
+    private Summoned RollPremium()
     {
         unseenDraws++;
         return pools.RefreshReward();
@@ -110,19 +110,19 @@ public sealed partial class PickBoxPanel
     /// <summary>Makes a single draw. The very first one has a fixed result, and doesn't count for the pools.</summary>
     private static Summoned DrawOnce(Func<Summoned> roll)
     {
-        if (Profile.guidePickCard != FirstHeroTutorial.Summon) return Win(roll);
+        if (Profile.guidePickCard != FirstHeroTutorial.Summon) return DrawReward(roll);
         Profile.guidePickCard = FirstHeroTutorial.LeaveHall;
-        return Win(() => SummonPools.First);
+        return DrawReward(() => SummonPools.First);
     }
 
-    private static Summoned Win(Func<Summoned> roll)
+    private static Summoned DrawReward(Func<Summoned> roll)
     {
-        var won = roll();
-        Claims.Give(won.Item, won.Count);
-        return won;
+        var result = roll();
+        Claims.Give(result.Item, result.Count);
+        return result;
     }
 
-    private void Reveal(Summoned[] won, SceneObject again)
+    private void Reveal(Summoned[] results, SceneObject againButton)
     {
         isCanClick = false;
         Saved.SetDate("lastChargeTime", Time.Clock.Now);
@@ -131,44 +131,44 @@ public sealed partial class PickBoxPanel
         ABPanelArray[1].Show();
         foreach (var button in (SceneObject[])[obj_simpleCardNomalAgainBtn, obj_simpleCardAgainBtn, obj_fiveCardAgainBtn, obj_cardShowCloseBtn]) button.Hide();
         txt_chouJiangQuanRemainTimesAgain.Object.Hide();
-        reveal.Show(won, () => ShowCardCloseBtn(again));
+        reveal.Show(results, () => ShowCardCloseBtn(againButton));
     }
 
     /// <summary>Called when all was shown: offers to draw again or to go back.</summary>
-    private void ShowCardCloseBtn(SceneObject again)
+    private void ShowCardCloseBtn(SceneObject againButton)
     {
         RefreshPanel(true);
-        again.SetActive(Profile.guidePickCard != FirstHeroTutorial.LeaveHall);
+        againButton.SetActive(Profile.guidePickCard != FirstHeroTutorial.LeaveHall);
         obj_cardShowCloseBtn.Show();
         txt_chouJiangQuanRemainTimesAgain.Object.Show();
-        txt_chouJiangQuanRemainTimesAgain.text = again == obj_simpleCardNomalAgainBtn ? PlainLeft : PremiumLeft;
+        txt_chouJiangQuanRemainTimesAgain.text = againButton == obj_simpleCardNomalAgainBtn ? PlainDrawsText : PremiumDrawsText;
         if (Profile.guidePickCard == FirstHeroTutorial.LeaveHall) Hint.Show(guideClickSureBtn);
     }
 
-    internal static bool IsUsedUp(int left)
+    internal static bool IsUsedUp(int remainingDraws)
     {
-        if (left >= 1) return false;
+        if (remainingDraws >= 1) return false;
         Tip.Show("今日抽卡次数已用尽，明日再来");
         return true;
     }
 
     private static UPayItem? PriceOf(int ticket, int count) => USDKUtils.UPay.GetPayConfigItem(ticket, count, UDealPayReason.购买, false);
 
-    private static void AskForPremium(UPayItem price, int count, Action draw)
+    private static void OfferPremiumTickets(UPayItem price, int count, Action onBought)
         => PushPanel.Ask(Language.Of("高级抽卡券不足，是否花费{0}钻石购买{1}张高级抽卡券?", price.priceInDiamond, price.count), () => Buy(price, PremiumTicket, count, () =>
         {
             Claims.Report(ProductType.充值产出, PremiumTicket, count);
-            draw();
+            onBought();
         }));
 
-    private static void Buy(UPayItem price, int ticket, int count, Action draw)
+    private static void Buy(UPayItem price, int ticket, int count, Action onBought)
     {
         var (currency, cost) = price.priceInDiamond > 0 ? (UConstants.DIAMOND_ID, price.priceInDiamond) : (UConstants.COIN_ID, price.priceInCoin);
         if (!USDKUtils.UPay.CanCharge && Store.GetItemCount(currency) < cost)
         {
-            TopUp.For(currency, cost, draw);
+            TopUp.For(currency, cost, onBought);
             return;
         }
-        PayHelper.Buy(price, ticket, count, draw);
+        PayHelper.Buy(price, ticket, count, onBought);
     }
 }

@@ -39,11 +39,11 @@ public sealed partial class PickBoxPanel
     /// <summary>Premium draws for which no lamp was lit yet.</summary>
     private int unseenDraws;
 
-    private int PlainDraws => chouJiangQuanMaxTimes - Profile.chouJiangQuanNormalNum;
-    private int PremiumDraws => diamondMaxTimes - Profile.diamondSpeciualNum;
-    private string PlainLeft => Language.Of("今日剩余{0}次普通抽卡", PlainDraws);
-    private string PremiumLeft => Language.Of("今日剩余{0}次高级抽卡", PremiumDraws);
-    private bool IsCheaper => Store.GetItemCount(PremiumTicket) == 0 && Profile.zhekouSpeciualNum >= 1;
+    private int PlainDrawsLeft => chouJiangQuanMaxTimes - Profile.chouJiangQuanNormalNum;
+    private int PremiumDrawsLeft => diamondMaxTimes - Profile.diamondSpeciualNum;
+    private string PlainDrawsText => Language.Of("今日剩余{0}次普通抽卡", PlainDrawsLeft);
+    private string PremiumDrawsText => Language.Of("今日剩余{0}次高级抽卡", PremiumDrawsLeft);
+    private bool IsDiscounted => Store.GetItemCount(PremiumTicket) == 0 && Profile.zhekouSpeciualNum >= 1;
 
     public void OnClickNormalInfo() => normalInfoObj.Show(pools);
     public void OnClickHeighInfo() => heighInfoObj.Show(pools);
@@ -83,7 +83,7 @@ public sealed partial class PickBoxPanel
         normalBtn.SetActive(!isFree);
         obj_FreeTime.SetActive(!isFree && Profile.FreeNomallNum > 0);
         StopRoutine(nameof(FreeNormalDaoJiShi));
-        if (obj_FreeTime.ActiveSelf) StartRoutine(nameof(FreeNormalDaoJiShi), (int)Profile.UntilFreeNormal.TotalSeconds);
+        if (obj_FreeTime.ActiveSelf) StartRoutine(nameof(FreeNormalDaoJiShi), (int)Profile.TimeUntilFreeNormal.TotalSeconds);
     }
 
     public void RefreshFreeSpeciual()
@@ -94,19 +94,19 @@ public sealed partial class PickBoxPanel
         HighlightNext();
         txt_freeSpeciualDaoJiShi.Object.SetActive(!isFree);
         StopRoutine(nameof(FreeSpeciualDaoJiShi));
-        if (!isFree) StartRoutine(nameof(FreeSpeciualDaoJiShi), (int)Profile.UntilFreeSpeciual.TotalSeconds);
+        if (!isFree) StartRoutine(nameof(FreeSpeciualDaoJiShi), (int)Profile.TimeUntilFreeSpeciual.TotalSeconds);
     }
 
     public void RefreshChouJiangQuan()
     {
-        txt_NomalDesc.text = PlainLeft;
-        txt_SpecialDesc.text = PremiumLeft;
+        txt_NomalDesc.text = PlainDrawsText;
+        txt_SpecialDesc.text = PremiumDrawsText;
         txt_FreeNomal.text = $"({Texts.Of(Profile.FreeNomallNum)}/{Texts.Of(Profile.FreeNomalMax)})";
-        txt_NeedSpecial.text = Texts.Of(pools.UntilGuaranteedCard);
-        NextButton.GreyOut(obj_simpleCardNomalAgainBtn, PlainDraws < 1);
+        txt_NeedSpecial.text = Texts.Of(pools.DrawsUntilGuaranteedCard);
+        NextButton.GreyOut(obj_simpleCardNomalAgainBtn, PlainDrawsLeft < 1);
         foreach (var button in (SceneObject[])[speciualBtn, obj_tenPlain, obj_simpleCardAgainBtn, obj_fiveCardAgainBtn])
         {
-            NextButton.GreyOut(button, PremiumDraws < 1);
+            NextButton.GreyOut(button, PremiumDrawsLeft < 1);
         }
         RefreshTickets();
     }
@@ -128,7 +128,7 @@ public sealed partial class PickBoxPanel
         txt_NumSpecial.text = txt_NumSpecialAgain.text = premium + "/1";
         txt_NumTenSpecial.text = txt_NumTenSpecialAgain.text = $"{premium}/{Texts.Of(TicketsForTen)}";
         HighlightNext();
-        txt_DecSpecial.text = IsCheaper ? "6折召唤" : "高级召唤";
+        txt_DecSpecial.text = IsDiscounted ? "6折召唤" : "高级召唤";
     }
 
     /// <summary>
@@ -137,19 +137,19 @@ public sealed partial class PickBoxPanel
     /// </summary>
     private void HighlightNext()
     {
-        var hasTen = Store.GetItemCount(PremiumTicket) >= TicketsForTen && PremiumDraws > 0;
-        var (hasPremium, hasPlain) = (Store.GetItemCount(PremiumTicket) > 0 && PremiumDraws > 0, Store.GetItemCount(PlainTicket) > 0 && PlainDraws > 0);
+        var hasTen = Store.GetItemCount(PremiumTicket) >= TicketsForTen && PremiumDrawsLeft > 0;
+        var (hasPremium, hasPlain) = (Store.GetItemCount(PremiumTicket) > 0 && PremiumDrawsLeft > 0, Store.GetItemCount(PlainTicket) > 0 && PlainDrawsLeft > 0);
         obj_premiumPoint.SetActive(hasPremium);
         obj_plainPoint.SetActive(hasPlain);
         btn_ten.Show(!Profile.IsFreeSpeciual && hasTen);
         var isPlainNext = !Profile.IsFreeSpeciual && !hasTen;
         freeNormalBtn.Get<NextButton>()!.Show(isPlainNext);
-        NextButton.Highlight(normalBtn, isPlainNext && hasPlain, PlainDraws > 0 ? "button_blue" : "button_off");
+        NextButton.Highlight(normalBtn, isPlainNext && hasPlain, PlainDrawsLeft > 0 ? "button_blue" : "button_off");
     }
 
     private IEnumerator FreeNormalDaoJiShi(int seconds)
-        => FreeDrawClock.Run(seconds, static () => Profile.UntilFreeNormal, Texts.Clock, txt_freeNormalDaoJiShi, RefreshFreeNormal);
+        => FreeDrawClock.CountDown(seconds, static () => Profile.TimeUntilFreeNormal, Texts.Clock, txt_freeNormalDaoJiShi, RefreshFreeNormal);
 
     private IEnumerator FreeSpeciualDaoJiShi(int seconds)
-        => FreeDrawClock.Run(seconds, static () => Profile.UntilFreeSpeciual, Texts.Clock, txt_freeSpeciualDaoJiShi, RefreshFreeSpeciual);
+        => FreeDrawClock.CountDown(seconds, static () => Profile.TimeUntilFreeSpeciual, Texts.Clock, txt_freeSpeciualDaoJiShi, RefreshFreeSpeciual);
 }

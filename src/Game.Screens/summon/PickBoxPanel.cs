@@ -46,9 +46,9 @@ public sealed partial class PickBoxPanel : UPanelBase<PickBoxPanel>
 
     public void Init()
     {
-        var added = Store.TodayAddPickBoxTimes();
-        chouJiangQuanMaxTimes = chouJiangQuanNormalTimes + added;
-        diamondMaxTimes = diamondSpeciualTimes + added;
+        var bonusDraws = Store.TodayAddPickBoxTimes();
+        chouJiangQuanMaxTimes = chouJiangQuanNormalTimes + bonusDraws;
+        diamondMaxTimes = diamondSpeciualTimes + bonusDraws;
         OnCloseNormalInfoObj();
         OnCloseHeighInfoObj();
         RefreshPanel(false);
@@ -63,15 +63,15 @@ public sealed partial class PickBoxPanel : UPanelBase<PickBoxPanel>
         else if (heighInfoObj.Object.ActiveSelf) OnCloseHeighInfoObj();
         else
         {
-            (var back, callBack) = (callBack, null);
-            GoBack(back);
+            (var returnAction, callBack) = (callBack, null);
+            GoBack(returnAction);
         }
     }
 
     /// <summary>The shop has music of its own, after which that of the menus plays.</summary>
     public override void OnReturn()
     {
-        SoundManager.self.GoOnWithBgAC(ac_panelBgm);
+        SoundManager.self.ContinueMusic(ac_panelBgm);
         Show(callBack);
     }
 

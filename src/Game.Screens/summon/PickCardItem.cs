@@ -6,7 +6,7 @@ namespace Game.Screens;
 /// <summary>A card on the table. It is dealt face down, and turned over by a click or after some time.</summary>
 public sealed class PickCardItem : Component
 {
-    private const int Rare = 4;
+    private const int RareStars = 4;
     private const float TurningScale = 1.3f;
     private const float DealSeconds = 0.35f;
 
@@ -14,9 +14,9 @@ public sealed class PickCardItem : Component
     public float showCardTime = 2;
     public float derectShowCardTime = 1;
 
-    private Vector2 place;
+    private Vector2 tablePosition;
     private Vector3 tilt;
-    private float clickableFrom;
+    private float clickableTime;
 
     public int cardId { get; private set; }
     public int star => card.Stars;
@@ -26,13 +26,13 @@ public sealed class PickCardItem : Component
 
     private static PickCardPanel Table => PickCardPanel.Instance!;
 
-    protected override void OnCreated() => (place, tilt) = (Rect!.AnchoredPosition, Transform.LocalAngles);
+    protected override void OnCreated() => (tablePosition, tilt) = (Rect!.AnchoredPosition, Transform.LocalAngles);
 
     /// <summary>Shows only the back, while the menu is open.</summary>
-    public void Rest()
+    public void ShowBack()
     {
         Object.Show();
-        Settle();
+        ResetPose();
         card.Deal((int)ItemIdEnum.CardStart, 1);
         isClickCard = true;
         IsShown = true;
@@ -41,22 +41,22 @@ public sealed class PickCardItem : Component
     public void Init(int cardId, float delay)
     {
         Object.Show();
-        Settle();
+        ResetPose();
         this.cardId = cardId;
         isClickCard = false;
         IsShown = false;
         card.Deal(cardId, 1);
         // The cards are dealt from below the table.
         Rect!.AnchoredPosition = new Vector2(0, -560);
-        clickableFrom = Time.UnscaledNow + delay + DealSeconds;
-        Tween.Anchored(Rect, place, DealSeconds).Eased(Ease.OutCubic).Delayed(delay).Unscaled();
+        clickableTime = Time.UnscaledNow + delay + DealSeconds;
+        Tween.AnchoredPosition(Rect, tablePosition, DealSeconds).Eased(Ease.OutCubic).Delayed(delay).Unscaled();
         Tool.RunDelayed(this, () => SoundManager.Play("deck.deal"), delay, false);
     }
 
     /// <summary>Turns the card over, but not before it has landed.</summary>
     public void OnClickCard()
     {
-        if (isClickCard || Time.UnscaledNow < clickableFrom) return;
+        if (isClickCard || Time.UnscaledNow < clickableTime) return;
         isClickCard = true;
         StartRoutine(nameof(TurnOver));
     }
@@ -67,9 +67,9 @@ public sealed class PickCardItem : Component
         if (IsShown) return;
         isClickCard = true;
         StopAllRoutines();
-        Settle();
+        ResetPose();
         card.Open();
-        Shown();
+        FinishTurn();
     }
 
     private IEnumerator TurnOver()
@@ -80,25 +80,25 @@ public sealed class PickCardItem : Component
         // The better the card, the longer light leaks out.
         card.HintGlow(0.35f + star * 0.13f, 0.2f + star * 0.08f);
         SoundManager.Play("draw.leak" + Texts.Of(star));
-        if (star >= Rare) SoundManager.self.LowerMusic(0);
+        if (star >= RareStars) SoundManager.self.LowerMusic(0);
         yield return Wait.Seconds(0.2f + star * 0.12f);
-        card.Turn();
+        card.Flip();
         Table.Celebrate(this);
-        yield return Wait.Seconds(star >= Rare ? 1.2f : 0.35f);
+        yield return Wait.Seconds(star >= RareStars ? 1.2f : 0.35f);
         Tween.Scale(Transform, 1, 0.25f).Eased(Ease.InOutCubic).Unscaled();
         Tween.LocalRotation(Transform, tilt, 0.25f).Unscaled();
-        Shown();
+        FinishTurn();
     }
 
-    private void Shown()
+    private void FinishTurn()
     {
         IsShown = true;
         Table.ShowCardCloseBtn();
     }
 
-    private void Settle()
+    private void ResetPose()
     {
         Tween.KillAll(Transform);
-        (Rect!.AnchoredPosition, Transform.LocalScale, Transform.LocalAngles) = (place, Vector3.One, tilt);
+        (Rect!.AnchoredPosition, Transform.LocalScale, Transform.LocalAngles) = (tablePosition, Vector3.One, tilt);
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class PickCardPanel
     public void LoadAddtionRewardInfo()
     {
         dir_addtionReward.Clear();
-        foreach (var (table, entry) in SaveText.List(UPlayerUtils.GetString(BonusKey, ""), 2, numbers => (numbers[0], numbers[1]), ';'))
+        foreach (var (table, entry) in SaveText.ParseList(UPlayerUtils.GetString(BonusKey, ""), 2, numbers => (numbers[0], numbers[1]), ';'))
         {
             // The tables may have changed with an update.
             if (additionReward.ElementAtOrDefault(table)?.rateRewards.ElementAtOrDefault(entry) != null) dir_addtionReward[table] = entry;
@@ -30,16 +30,16 @@ public sealed partial class PickCardPanel
     }
 
     public void SaveAdditionRewardInfo()
-        => UPlayerUtils.Save(BonusKey, string.Concat(dir_addtionReward.Select(chosen => $"{Texts.Of(chosen.Key)}_{Texts.Of(chosen.Value)};")));
+        => UPlayerUtils.Save(BonusKey, string.Concat(dir_addtionReward.Select(entry => $"{Texts.Of(entry.Key)}_{Texts.Of(entry.Value)};")));
 
     private void ChooseBonus()
     {
         if (fivePickCardTimes < fivePickCardTimesGetAdditionReward || dir_addtionReward.Count > 0) return;
         for (var table = 0; table < additionReward.Length; table++)
         {
-            var draw = Dice.Unit();
-            var chosen = Array.FindIndex(additionReward[table].rateRewards, reward => draw <= reward.rate);
-            if (chosen >= 0) dir_addtionReward[table] = chosen;
+            var roll = Dice.Fraction();
+            var entryIndex = Array.FindIndex(additionReward[table].rateRewards, reward => roll <= reward.rate);
+            if (entryIndex >= 0) dir_addtionReward[table] = entryIndex;
         }
         SaveAdditionRewardInfo();
     }
@@ -55,13 +55,13 @@ public sealed partial class PickCardPanel
         // The player may have drawn again without returning to the menu, where the bonus is usually chosen.
         ChooseBonus();
         fivePickCardTimes = 0;
-        bonus = [.. dir_addtionReward.Select(chosen => Draw(additionReward[chosen.Key].rateRewards[chosen.Value])).OfType<RewardAttr>()];
+        bonus = [.. dir_addtionReward.Select(entry => DrawReward(additionReward[entry.Key].rateRewards[entry.Value])).OfType<RewardAttr>()];
         foreach (var reward in bonus) Claims.Give(reward.itemId, reward.num);
         dir_addtionReward.Clear();
         SaveAdditionRewardInfo();
     }
 
-    private static RewardAttr? Draw(ExpeditionReward reward)
+    private static RewardAttr? DrawReward(ExpeditionReward reward)
     {
         var candidates = ExpeditionLoot.ItemsOf(reward);
         return candidates.Count > 0 ? new RewardAttr(candidates[Dice.Int(0, candidates.Count)], Dice.Int(reward.minNum, reward.maxNum)) : null;

@@ -6,7 +6,7 @@ namespace Game.Screens;
 /// <summary>The cards on the table. They turn over one by one, by themselves or when they are touched.</summary>
 public sealed partial class PickCardPanel
 {
-    private const int Rare = 4;
+    private const int RareStars = 4;
     private const float MusicVolume = 0.3f;
     /// <summary>
     /// Seconds between two cards that turn by themselves: after the first one has been shown, or in fast mode after it has begun to turn.
@@ -34,53 +34,53 @@ public sealed partial class PickCardPanel
     public Transform ring;
     public Image ringLight;
 
-    private PickCardItem[] dealt = [];
-    private SceneObject again;
+    private PickCardItem[] dealtCards = [];
+    private SceneObject againButton;
 
-    private PickCardItem? Next => Array.Find(dealt, card => !card.isClickCard);
-    private int Turned => dealt.Count(card => card.isClickCard);
+    private PickCardItem? NextCard => Array.Find(dealtCards, card => !card.isClickCard);
+    private int TurnedCount => dealtCards.Count(card => card.isClickCard);
 
-    public void OnClickNext() => Next?.OnClickCard();
+    public void OnClickNext() => NextCard?.OnClickCard();
 
     /// <summary>Turns all cards over at once, with the light and the sound of the best one.</summary>
     public void OnClickSkip()
     {
         if (!obj_next.ActiveSelf) return;
-        var best = dealt.Where(card => !card.card.IsOpen).MaxBy(card => card.star);
-        foreach (var card in dealt) card.ShowAtOnce();
-        if (best != null) Celebrate(best);
+        var bestCard = dealtCards.Where(card => !card.card.IsOpen).MaxBy(card => card.star);
+        foreach (var card in dealtCards) card.ShowAtOnce();
+        if (bestCard != null) Celebrate(bestCard);
     }
 
     /// <summary>Called when a card has been turned over. After the last one, shows the buttons to go on.</summary>
     public void ShowCardCloseBtn()
     {
-        if (isCanClick || !Array.TrueForAll(dealt, card => card.IsShown)) return;
+        if (isCanClick || !Array.TrueForAll(dealtCards, card => card.IsShown)) return;
         StopRoutine(nameof(TurnAutomatically));
         isCanClick = true;
         SoundManager.self.LowerMusic(1);
         obj_next.Hide();
         obj_skip.Hide();
-        again.Show();
-        (again == obj_fiveCardAgainBtn ? txt_diamondRemainTimesAgain : txt_chouJiangQuanRemainTimesAgain).Object.Show();
+        againButton.Show();
+        (againButton == obj_fiveCardAgainBtn ? txt_diamondRemainTimesAgain : txt_chouJiangQuanRemainTimesAgain).Object.Show();
         obj_cardShowCloseBtn.Show();
-        if (again == obj_fiveCardAgainBtn) ShowBonus();
+        if (againButton == obj_fiveCardAgainBtn) ShowBonus();
         // The light moves to the best card.
-        Tween.Position(rays.Transform, dealt.MaxBy(card => card.star)!.Transform.Position, 0.4f).Eased(Ease.InOutCubic).Unscaled();
+        Tween.Position(rays.Transform, dealtCards.MaxBy(card => card.star)!.Transform.Position, 0.4f).Eased(Ease.InOutCubic).Unscaled();
         RefreshDraws();
     }
 
     /// <summary>Plays the sound and the effects of a card: rare ones get the light, and the best also a choir and a title.</summary>
     public void Celebrate(PickCardItem card)
     {
-        SoundManager.Play(card.star > Rare ? "ac_openCard5" : card.star > 2 ? "ac_openCard34" : "ac_openCard12");
-        if (card.star < Rare) return;
+        SoundManager.Play(card.star > RareStars ? "ac_openCard5" : card.star > 2 ? "ac_openCard34" : "ac_openCard12");
+        if (card.star < RareStars) return;
         if (!isCanClick) SoundManager.self.LowerMusic(MusicVolume);
         Tween.KillAll(rays.Transform);
         rays.Transform.Position = card.Transform.Position;
         Tween.KillAll(rays);
-        Tween.Fade(rays, card.star > Rare ? 1 : 0.55f, 0.3f).Unscaled();
+        Tween.Fade(rays, card.star > RareStars ? 1 : 0.55f, 0.3f).Unscaled();
         sparks.Replay();
-        if (card.star == Rare) return;
+        if (card.star == RareStars) return;
         SoundManager.Play("draw.choir");
         obj_five.Show();
     }
@@ -89,7 +89,7 @@ public sealed partial class PickCardPanel
     {
         var card = Profile.GetSimplePickCard();
         Claims.Give(card, 1);
-        Deal([simpleCard], [card], obj_simpleCardAgainBtn);
+        DealCards([simpleCard], [card], obj_simpleCardAgainBtn);
     }
 
     private void ShowFiveCard()
@@ -99,22 +99,22 @@ public sealed partial class PickCardPanel
         foreach (var card in cards) Claims.Give(card, 1);
         // The guaranteed card is the last in the list: rotate the list, so that it doesn't always lie in the same place.
         var offset = Dice.Int(0, fiveCard.Length);
-        Deal(fiveCard, [.. cards[offset..], .. cards[..offset]], obj_fiveCardAgainBtn);
+        DealCards(fiveCard, [.. cards[offset..], .. cards[..offset]], obj_fiveCardAgainBtn);
     }
 
-    private void Deal(PickCardItem[] places, int[] cards, SceneObject again)
+    private void DealCards(PickCardItem[] slots, int[] cards, SceneObject againButton)
     {
         isCanClick = false;
         SoundManager.self.LowerMusic(MusicVolume);
         SoundManager.self.SetEffectAC(ac_pickCard);
-        this.again = again;
+        this.againButton = againButton;
         ClearTable();
-        OpenRing(places.Length > 1 ? 1 : 0.5f);
+        OpenRing(slots.Length > 1 ? 1 : 0.5f);
         obj_menu.Hide();
         HideDrawAgain();
         obj_fast.Show();
-        dealt = places;
-        for (var i = 0; i < places.Length; i++) places[i].Init(cards[i], showCardDelay + i * 0.12f);
+        dealtCards = slots;
+        for (var i = 0; i < slots.Length; i++) slots[i].Init(cards[i], showCardDelay + i * 0.12f);
         obj_next.Show();
         obj_skip.Show();
         StartRoutine(nameof(TurnAutomatically));
@@ -125,16 +125,16 @@ public sealed partial class PickCardPanel
     /// </summary>
     private IEnumerator TurnAutomatically()
     {
-        var goesOn = false;
-        while (Next is { } next)
+        var isAuto = false;
+        while (NextCard is { } next)
         {
             var isFast = tgl_isDerectShow.IsOn;
-            if (goesOn && !isFast) yield return Wait.Until(() => Array.TrueForAll(dealt, card => !card.isClickCard || card.IsShown));
-            var turned = Turned;
-            var end = Time.UnscaledNow + (goesOn ? isFast ? SecondsBetweenFastCards : SecondsBetweenCards : isFast ? next.derectShowCardTime : next.showCardTime);
-            yield return Wait.Until(() => Time.UnscaledNow >= end || Turned > turned);
-            goesOn = Turned == turned;
-            if (goesOn) next.OnClickCard();
+            if (isAuto && !isFast) yield return Wait.Until(() => Array.TrueForAll(dealtCards, card => !card.isClickCard || card.IsShown));
+            var previousTurnedCount = TurnedCount;
+            var endTime = Time.UnscaledNow + (isAuto ? isFast ? SecondsBetweenFastCards : SecondsBetweenCards : isFast ? next.derectShowCardTime : next.showCardTime);
+            yield return Wait.Until(() => Time.UnscaledNow >= endTime || TurnedCount > previousTurnedCount);
+            isAuto = TurnedCount == previousTurnedCount;
+            if (isAuto) next.OnClickCard();
         }
     }
 
@@ -144,7 +144,7 @@ public sealed partial class PickCardPanel
         ClearTable();
         Tween.KillAll(ringLight);
         Tween.Fade(ringLight, 0, 0.3f).Unscaled();
-        foreach (var card in fiveCard) card.Rest();
+        foreach (var card in fiveCard) card.ShowBack();
     }
 
     /// <summary>
@@ -172,8 +172,8 @@ public sealed partial class PickCardPanel
     }
 
     private IEnumerator FreeNormalDaoJiShi(int seconds)
-        => FreeDrawClock.Run(seconds, static () => Profile.UntilFreeCard, Texts.Minutes, txt_freeNormalDaoJiShi, RefreshFreeNormal);
+        => FreeDrawClock.CountDown(seconds, static () => Profile.TimeUntilFreeCard, Texts.ShortClock, txt_freeNormalDaoJiShi, RefreshFreeNormal);
 
     private IEnumerator FreeSpeciualDaoJiShi(int seconds)
-        => FreeDrawClock.Run(seconds, static () => Profile.UntilFreeFiveCards, Texts.Clock, txt_freeSpeciualDaoJiShi, RefreshFreeSpeciual);
+        => FreeDrawClock.CountDown(seconds, static () => Profile.TimeUntilFreeFiveCards, Texts.Clock, txt_freeSpeciualDaoJiShi, RefreshFreeSpeciual);
 }

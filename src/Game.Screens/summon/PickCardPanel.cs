@@ -63,7 +63,7 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
         txt_freeNormalRemainTimes.text = Language.Of("今日剩余{0}/{1}次免费抽卡", Profile.freeCardDraws, Profile.freeCardDrawsPerDay);
         if (Profile.freeCardDraws > 0)
         {
-            RefreshWait(nameof(FreeNormalDaoJiShi), txt_freeNormalDaoJiShi, isFree, Profile.UntilFreeCard);
+            RefreshCountdown(nameof(FreeNormalDaoJiShi), txt_freeNormalDaoJiShi, isFree, Profile.TimeUntilFreeCard);
             return;
         }
         // Without free draws left today there is no countdown, even if the waiting time is over.
@@ -77,7 +77,7 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
         var isFree = Profile.IsFreeFiveCards;
         freeSpeciualBtn.SetActive(isFree);
         speciualBtn.SetActive(!isFree);
-        RefreshWait(nameof(FreeSpeciualDaoJiShi), txt_freeSpeciualDaoJiShi, isFree, Profile.UntilFreeFiveCards);
+        RefreshCountdown(nameof(FreeSpeciualDaoJiShi), txt_freeSpeciualDaoJiShi, isFree, Profile.TimeUntilFreeFiveCards);
     }
 
     public void OnClickToFreeNormal()
@@ -151,19 +151,19 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
         RefreshFreeSpeciual();
         txt_chouJiangQuanRemainTimes.text = txt_chouJiangQuanRemainTimesAgain.text = Language.Of("今日剩余{0}次抽卡", Profile.cardDrawsLeft);
         txt_diamondRemainTimes.text = txt_diamondRemainTimesAgain.text = Language.Of("今日剩余{0}次抽卡", Profile.fiveCardDrawsLeft);
-        var (isOneLeft, isFiveLeft) = (Profile.cardDrawsLeft > 0, Profile.fiveCardDrawsLeft > 0);
-        var hasFive = Profile.IsFreeFiveCards || isFiveLeft;
-        NextButton.Highlight(speciualBtn, hasFive, "button_off");
-        NextButton.Highlight(freeNormalBtn, !hasFive);
-        NextButton.Highlight(normalBtn, !hasFive && isOneLeft, isOneLeft ? "button_blue" : "button_off");
-        NextButton.GreyOut(obj_simpleCardAgainBtn, !isOneLeft);
-        NextButton.GreyOut(obj_fiveCardAgainBtn, !isFiveLeft);
+        var (hasSingleDraw, hasFiveDraw) = (Profile.cardDrawsLeft > 0, Profile.fiveCardDrawsLeft > 0);
+        var canDrawFive = Profile.IsFreeFiveCards || hasFiveDraw;
+        NextButton.Highlight(speciualBtn, canDrawFive, "button_off");
+        NextButton.Highlight(freeNormalBtn, !canDrawFive);
+        NextButton.Highlight(normalBtn, !canDrawFive && hasSingleDraw, hasSingleDraw ? "button_blue" : "button_off");
+        NextButton.GreyOut(obj_simpleCardAgainBtn, !hasSingleDraw);
+        NextButton.GreyOut(obj_fiveCardAgainBtn, !hasFiveDraw);
     }
 
-    private void RefreshWait(string routine, Text text, bool isFree, TimeSpan left)
+    private void RefreshCountdown(string routine, Text text, bool isFree, TimeSpan remaining)
     {
         text.Object.SetActive(!isFree);
         StopRoutine(routine);
-        if (!isFree) StartRoutine(routine, (int)left.TotalSeconds);
+        if (!isFree) StartRoutine(routine, (int)remaining.TotalSeconds);
     }
 }

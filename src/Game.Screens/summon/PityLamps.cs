@@ -11,7 +11,7 @@ public sealed class PityLamps : Component
 
     public Image[] lamps = [];
 
-    private int lit;
+    private int litCount;
 
     /// <summary>
     /// Shows how many lamps are lit. Those of the last draws light up one after the other; after the last lamp they start again with the
@@ -21,7 +21,7 @@ public sealed class PityLamps : Component
     {
         draws = Math.Min(draws, lamps.Length);
         StopRoutine(nameof(LightUp));
-        Set((count - draws + lamps.Length) % lamps.Length);
+        SetLitCount((count - draws + lamps.Length) % lamps.Length);
         if (draws > 0) StartRoutine(nameof(LightUp), draws);
     }
 
@@ -30,22 +30,22 @@ public sealed class PityLamps : Component
         for (; draws > 0; draws--)
         {
             yield return Wait.Seconds(SecondsBetweenLamps);
-            var lamp = lamps[lit].Transform;
-            Set(lit + 1);
+            var lamp = lamps[litCount].Transform;
+            SetLitCount(litCount + 1);
             Tween.KillAll(lamp);
             lamp.LocalScale = new Vector3(1.7f);
             Tween.Scale(lamp, 1, 0.4f).Eased(Ease.OutCubic).Unscaled();
-            SoundManager.Play("summon.lamp" + Texts.Of(lit));
-            if (lit < lamps.Length) continue;
+            SoundManager.Play("summon.lamp" + Texts.Of(litCount));
+            if (litCount < lamps.Length) continue;
             yield return Wait.Seconds(AllLitSeconds);
-            Set(0);
+            SetLitCount(0);
         }
     }
 
-    private void Set(int count)
+    private void SetLitCount(int count)
     {
-        lit = count;
+        litCount = count;
         // The last lamp always shows the guaranteed card, lit or not.
-        for (var i = 0; i < lamps.Length - 1; i++) ImageUtil.SetSprite(lamps[i], i < lit ? "gate_lamp" : "gate_lamp_off");
+        for (var i = 0; i < lamps.Length - 1; i++) ImageUtil.SetSprite(lamps[i], i < litCount ? "gate_lamp" : "gate_lamp_off");
     }
 }

@@ -7,23 +7,23 @@ public sealed class SummonChanceRow : Component
     public Text txt_chance;
     public RewardItem? item;
 
-    public void Show(string name, double share)
+    public void Show(string name, double probability)
     {
         txt_name!.text = name;
-        ShowShare(share);
+        ShowProbability(probability);
     }
 
-    public void Show(BoxAttr lot, double share)
+    public void Show(BoxAttr boxItem, double probability)
     {
-        item!.Init(lot.itemId, 0, "", RewardItem.UsualSize, true);
+        item!.Init(boxItem.itemId, 0, "", RewardItem.DefaultSize, true);
         if (item.txt_num is { } count)
         {
-            var most = Math.Max(lot.minNum, lot.maxNum - 1);
-            count.Object.SetActive(most > 1);
-            count.text = lot.minNum == most ? Texts.Of(most) : $"{Texts.Of(lot.minNum)}-{Texts.Of(most)}";
+            var maxCount = Math.Max(boxItem.minNum, boxItem.maxNum - 1);
+            count.Object.SetActive(maxCount > 1);
+            count.text = boxItem.minNum == maxCount ? Texts.Of(maxCount) : $"{Texts.Of(boxItem.minNum)}-{Texts.Of(maxCount)}";
         }
-        ShowShare(share);
+        ShowProbability(probability);
     }
 
-    private void ShowShare(double share) => txt_chance.text = $"{share * 100:0.##}%";
+    private void ShowProbability(double probability) => txt_chance.text = $"{probability * 100:0.##}%";
 }

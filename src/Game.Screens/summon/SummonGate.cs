@@ -9,7 +9,7 @@ public sealed class SummonGate : Component
     private const float LeafSeconds = 0.35f;
     private const float SecondsBetweenLeaves = 0.05f;
     private const float GlowSeconds = 0.25f;
-    private static readonly Color NightColour = new(0.03f, 0.04f, 0.15f);
+    private static readonly Color NightColor = new(0.03f, 0.04f, 0.15f);
 
     /// <summary>The light around the ring, which is visible even while the ring is closed.</summary>
     public Image halo;
@@ -22,11 +22,11 @@ public sealed class SummonGate : Component
     public Transform[] leaves = [];
     public Transform seal;
 
-    private Color usualHalo;
+    private Color defaultHaloColor;
 
     public bool IsOpen { get; private set; }
 
-    protected override void OnCreated() => usualHalo = halo.color;
+    protected override void OnCreated() => defaultHaloColor = halo.color;
 
     /// <summary>Closes the ring at once.</summary>
     public void Close()
@@ -39,13 +39,13 @@ public sealed class SummonGate : Component
             part.LocalAngles = Vector3.Zero;
         }
         foreach (var light in (Image[])[halo, tone, hint]) Tween.KillAll(light);
-        halo.color = usualHalo;
+        halo.color = defaultHaloColor;
         tone.color = Color.White.WithAlpha(0);
         hint.color = Color.White.WithAlpha(0);
     }
 
     /// <summary>Makes the seal grow before the ring opens.</summary>
-    public void Swell(float seconds) => Tween.Scale(seal, 1.2f, seconds).Eased(Ease.InQuad).Unscaled();
+    public void SwellSeal(float seconds) => Tween.Scale(seal, 1.2f, seconds).Eased(Ease.InQuad).Unscaled();
 
     /// <summary>Opens the ring: the seal turns and shrinks, then the leaves draw back one after the other.</summary>
     public void Open()
@@ -71,19 +71,19 @@ public sealed class SummonGate : Component
     }
 
     /// <summary>Gives the light of the ring a colour.</summary>
-    public void Shine(Color colour)
+    public void Shine(Color color)
     {
-        Turn(tone, colour.WithAlpha(0.7f));
-        Turn(hint, Color.Lerp(colour, Color.White, 0.35f).WithAlpha(0.9f));
-        Turn(halo, colour.WithAlpha(0.9f));
+        FadeTo(tone, color.WithAlpha(0.7f));
+        FadeTo(hint, Color.Lerp(color, Color.White, 0.35f).WithAlpha(0.9f));
+        FadeTo(halo, color.WithAlpha(0.9f));
     }
 
     /// <summary>Turns the light inside the ring off.</summary>
     public void Darken()
     {
-        Turn(tone, NightColour.WithAlpha(0.94f));
-        Turn(hint, hint.color.WithAlpha(0));
-        Turn(halo, halo.color.WithAlpha(0.25f));
+        FadeTo(tone, NightColor.WithAlpha(0.94f));
+        FadeTo(hint, hint.color.WithAlpha(0));
+        FadeTo(halo, halo.color.WithAlpha(0.25f));
     }
 
     public void Flash()
@@ -99,10 +99,10 @@ public sealed class SummonGate : Component
         Tween.Scale(Transform, 1, 0.4f).Eased(Ease.OutCubic).Unscaled();
     }
 
-    private static void Turn(Image light, Color to)
+    private static void FadeTo(Image light, Color targetColor)
     {
-        if (light.color.A <= 0) light.color = to.WithAlpha(0);
+        if (light.color.A <= 0) light.color = targetColor.WithAlpha(0);
         Tween.KillAll(light);
-        Tween.Tint(light, to, GlowSeconds).Unscaled();
+        Tween.Tint(light, targetColor, GlowSeconds).Unscaled();
     }
 }

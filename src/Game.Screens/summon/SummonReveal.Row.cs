@@ -22,138 +22,138 @@ public sealed partial class SummonReveal
     private IEnumerator PlayTen()
     {
         isStepSkipped = false;
-        for (var i = 0; i < won.Length; i++)
+        for (var i = 0; i < results.Length; i++)
         {
-            Land(i);
+            LandCard(i);
             yield return Pause(SecondsBetweenCards);
         }
         yield return Pause(0.35f);
-        for (var i = 0; i < won.Length; i++)
+        for (var i = 0; i < results.Length; i++)
         {
-            if (IsRare(won[i])) continue;
-            Turn(i);
+            if (IsRare(results[i])) continue;
+            FlipCard(i);
             yield return Pause(SecondsBetweenCards * 1.4f);
         }
         yield return Pause(0.3f);
-        foreach (var i in Rares())
+        foreach (var i in GetRareIndices())
         {
             isStepSkipped = false;
-            yield return StartRoutine(won[i].Hero > 0 ? StepForward(i) : ComeForward(i));
+            yield return StartRoutine(results[i].Hero > 0 ? PresentHero(i) : PresentCard(i));
             // Leave time to look at this one before the next comes.
-            if (i == Rares().Last()) continue;
-            yield return Pause(won[i].Hero > 0 ? 2 : 1.4f);
-            if (won[i].Hero == 0) GoBack(i);
+            if (i == GetRareIndices().Last()) continue;
+            yield return Pause(results[i].Hero > 0 ? 2 : 1.4f);
+            if (results[i].Hero == 0) MoveBack(i);
         }
     }
 
-    private IEnumerator StepForward(int i)
+    private IEnumerator PresentHero(int i)
     {
         hero.Hide();
         words.Object.Hide();
         Tween.Fade(rays, 0, 0.2f).Unscaled();
         ArrangeAround(i);
         yield return Pause(0.4f);
-        yield return StartRoutine(ShowHero(won[i], HeroX));
+        yield return StartRoutine(ShowHero(results[i], HeroX));
         // The hero's card must lie face up among the others when the next one comes.
         fiveCard[i].Open();
     }
 
     /// <summary>Returns the rare finds in the order in which they are shown: heroes last, and of those the new ones.</summary>
-    private IEnumerable<int> Rares() => Enumerable.Range(0, won.Length).Where(i => IsRare(won[i]))
-        .OrderBy(i => won[i].Hero > 0).ThenBy(i => Array.Exists(won, find => find.Hero > 0 && find.Item == won[i].Hero)).ThenBy(i => StarsOf(won[i]));
+    private IEnumerable<int> GetRareIndices() => Enumerable.Range(0, results.Length).Where(i => IsRare(results[i]))
+        .OrderBy(i => results[i].Hero > 0).ThenBy(i => Array.Exists(results, r => r.Hero > 0 && r.Item == results[i].Hero)).ThenBy(i => StarsOf(results[i]));
 
-    private void Land(int i)
+    private void LandCard(int i)
     {
         var card = fiveCard[i];
         card.Object.Show();
-        card.Deal(won[i].Item, won[i].Count);
+        card.Deal(results[i].Item, results[i].Count);
         card.Rect!.AnchoredPosition = new Vector2(0, 78);
         card.Transform.LocalScale = new Vector3(0.2f);
-        Tween.Anchored(card.Rect, PlaceInRow(i), 0.32f).Eased(Ease.OutCubic).Unscaled();
+        Tween.AnchoredPosition(card.Rect, GetRowPosition(i), 0.32f).Eased(Ease.OutCubic).Unscaled();
         Tween.Scale(card.Transform, 1, 0.32f).Eased(Ease.OutBack).Unscaled();
         if (!isStepSkipped) SoundManager.Play("summon.card" + Texts.Of(i + 1));
     }
 
-    private void Turn(int i)
+    private void FlipCard(int i)
     {
-        fiveCard[i].Turn();
-        fiveCard[i].Raise(BeamOf(won[i]));
+        fiveCard[i].Flip();
+        fiveCard[i].RaiseBeam(GetBeamHeight(results[i]));
         if (!isStepSkipped) SoundManager.Play("ac_pickCard");
     }
 
-    private IEnumerator ComeForward(int i)
+    private IEnumerator PresentCard(int i)
     {
-        PutForward(i, 0.35f);
+        MoveForward(i, 0.35f);
         yield return Pause(0.4f);
-        yield return StartRoutine(TurnSlowly(fiveCard[i], won[i]));
+        yield return StartRoutine(TurnSlowly(fiveCard[i], results[i]));
     }
 
     /// <summary>Brings a card forward; the others close the gap below.</summary>
-    private void PutForward(int i, float seconds)
+    private void MoveForward(int i, float seconds)
     {
         fiveCard[i].Transform.SetAsLastSibling();
-        fiveCard[i].Raise(0);
-        Move(i, new Vector2(0, ForwardY), ForwardScale, seconds);
-        for (var other = 0; other < won.Length; other++)
+        fiveCard[i].RaiseBeam(0);
+        MoveCard(i, new Vector2(0, ForwardY), ForwardScale, seconds);
+        for (var otherIndex = 0; otherIndex < results.Length; otherIndex++)
         {
-            if (other != i) Move(other, new Vector2((other - (other > i ? 1 : 0) - 4) * CardDistance, RowY), 1, seconds);
+            if (otherIndex != i) MoveCard(otherIndex, new Vector2((otherIndex - (otherIndex > i ? 1 : 0) - 4) * CardDistance, RowY), 1, seconds);
         }
     }
 
-    private void GoBack(int i)
+    private void MoveBack(int i)
     {
         words.Object.Hide();
         Tween.Fade(rays, 0, 0.3f).Unscaled();
-        for (var place = 0; place < won.Length; place++) Move(place, PlaceInRow(place), 1, 0.3f);
-        fiveCard[i].Raise(BeamOf(won[i]));
+        for (var index = 0; index < results.Length; index++) MoveCard(index, GetRowPosition(index), 1, 0.3f);
+        fiveCard[i].RaiseBeam(GetBeamHeight(results[i]));
     }
 
-    private void Move(int i, Vector2 place, float scale, float seconds)
+    private void MoveCard(int i, Vector2 position, float scale, float seconds)
     {
         // The card may still be moving to another place.
         Tween.KillAll(fiveCard[i].Transform);
-        Tween.Anchored(fiveCard[i].Rect!, place, seconds).Eased(Ease.InOutCubic).Unscaled();
+        Tween.AnchoredPosition(fiveCard[i].Rect!, position, seconds).Eased(Ease.InOutCubic).Unscaled();
         Tween.Scale(fiveCard[i].Transform, scale, seconds).Eased(Ease.InOutCubic).Unscaled();
     }
 
-    private static float BeamOf(Summoned find) => 80 + StarsOf(find) * 44;
+    private static float GetBeamHeight(Summoned result) => 80 + StarsOf(result) * 44;
 
-    private static Vector2 PlaceInRow(int i) => new((i - 4.5f) * CardDistance, RowY);
+    private static Vector2 GetRowPosition(int i) => new((i - 4.5f) * CardDistance, RowY);
 
     /// <summary>Makes room for a hero between the other cards. The hero's own card is hidden, because the plate stands in its place.</summary>
-    private void ArrangeAround(int heroPlace)
+    private void ArrangeAround(int heroIndex)
     {
-        var place = 0;
-        Tween.Anchored(tf_gate, Axis.X, HeroX, 0.4f).Eased(Ease.InOutCubic).Unscaled();
-        for (var i = 0; i < won.Length; i++)
+        var slot = 0;
+        Tween.AnchoredPosition(tf_gate, Axis.X, HeroX, 0.4f).Eased(Ease.InOutCubic).Unscaled();
+        for (var i = 0; i < results.Length; i++)
         {
-            fiveCard[i].Object.SetActive(i != heroPlace);
-            if (i == heroPlace) continue;
-            var (side, away) = place < CardsLeftOfHero ? (-1, CardsLeftOfHero - 1 - place) : (1, place - CardsLeftOfHero);
-            Move(i, new Vector2(HeroX + side * (HeroGap + away * CardDistanceBesideHero), RowY), 1, 0.4f);
-            place++;
+            fiveCard[i].Object.SetActive(i != heroIndex);
+            if (i == heroIndex) continue;
+            var (side, distance) = slot < CardsLeftOfHero ? (-1, CardsLeftOfHero - 1 - slot) : (1, slot - CardsLeftOfHero);
+            MoveCard(i, new Vector2(HeroX + side * (HeroGap + distance * CardDistanceBesideHero), RowY), 1, 0.4f);
+            slot++;
         }
     }
 
     private void SettleRow()
     {
-        for (var i = 0; i < won.Length; i++)
+        for (var i = 0; i < results.Length; i++)
         {
             var card = fiveCard[i];
             if (!card.Object.ActiveSelf)
             {
-                card.Deal(won[i].Item, won[i].Count);
-                card.Rect!.AnchoredPosition = PlaceInRow(i);
+                card.Deal(results[i].Item, results[i].Count);
+                card.Rect!.AnchoredPosition = GetRowPosition(i);
                 card.Transform.LocalScale = Vector3.One;
             }
             card.Object.Show();
             if (!card.IsOpen) card.Open();
-            card.Raise(BeamOf(won[i]));
+            card.RaiseBeam(GetBeamHeight(results[i]));
         }
-        var best = Rares().LastOrDefault(-1);
-        if (best < 0) return;
-        if (won[best].Hero > 0) ArrangeAround(best);
-        else PutForward(best, 0.2f);
-        Stay(won[best], HeroX);
+        var bestIndex = GetRareIndices().LastOrDefault(-1);
+        if (bestIndex < 0) return;
+        if (results[bestIndex].Hero > 0) ArrangeAround(bestIndex);
+        else MoveForward(bestIndex, 0.2f);
+        KeepInRing(results[bestIndex], HeroX);
     }
 }

@@ -9,11 +9,11 @@ namespace Game.Screens;
 /// </summary>
 public sealed partial class SummonReveal : Component
 {
-    private const int Plain = 3, Rare = 4, Best = 5;
+    private const int PlainStars = 3, RareStars = 4, BestStars = 5;
     private const float OpeningSeconds = 0.75f;
-    private const float SecondsBeforeRareFind = 0.55f;
+    private const float RareRevealDelaySeconds = 0.55f;
     /// <summary>How long a hero is only a silhouette in the ring.</summary>
-    private const float ShadowSeconds = 0.8f;
+    private const float SilhouetteSeconds = 0.8f;
     private const float MusicVolume = 0.3f;
 
     /// <summary>From the click until the ring opens.</summary>
@@ -34,21 +34,21 @@ public sealed partial class SummonReveal : Component
     public SceneObject obj_next;
     public SceneObject obj_skip;
 
-    private Summoned[] won = [];
-    private Action done;
+    private Summoned[] results = [];
+    private Action onFinished;
     private bool isStepSkipped;
     private bool isSkipped;
     /// <summary>The find that the texts describe.</summary>
-    private Summoned? introduced;
+    private Summoned? describedResult;
 
     public bool IsRunning { get; private set; }
 
-    private bool IsSingle => won.Length == 1;
+    private bool IsSingle => results.Length == 1;
 
-    public void Show(IReadOnlyList<Summoned> won, Action done)
+    public void Show(IReadOnlyList<Summoned> results, Action onFinished)
     {
-        this.won = [.. won];
-        this.done = done;
+        this.results = [.. results];
+        this.onFinished = onFinished;
         IsRunning = true;
         isStepSkipped = false;
         isSkipped = false;
@@ -64,23 +64,23 @@ public sealed partial class SummonReveal : Component
     public void Skip()
     {
         isSkipped = true;
-        Finish();
+        FinishShow();
     }
 
     /// <summary>If the screen was hidden during the show, everything is open when it returns.</summary>
     protected override void OnEnabled()
     {
-        if (IsRunning) Finish();
+        if (IsRunning) FinishShow();
     }
 
     /// <summary>Whether a find has a scene of its own. The very first draw has one too, because its pieces make a whole hero.</summary>
-    private static bool IsRare(Summoned find) => find == SummonPools.First || find.Hero > 0 || ItemRange.IsCard(find.Item) && StarsOf(find) >= Rare;
+    private static bool IsRare(Summoned result) => result == SummonPools.First || result.Hero > 0 || ItemRange.IsCard(result.Item) && StarsOf(result) >= RareStars;
 
-    private static int StarsOf(Summoned find) => UDataManager.GetValueById<UDataItem>(find.Hero > 0 ? find.Hero : find.Item)?.stars ?? 1;
+    private static int StarsOf(Summoned result) => UDataManager.GetValueById<UDataItem>(result.Hero > 0 ? result.Hero : result.Item)?.stars ?? 1;
 
     private void Prepare()
     {
-        introduced = null;
+        describedResult = null;
         yuanHuanAnim.Close();
         Tween.KillAll(tf_gate);
         tf_gate.AnchoredPosition = tf_gate.AnchoredPosition with { X = 0 };
@@ -94,114 +94,114 @@ public sealed partial class SummonReveal : Component
         simpleCard.Object.Hide();
         foreach (var card in fiveCard) card.Object.Hide();
         SoundManager.self.LowerMusic(MusicVolume);
-        foreach (var find in won.Where(find => find.Hero > 0)) HeroEntrance.Preload(find.Hero);
+        foreach (var result in results.Where(result => result.Hero > 0)) HeroEntrance.Preload(result.Hero);
     }
 
     private IEnumerator Play()
     {
         // The light hints at how rare the best find is, but not at what it is.
-        var best = won.Where(IsRare).Select(find => find.Hero > 0 ? Best : StarsOf(find)).DefaultIfEmpty(Plain).Max();
-        yuanHuanAnim.Shine(Palette.OfStars(best));
-        yuanHuanAnim.Swell(showCardDelay);
+        var bestStars = results.Where(IsRare).Select(result => result.Hero > 0 ? BestStars : StarsOf(result)).DefaultIfEmpty(PlainStars).Max();
+        yuanHuanAnim.Shine(Palette.OfStars(bestStars));
+        yuanHuanAnim.SwellSeal(showCardDelay);
         yield return Pause(showCardDelay);
         SoundManager.Play("summon.door");
         yuanHuanAnim.Open();
         yield return Pause(OpeningSeconds);
         yield return StartRoutine(IsSingle ? PlaySingle() : PlayTen());
-        Finish();
+        FinishShow();
     }
 
     private IEnumerator PlaySingle()
     {
-        var find = won[0];
-        if (find.Hero > 0)
+        var result = results[0];
+        if (result.Hero > 0)
         {
-            yield return StartRoutine(ShowHero(find, 0));
+            yield return StartRoutine(ShowHero(result, 0));
             yield break;
         }
         isStepSkipped = false;
         simpleCard.Object.Show();
-        simpleCard.Deal(find.Item, find.Count);
+        simpleCard.Deal(result.Item, result.Count);
         simpleCard.Transform.LocalScale = new Vector3(0.1f);
         Tween.Scale(simpleCard.Transform, 1, 0.45f).Eased(Ease.OutBack).Unscaled();
         SoundManager.Play("summon.card1");
         yield return Pause(0.5f);
-        yield return StartRoutine(TurnSlowly(simpleCard, find));
+        yield return StartRoutine(TurnSlowly(simpleCard, result));
         yield return Pause(0.5f);
     }
 
     /// <summary>Turns a card over after some light has leaked out from under it. Before a rare one the ring goes dark and the music stops.</summary>
-    private IEnumerator TurnSlowly(DrawnCard card, Summoned find)
+    private IEnumerator TurnSlowly(DrawnCard card, Summoned result)
     {
-        var stars = StarsOf(find);
+        var stars = StarsOf(result);
         card.HintGlow(0.4f + stars * 0.12f, 0.25f);
         SoundManager.Play("draw.leak" + Texts.Of(stars));
-        if (IsRare(find)) yuanHuanAnim.Darken();
+        if (IsRare(result)) yuanHuanAnim.Darken();
         yield return Pause(0.3f);
-        if (IsRare(find))
+        if (IsRare(result))
         {
             SoundManager.self.LowerMusic(0);
-            yield return Pause(SecondsBeforeRareFind);
-            Burst(stars);
+            yield return Pause(RareRevealDelaySeconds);
+            ShowBurst(stars);
         }
-        card.Turn();
-        Introduce(find);
+        card.Flip();
+        ShowInfo(result);
         SoundManager.self.LowerMusic(MusicVolume);
         yield return Pause(0.35f);
     }
 
     /// <summary>Shows a hero in the ring: first the silhouette, in silence, then the hero in full.</summary>
-    private IEnumerator ShowHero(Summoned find, float x)
+    private IEnumerator ShowHero(Summoned result, float x)
     {
         isStepSkipped = false;
         SoundManager.self.LowerMusic(0);
         yuanHuanAnim.Shine(Color.White);
-        hero.Approach(find.Hero, x, ShadowSeconds);
-        yield return Pause(ShadowSeconds);
+        hero.Approach(result.Hero, x, SilhouetteSeconds);
+        yield return Pause(SilhouetteSeconds);
         // A press during the silhouette must not skip the hero too.
         isStepSkipped = false;
-        hero.Show(find.Hero, x);
-        Burst(StarsOf(find));
-        Introduce(find);
+        hero.Show(result.Hero, x);
+        ShowBurst(StarsOf(result));
+        ShowInfo(result);
         SoundManager.self.LowerMusic(MusicVolume);
         yield return Pause(1.2f);
     }
 
-    private void Burst(int stars)
+    private void ShowBurst(int stars)
     {
-        var light = Palette.OfStars(stars);
-        yuanHuanAnim.Shine(light);
+        var color = Palette.OfStars(stars);
+        yuanHuanAnim.Shine(color);
         yuanHuanAnim.Flash();
-        ShowRays(light);
+        ShowRays(color);
         sparks.Replay();
     }
 
-    private void ShowRays(Color light)
+    private void ShowRays(Color color)
     {
-        img_rays.color = Color.Lerp(light, Color.White, 0.4f).WithAlpha(img_rays.color.A);
+        img_rays.color = Color.Lerp(color, Color.White, 0.4f).WithAlpha(img_rays.color.A);
         Tween.Fade(rays, 1, 0.3f).Unscaled();
     }
 
-    private void Introduce(Summoned find)
+    private void ShowInfo(Summoned result)
     {
-        introduced = find;
-        if (find.Hero > 0) words.ShowHero(find, greetings.Of(find.Hero));
-        else words.ShowItem(find);
+        describedResult = result;
+        if (result.Hero > 0) words.ShowHero(result, greetings.Of(result.Hero));
+        else words.ShowItem(result);
         // Play no sound when the player returns later to a show that was interrupted.
-        if (IsRunning || isSkipped) SoundManager.Play(find.Hero > 0 ? "summon.hero" : "summon.rank" + Texts.Of(StarsOf(find)));
+        if (IsRunning || isSkipped) SoundManager.Play(result.Hero > 0 ? "summon.hero" : "summon.rank" + Texts.Of(StarsOf(result)));
     }
 
     /// <summary>Shows the find that stays in the ring.</summary>
-    private void Stay(Summoned find, float x)
+    private void KeepInRing(Summoned result, float x)
     {
-        if (find.Hero > 0 && hero.Shown != find.Hero) hero.Show(find.Hero, x);
-        if (introduced != find) Introduce(find);
-        if (!IsRare(find)) return;
-        yuanHuanAnim.Shine(Palette.OfStars(StarsOf(find)));
-        ShowRays(Palette.OfStars(StarsOf(find)));
+        if (result.Hero > 0 && hero.ShownHero != result.Hero) hero.Show(result.Hero, x);
+        if (describedResult != result) ShowInfo(result);
+        if (!IsRare(result)) return;
+        yuanHuanAnim.Shine(Palette.OfStars(StarsOf(result)));
+        ShowRays(Palette.OfStars(StarsOf(result)));
     }
 
-    private void Finish()
+    private void FinishShow()
     {
         if (!IsRunning) return;
         IsRunning = false;
@@ -209,18 +209,18 @@ public sealed partial class SummonReveal : Component
         yuanHuanAnim.OpenAtOnce();
         if (IsSingle)
         {
-            if (won[0].Hero == 0) Settle(simpleCard, won[0]);
-            Stay(won[0], 0);
+            if (results[0].Hero == 0) ShowCardAtOnce(simpleCard, results[0]);
+            KeepInRing(results[0], 0);
         }
         else SettleRow();
         obj_next.Hide();
         obj_skip.Hide();
-        done();
+        onFinished();
     }
 
-    private void Settle(DrawnCard card, Summoned find)
+    private void ShowCardAtOnce(DrawnCard card, Summoned result)
     {
-        if (!card.Object.ActiveSelf) card.Deal(find.Item, find.Count);
+        if (!card.Object.ActiveSelf) card.Deal(result.Item, result.Count);
         card.Object.Show();
         if (!card.IsOpen) card.Open();
         Tween.Scale(card.Transform, 1, 0.2f).Unscaled();
@@ -229,7 +229,7 @@ public sealed partial class SummonReveal : Component
     /// <summary>Waits, but ends early when the player skips the step.</summary>
     private Wait Pause(float seconds)
     {
-        var end = Time.UnscaledNow + seconds;
-        return Wait.Until(() => isStepSkipped || Time.UnscaledNow >= end);
+        var endTime = Time.UnscaledNow + seconds;
+        return Wait.Until(() => isStepSkipped || Time.UnscaledNow >= endTime);
     }
 }

@@ -15,35 +15,35 @@ public sealed class SummonedInfo : Component
 
     private static UDataSupport Store => UDataSupport.Instance;
 
-    public void ShowItem(Summoned won)
+    public void ShowItem(Summoned result)
     {
-        var row = UDataManager.GetValueById<UDataItem>(won.Item);
-        var title = ItemRange.IsCard(won.Item) ? Language.Of("{0}星卡牌", row?.stars ?? 1) : "x" + Texts.Of(won.Count);
+        var row = UDataManager.GetValueById<UDataItem>(result.Item);
+        var title = ItemRange.IsCard(result.Item) ? Language.Of("{0}星卡牌", row?.stars ?? 1) : "x" + Texts.Of(result.Count);
         // Show the progress towards a hero whose pieces aren't complete yet.
-        var (hero, needed) = HeroPrice.OfPiece(won.Item);
-        var gathered = Store.GetItemCount(won.Item);
-        if (hero > 0 && Store.GetItemCount(hero) == 0 && gathered < needed) title += $"   {Texts.Of(gathered)}/{Texts.Of(needed)}";
-        Show(won.Item, title, row?.describe ?? "");
+        var (hero, requiredPieces) = HeroPrice.OfPiece(result.Item);
+        var ownedPieces = Store.GetItemCount(result.Item);
+        if (hero > 0 && Store.GetItemCount(hero) == 0 && ownedPieces < requiredPieces) title += $"   {Texts.Of(ownedPieces)}/{Texts.Of(requiredPieces)}";
+        Show(result.Item, title, row?.describe ?? "");
         obj_new.Hide();
         obj_pieces.Hide();
     }
 
-    public void ShowHero(Summoned won, HeroGreeting? greeting)
+    public void ShowHero(Summoned result, HeroGreeting? greeting)
     {
-        Show(won.Hero, greeting?.title ?? "", greeting?.words ?? "");
-        obj_new.SetActive(won.Item == won.Hero);
-        obj_pieces.SetActive(won.Item != won.Hero);
-        if (won.Item == won.Hero) return;
-        pieces.Init(won.Item, won.Count, "", RewardItem.UsualSize, true);
-        txt_pieces.text = $"{Store.GetItemName(won.Item)} x{Texts.Of(won.Count)}";
+        Show(result.Hero, greeting?.title ?? "", greeting?.words ?? "");
+        obj_new.SetActive(result.Item == result.Hero);
+        obj_pieces.SetActive(result.Item != result.Hero);
+        if (result.Item == result.Hero) return;
+        pieces.Init(result.Item, result.Count, "", RewardItem.DefaultSize, true);
+        txt_pieces.text = $"{Store.GetItemName(result.Item)} x{Texts.Of(result.Count)}";
     }
 
-    private void Show(int item, string title, string words)
+    private void Show(int item, string title, string description)
     {
         Object.Show();
         txt_name.text = Store.GetItemName(item);
         txt_title.text = title;
-        txt_words.text = words;
+        txt_words.text = description;
         Get<TweenComponent>()!.Restart();
     }
 }

@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// <summary>A level of the team battles, shown by the portrait of its lord.</summary>
 public sealed class EquipLevelInfoItem : Component
 {
-    private const float ChosenScale = 1.18f;
+    private const float SelectedScale = 1.18f;
 
     public int levelId;
     public int unlockLevel;
@@ -19,11 +19,11 @@ public sealed class EquipLevelInfoItem : Component
     public Color open = Color.White;
     public Color closed = Color.White;
 
-    public EnemyType Boss => Level.levelGoals[0].enemyGoal[0].enmeyType;
+    public EnemyType Boss => LevelInfo.levelGoals[0].enemyGoal[0].enmeyType;
 
     public StageProduceItem Stage => ConfigData.Instance.GetStageProductConfigByLevel("组队关卡", levelId)!;
 
-    private LevelGoalManager.LevelInfor Level => LevelGoalManager.Instance!.levelInfosAider[levelId];
+    private LevelGoalManager.LevelInfor LevelInfo => LevelGoalManager.Instance!.levelInfosAider[levelId];
 
     public void Refresh()
     {
@@ -32,14 +32,14 @@ public sealed class EquipLevelInfoItem : Component
         selectObj.Hide();
         face.Transform.LocalScale = Vector3.One;
         ImageUtil.SetSprite(face, $"monster_{(int)Boss}");
-        txt_fightValue.text = isOpen ? Language.Label(Language.Of("战力："), Texts.Of(Level.RecommendPower)) : Language.Of("{0}级", unlockLevel);
+        txt_fightValue.text = isOpen ? Language.Label(Language.Of("战力："), Texts.Of(LevelInfo.RecommendPower)) : Language.Of("{0}级", unlockLevel);
         txt_fightValue.color = isOpen ? open : closed;
     }
 
     public void SetSelect()
     {
         selectObj.Show();
-        face.Transform.LocalScale = new Vector3(ChosenScale);
+        face.Transform.LocalScale = new Vector3(SelectedScale);
     }
 
     public void OnClick() => EquipLevelShowPanel.Instance!.OnClickEquipLevel(this);

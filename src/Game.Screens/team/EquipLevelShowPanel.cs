@@ -20,7 +20,7 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
 
     private static DataManager Profile => DataManager.Instance;
 
-    private static bool IsLeft => Profile.EquipLevelTime < Profile.EquipLevelTimesPerDay;
+    private static bool HasBattlesLeft => Profile.EquipLevelTime < Profile.EquipLevelTimesPerDay;
     /// <summary>Whether one more battle is available for a video.</summary>
     private static bool HasVideo => Profile.AddEquipLevel >= 1 && FreeVideo.IsOffered(VideoWatchPos.EquipLevelAdd);
 
@@ -30,7 +30,7 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
     {
         RemindNumTxt.text = Language.Label(ULanguageManager.GetString("今日剩余免费挑战次数") + ":",
             $"{Profile.EquipLevelTimesPerDay - Profile.EquipLevelTime}/{Profile.EquipLevelTimesPerDay}");
-        obj_over.SetActive(!IsLeft && !HasVideo);
+        obj_over.SetActive(!HasBattlesLeft && !HasVideo);
         team.RefreshCurHeroInfo();
         hero.ShowUIModel(Profile.GetSelectRoleTeamIds()[0].roleId, -1, false);
         foreach (var level in equipLevelInfos) level.Refresh();
@@ -55,7 +55,7 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
 
     public void OnClickSearchAider()
     {
-        if (IsLeft)
+        if (HasBattlesLeft)
         {
             Profile.gameMode = GameMode.组队;
             Profile.selectChapterI = selectItem.levelId;
@@ -73,7 +73,7 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
         else if (!team.CloseList()) GoBack();
     }
 
-    protected override void _Awake() => team.onTaken = RefreshPanel;
+    protected override void _Awake() => team.onHeroSelected = RefreshPanel;
 
     protected override void _OnEnable()
     {
@@ -97,7 +97,7 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
     {
         var stage = selectItem.Stage;
         int CountOf(int item) => Array.Find(stage.dropItemConfig.datas, entry => entry.dropId == item)!.dropCount;
-        var sure = stage.DropItemList.Select(item => new DropItemData(item.id, CountOf(item.id)));
-        BattleDrops.Show(rewardItems, [.. sure, .. stage.RateDropList.Select(static item => new DropItemData(item.id, 0))]);
+        var guaranteedDrops = stage.DropItemList.Select(item => new DropItemData(item.id, CountOf(item.id)));
+        BattleDrops.Show(rewardItems, [.. guaranteedDrops, .. stage.RateDropList.Select(static item => new DropItemData(item.id, 0))]);
     }
 }

@@ -36,16 +36,16 @@ public sealed class EquipResultPanel : UPanelBase<EquipResultPanel>
         ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_EquipResultPanel);
         stage.Show(isSuccess);
         obj_failed.SetActive(!isSuccess);
-        var (battle, hero) = (LevelGoalManager.Instance!.gameResultData, (int)Profile.CurPlayerId);
+        var (result, hero) = (LevelGoalManager.Instance!.gameResultData, (int)Profile.CurPlayerId);
         playerNameText.text = Nickname.OfPlayer;
-        ShowFace(playerIcon, hero);
-        playerDamageText.text = Texts.Of((int)MathF.Ceiling(battle.playerDamage));
-        playerBestObj.SetActive(battle.playerDamage > 0 && battle.playerDamage >= battle.aiderDamage);
+        ShowHeroIcon(playerIcon, hero);
+        playerDamageText.text = Texts.Of((int)MathF.Ceiling(result.playerDamage));
+        playerBestObj.SetActive(result.playerDamage > 0 && result.playerDamage >= result.aiderDamage);
         var aider = Profile.pvpHelper.AidPlayerUser;
         aiderNameText.text = aider?.nickname ?? "";
-        if (aider?.roleInfo is [var lent, ..]) ShowFace(aiderIcon, lent.roleId);
-        aiderDamageText.text = Texts.Of((int)MathF.Ceiling(battle.aiderDamage));
-        aiderBestObj.SetActive(battle.aiderDamage > 0 && battle.aiderDamage >= battle.playerDamage);
+        if (aider?.roleInfo is [var aiderHero, ..]) ShowHeroIcon(aiderIcon, aiderHero.roleId);
+        aiderDamageText.text = Texts.Of((int)MathF.Ceiling(result.aiderDamage));
+        aiderBestObj.SetActive(result.aiderDamage > 0 && result.aiderDamage >= result.playerDamage);
 
         SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
         RefreshGameReward(playerRewards, isSuccess ? Profile.curLevelDataItem : null, true);
@@ -65,5 +65,5 @@ public sealed class EquipResultPanel : UPanelBase<EquipResultPanel>
 
     public override void OnClose() => BattleExit.ToLevels(this);
 
-    private static void ShowFace(Image face, int hero) => ImageUtil.SetSprite(face, UDataManager.GetValueById<UDataItem>(hero)?.icon ?? "");
+    private static void ShowHeroIcon(Image icon, int hero) => ImageUtil.SetSprite(icon, UDataManager.GetValueById<UDataItem>(hero)?.icon ?? "");
 }

@@ -8,7 +8,7 @@ namespace Game.Screens;
 /// </summary>
 public sealed class SearchAiderPanel : UPanelBase<SearchAiderPanel>
 {
-    private const float ColourSeconds = 0.9f;
+    private const float RevealSeconds = 0.9f;
 
     public Text totalTimeText;
     public Text remainTimeText;
@@ -33,19 +33,19 @@ public sealed class SearchAiderPanel : UPanelBase<SearchAiderPanel>
 
     public IEnumerator WaittingForStart()
     {
-        var expected = (int)Dice.Float(waitSecondsMin, waitSecondsMax);
-        var (showWaitTime, waitTime) = (expected, (int)Dice.Float(waitSecondsMin, expected));
-        totalTimeText.text = Language.Of("预计时间{0}秒", expected);
+        var expectedSeconds = (int)Dice.Float(waitSecondsMin, waitSecondsMax);
+        var (showWaitTime, waitTime) = (expectedSeconds, (int)Dice.Float(waitSecondsMin, expectedSeconds));
+        totalTimeText.text = Language.Of("预计时间{0}秒", expectedSeconds);
         SoundManager.self.SetPlayloopAC(Sounds.Clip("partner.hum"));
         for (; waitTime > 0; waitTime--, showWaitTime--)
         {
             remainTimeText.text = Language.Of("{0}秒", showWaitTime);
-            Tween.Value(() => clock.fillAmount, left => clock.fillAmount = left, (showWaitTime - 1f) / expected, 1, clock);
+            Tween.Value(() => clock.fillAmount, fill => clock.fillAmount = fill, (showWaitTime - 1f) / expectedSeconds, 1, clock);
             if (waitTime == 1) ShowPartner();
             else SoundManager.Play("partner.call");
             yield return Wait.Seconds(1);
         }
-        Begin();
+        StartBattle();
     }
 
     /// <summary>The search can be cancelled freely: the battle is only counted once it begins.</summary>
@@ -58,13 +58,13 @@ public sealed class SearchAiderPanel : UPanelBase<SearchAiderPanel>
         if (Profile.pvpHelper.AidPlayerUser is not { roleInfo: [var hero, ..] } aider) return;
         colour.Height = 0;
         partner.ShowUIModel(hero.roleId, hero.skinIndex, false);
-        Tween.Value(() => colour.Height, height => colour.Height = height, partnerHeight, ColourSeconds, colour).OnDone(stranger.Hide);
+        Tween.Value(() => colour.Height, height => colour.Height = height, partnerHeight, RevealSeconds, colour).OnDone(stranger.Hide);
         txt_state.Hide();
         txt_partner.text = aider.nickname ?? "";
         SoundManager.Play("partner.found");
     }
 
-    private void Begin()
+    private void StartBattle()
     {
         UPanelManager.Instance!.HidePanel<CurrencyPanel>();
         UPanelManager.Instance.HidePanel<EquipLevelShowPanel>();

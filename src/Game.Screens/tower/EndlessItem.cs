@@ -32,26 +32,26 @@ public sealed class EndlessItem : Component
         txt_LevelFight.Object.Hide();
     }
 
-    public void Mark(bool isPassed)
+    public void MarkPassed(bool isPassed)
     {
         obj_Confirm.SetActive(isPassed);
         obj_Lock.SetActive(isPassed);
     }
 
-    public void Select() => ShowChosen(true);
+    public void Select() => SetSelected(true);
 
-    public void Refresh() => ShowChosen(false);
+    public void Refresh() => SetSelected(false);
 
     public void OnClick()
     {
-        if (EndlessPanel.Instance!.CanChoose(level)) EndlessPanel.Instance.Choose(this);
+        if (EndlessPanel.Instance!.CanSelect(level)) EndlessPanel.Instance.SelectFloor(this);
     }
 
-    private void ShowChosen(bool isChosen)
+    private void SetSelected(bool isSelected)
     {
-        obj_Select.SetActive(isChosen);
-        txt_Curlevel.Object.SetActive(!isChosen);
-        txt_LevelFight.Object.SetActive(isChosen);
+        obj_Select.SetActive(isSelected);
+        txt_Curlevel.Object.SetActive(!isSelected);
+        txt_LevelFight.Object.SetActive(isSelected);
     }
 
     /// <summary>Floors that were passed before pay less, and their rewards are drawn each time.</summary>

@@ -5,10 +5,10 @@ namespace Game.Screens;
 /// <summary>The box of the day, for a player who climbs two floors above the best one in time.</summary>
 public sealed partial class EndlessPanel
 {
-    private const int Hour = 3600;
-    private const int FloorsToTheBox = 2;
+    private const int SecondsPerHour = 3600;
+    private const int FloorsToBox = 2;
     /// <summary>The highest floor at which a day's climb can begin. Once the top was reached, this floor can be enough for the box.</summary>
-    private const int HighestStartFloor = Tower.Floors - Tower.HeadStartGap;
+    private const int HighestStartFloor = Tower.FloorCount - Tower.HeadStartGap;
 
     public SceneObject rewardBox;
     /// <summary>The floor that the box requires, and the note that it can be opened.</summary>
@@ -18,14 +18,14 @@ public sealed partial class EndlessPanel
 
     private int needLevel;
 
-    private static bool IsRunning => Profile.lastBoxTime != Profile.lastGetBoxTime;
+    private static bool IsBoxActive => Profile.lastBoxTime != Profile.lastGetBoxTime;
 
     /// <summary>Once the best floor is the top, the climb of the day counts instead.</summary>
-    private bool IsReached => Best != Tower.Floors ? Best >= needLevel : Profile.SweepLevel < HighestStartFloor ? Climb >= HighestStartFloor : Climb >= needLevel;
+    private bool IsBoxEarned => BestFloor != Tower.FloorCount ? BestFloor >= needLevel : Profile.SweepLevel < HighestStartFloor ? DailyFloor >= HighestStartFloor : DailyFloor >= needLevel;
 
     public void OnClickBox()
     {
-        if (!rewardBox.ActiveSelf || !IsReached) return;
+        if (!rewardBox.ActiveSelf || !IsBoxEarned) return;
         StopRoutine(nameof(RewardBoxDaojishi));
         EndBox();
         RewardPopUp.Give([.. BoxReward]);
@@ -35,7 +35,7 @@ public sealed partial class EndlessPanel
     {
         for (; seconds >= 0; seconds--)
         {
-            txt_Daojishi.text = Language.Of("限时：{0:00}:{1:00}:{2:00}", seconds / Hour, seconds % Hour / 60, seconds % 60);
+            txt_Daojishi.text = Language.Of("限时：{0:00}:{1:00}:{2:00}", seconds / SecondsPerHour, seconds % SecondsPerHour / 60, seconds % 60);
             yield return Wait.Seconds(1);
         }
         EndBox();
@@ -47,11 +47,11 @@ public sealed partial class EndlessPanel
         {
             // The required floor is set only here, or it would rise with every floor that is won.
             Profile.EndlessBoxIdle = 0;
-            Profile.EndlessBoxNeedLevel = Best < Tower.MinBestForHeadStart ? Tower.MinBestForHeadStart : Math.Min(Best + FloorsToTheBox, Tower.Floors);
+            Profile.EndlessBoxNeedLevel = BestFloor < Tower.MinBestForHeadStart ? Tower.MinBestForHeadStart : Math.Min(BestFloor + FloorsToBox, Tower.FloorCount);
             Profile.lastGetBoxTime = Profile.EndlessTime;
             rewardBox.Hide();
         }
-        else if (!IsRunning)
+        else if (!IsBoxActive)
         {
             rewardBox.Hide();
             return;
@@ -66,12 +66,12 @@ public sealed partial class EndlessPanel
     private void UpdateBox()
     {
         if (!rewardBox.ActiveSelf) return;
-        if (IsReached)
+        if (IsBoxEarned)
         {
             ShowBoxState(true);
             Profile.EndlessBoxIdle = 1;
         }
-        RestartRoutine(nameof(RewardBoxDaojishi), (int)(Profile.GetRuneBoxCD * Hour - Profile.EndlessTime.Since(Profile.lastGetBoxTime).TotalSeconds));
+        RestartRoutine(nameof(RewardBoxDaojishi), (int)(Profile.GetRuneBoxCD * SecondsPerHour - Profile.EndlessTime.Since(Profile.lastGetBoxTime).TotalSeconds));
     }
 
     private void ShowBoxState(bool isOpen)

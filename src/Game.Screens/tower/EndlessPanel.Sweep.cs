@@ -18,18 +18,18 @@ public sealed partial class EndlessPanel
     public Transform mo_itemParent;
     public ScrollView scrollRect;
 
-    private OrderedDictionary<int, List<RewardAttr>> won = [];
-    private readonly List<RewardItem> offered = [];
+    private OrderedDictionary<int, List<RewardAttr>> floorRewards = [];
+    private readonly List<RewardItem> offeredRows = [];
     private readonly List<MoppingItem> moppingItem = [];
 
     /// <summary>Offers the sweep, and shows the rewards of all its floors.</summary>
     public void CheckMopping()
     {
         moppingPanel.Show();
-        var floors = Profile.SweepLevel = Best - Tower.HeadStartGap;
+        var floors = Profile.SweepLevel = BestFloor - Tower.HeadStartGap;
         FloorNumber.Show(floors, num3, num1, num2);
-        won = SweepRewards.UpTo(floors);
-        offered.Fill(rewardItem, re_itemParent, Paid(), static (row, reward) => row.Init(reward, "", true));
+        floorRewards = SweepRewards.UpTo(floors);
+        offeredRows.Fill(rewardItem, re_itemParent, GetSweepRewards(), static (row, reward) => row.Init(reward, "", true));
     }
 
     public void StartMopping()
@@ -39,8 +39,8 @@ public sealed partial class EndlessPanel
         moppingPanel.Hide();
         Profile.Sweeping = true;
         Profile.SweepingTime = Profile.EndlessTime;
-        Claims.Give(Paid());
-        moppingItem.Fill(moPPingItem, mo_itemParent, won, static (row, floor) => row.Init(floor.Key, floor.Value));
+        Claims.Give(GetSweepRewards());
+        moppingItem.Fill(moPPingItem, mo_itemParent, floorRewards, static (row, floor) => row.Init(floor.Key, floor.Value));
         StartRoutine(nameof(RollScrollRect));
         Refresh();
     }
@@ -52,19 +52,19 @@ public sealed partial class EndlessPanel
     }
 
     /// <summary>Scrolls from the first floor to the last.</summary>
-    public IEnumerator RollScrollRect() => LerpRoutine.To(1, 0, 1, place => scrollRect.VerticalPosition = place);
+    public IEnumerator RollScrollRect() => LerpRoutine.To(1, 0, 1, position => scrollRect.VerticalPosition = position);
 
-    private List<RewardAttr> Paid()
+    private List<RewardAttr> GetSweepRewards()
     {
-        var sums = Claims.Sum(won.Values.SelectMany(static floor => floor));
-        return [.. sums.Where(sum => rewardId.Contains(sum.itemId)).OrderBy(sum => Array.IndexOf(rewardId, sum.itemId))];
+        var totals = Claims.Combine(floorRewards.Values.SelectMany(static floor => floor));
+        return [.. totals.Where(total => rewardId.Contains(total.itemId)).OrderBy(total => Array.IndexOf(rewardId, total.itemId))];
     }
 
     private void CheckSweep()
     {
         moppingPanel.Hide();
-        if (Best < Tower.MinBestForHeadStart || !Profile.IsSecDay() || !Profile.IsHaveSweeping()) return;
-        if (Climb != Best - Tower.HeadStartGap) Climb = Best - Tower.HeadStartGap;
+        if (BestFloor < Tower.MinBestForHeadStart || !Profile.IsSecDay() || !Profile.IsHaveSweeping()) return;
+        if (DailyFloor != BestFloor - Tower.HeadStartGap) DailyFloor = BestFloor - Tower.HeadStartGap;
         CheckMopping();
     }
 }

@@ -3,11 +3,11 @@ namespace Game.Screens;
 /// <summary>The endless tower: 120 floors, one a battle. Each day the climb begins again a little below the best floor.</summary>
 public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
 {
-    public const string Stage = "卡多斯帝国";
-    private const int Page = 60;
-    private const float RowsInSight = 5.7f;
+    public const string StageName = "卡多斯帝国";
+    private const int FloorsPerPage = 60;
+    private const float VisibleRows = 5.7f;
     /// <summary>Below this floor, the day's climb begins at the first one.</summary>
-    private const int LeastKeptFloor = 10;
+    private const int MinKeptFloor = 10;
 
     public EndlessItem endLessItem;
     public Transform tf_itemParent;
@@ -30,11 +30,11 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     private bool isStarted;
 
     private static DataManager Profile => DataManager.Instance;
-    private static int Leader => Profile.GetSelectRoleTeamIds()[0].roleId;
-    private static int Best => Profile.savePassEndlessChapter;
-    private static int Next => !Profile.IsSecDay() ? Best + 1 : Climb >= LeastKeptFloor ? Climb + 1 : 1;
+    private static int LeaderId => Profile.GetSelectRoleTeamIds()[0].roleId;
+    private static int BestFloor => Profile.savePassEndlessChapter;
+    private static int NextFloor => !Profile.IsSecDay() ? BestFloor + 1 : DailyFloor >= MinKeptFloor ? DailyFloor + 1 : 1;
 
-    private static int Climb
+    private static int DailyFloor
     {
         get => Profile.saveHisPassEndless;
         set
@@ -50,15 +50,15 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
         Profile.ShowThirdVideo((int)ThirdPage.卡多斯帝国);
     }
 
-    public static StageProduceItem RowOf(int floor) => ConfigData.Instance.GetStageProductConfigByLevel(Stage, floor)!;
+    public static StageProduceItem RowOf(int floor) => ConfigData.Instance.GetStageProductConfigByLevel(StageName, floor)!;
 
     public void Refresh()
     {
         UpdateBox();
-        if (PlaceInList() is { } place) scroll.VerticalPosition = place;
+        if (GetScrollPosition() is { } position) scroll.VerticalPosition = position;
         if (!moppingPanel.ActiveSelf) CheckItemObj();
         team.RefreshCurHeroInfo();
-        playerFightText.text = Texts.Of(Profile.GetPower(Leader));
+        playerFightText.text = Texts.Of(Profile.GetPower(LeaderId));
         RefreshItem();
         ChooseItem();
         ScrollIntoView();
@@ -69,23 +69,23 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     /// <summary>Fills the list with the lower or the upper half of the tower.</summary>
     public void CheckItems()
     {
-        var top = Climb < Page && (Best < Page || Profile.IsSecDay()) ? Page : Tower.Floors;
-        endlessItem.Fill(endLessItem, tf_itemParent, Enumerable.Range(0, Page), (row, i) => row.Init(RowOf(top - i)));
+        var topFloor = DailyFloor < FloorsPerPage && (BestFloor < FloorsPerPage || Profile.IsSecDay()) ? FloorsPerPage : Tower.FloorCount;
+        endlessItem.Fill(endLessItem, tf_itemParent, Enumerable.Range(0, FloorsPerPage), (row, i) => row.Init(RowOf(topFloor - i)));
     }
 
     /// <summary>Marks the floors that were passed.</summary>
     public void CheckItemObj()
     {
         var isNewDay = Profile.IsSecDay();
-        var passed = isNewDay ? Best < Tower.MinBestForHeadStart && Best == Climb ? 0 : Climb : Best < Tower.MinBestForHeadStart ? Climb : Best;
-        foreach (var row in endlessItem) row.Mark(row.level <= passed);
+        var passedFloor = isNewDay ? BestFloor < Tower.MinBestForHeadStart && BestFloor == DailyFloor ? 0 : DailyFloor : BestFloor < Tower.MinBestForHeadStart ? DailyFloor : BestFloor;
+        foreach (var row in endlessItem) row.MarkPassed(row.level <= passedFloor);
     }
 
     public void ChooseItem()
     {
-        selectLevel = Next;
+        selectLevel = NextFloor;
         Profile.selectChapterI = selectLevel - 1;
-        obj_over.SetActive(selectLevel > Tower.Floors);
+        obj_over.SetActive(selectLevel > Tower.FloorCount);
         endlessItem.Find(row => row.level == selectLevel)?.Select();
     }
 
@@ -95,9 +95,9 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     }
 
     /// <summary>Whether the next battle can be on that floor.</summary>
-    public bool CanChoose(int floor) => testLevel || floor == Best + 1 || floor == Next;
+    public bool CanSelect(int floor) => testLevel || floor == BestFloor + 1 || floor == NextFloor;
 
-    public void Choose(EndlessItem row)
+    public void SelectFloor(EndlessItem row)
     {
         RefreshItem();
         row.Select();
@@ -109,10 +109,10 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     {
         var reason = selectLevel == 0 ? "请选择关卡"
             : testLevel ? null
-            : !Profile.IsSecDay() && selectLevel != Best + 1 ? "请选择正确的关卡"
-            : selectLevel > Tower.Floors ? "已通关，请明日再战！" : null;
+            : !Profile.IsSecDay() && selectLevel != BestFloor + 1 ? "请选择正确的关卡"
+            : selectLevel > Tower.FloorCount ? "已通关，请明日再战！" : null;
         if (reason != null) Tip.Show(reason);
-        else LackOfPower.WarnBefore(Leader, StartGame);
+        else LackOfPower.WarnBefore(LeaderId, StartGame);
     }
 
     public override void OnClose()
@@ -125,7 +125,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
         if (!team.CloseList()) GoBack();
     }
 
-    protected override void _Awake() => team.onTaken = Refresh;
+    protected override void _Awake() => team.onHeroSelected = Refresh;
 
     protected override void _OnEnable()
     {
@@ -150,12 +150,12 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     /// <summary>Moves the start of the climb to the right floor if the last climb was on another day.</summary>
     private static void UpdateClimbStart()
     {
-        if (!Profile.IsHaveSweeping() || !Profile.IsSecDay() || Climb == Best - Tower.HeadStartGap) return;
-        if (Best >= Tower.MinBestForHeadStart) Climb = Best - Tower.HeadStartGap;
-        else if (Climb < 1) Climb = 0;
-        else if (Climb != Best && Profile.IsHisSecDay())
+        if (!Profile.IsHaveSweeping() || !Profile.IsSecDay() || DailyFloor == BestFloor - Tower.HeadStartGap) return;
+        if (BestFloor >= Tower.MinBestForHeadStart) DailyFloor = BestFloor - Tower.HeadStartGap;
+        else if (DailyFloor < 1) DailyFloor = 0;
+        else if (DailyFloor != BestFloor && Profile.IsHisSecDay())
         {
-            Climb = Best;
+            DailyFloor = BestFloor;
             Profile.CheckHisEndlessTime();
         }
     }
@@ -171,26 +171,26 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     }
 
     /// <summary>Returns the scroll position of the next floor, 0 at the bottom; null to leave the list as it is.</summary>
-    private static float? PlaceInList()
+    private static float? GetScrollPosition()
     {
         const int nearTop = 55, upperRows = 40, top = 115;
         var isNewDay = Profile.IsSecDay();
-        if (isNewDay && Climb < LeastKeptFloor) return Best == 0 ? 0 : Best <= nearTop ? Part(Best, Page) : null;
-        var floor = isNewDay ? Climb : Best;
-        if (Best > top) return 1;
-        if (isNewDay && Best > Page + Tower.HeadStartGap) return Part(floor - Page, upperRows);
-        return floor <= nearTop ? Part(floor, Page) : floor < Page ? 1 : Part(floor - Page, upperRows);
+        if (isNewDay && DailyFloor < MinKeptFloor) return BestFloor == 0 ? 0 : BestFloor <= nearTop ? GetFraction(BestFloor, FloorsPerPage) : null;
+        var floor = isNewDay ? DailyFloor : BestFloor;
+        if (BestFloor > top) return 1;
+        if (isNewDay && BestFloor > FloorsPerPage + Tower.HeadStartGap) return GetFraction(floor - FloorsPerPage, upperRows);
+        return floor <= nearTop ? GetFraction(floor, FloorsPerPage) : floor < FloorsPerPage ? 1 : GetFraction(floor - FloorsPerPage, upperRows);
     }
 
     /// <summary>Scrolls further if the next floor is still hidden, or visible only in part.</summary>
     private void ScrollIntoView()
     {
         if (!endlessItem.Exists(row => row.level == selectLevel)) return;
-        const float hidden = Page - RowsInSight;
-        var (row, lowest) = ((selectLevel - 1) % Page, scroll.VerticalPosition * hidden);
-        if (row < lowest) scroll.VerticalPosition = row / hidden;
-        else if (row + 1 > lowest + RowsInSight) scroll.VerticalPosition = (row + 1 - RowsInSight) / hidden;
+        const float hiddenRows = FloorsPerPage - VisibleRows;
+        var (row, lowestRow) = ((selectLevel - 1) % FloorsPerPage, scroll.VerticalPosition * hiddenRows);
+        if (row < lowestRow) scroll.VerticalPosition = row / hiddenRows;
+        else if (row + 1 > lowestRow + VisibleRows) scroll.VerticalPosition = (row + 1 - VisibleRows) / hiddenRows;
     }
 
-    private static float Part(int floors, int of) => (float)Math.Round((decimal)floors / of, 6);
+    private static float GetFraction(int floors, int total) => (float)Math.Round((decimal)floors / total, 6);
 }

@@ -5,10 +5,10 @@ namespace Game.Screens;
 /// <summary>The result of a tower battle. After a victory the next floor starts by itself.</summary>
 public sealed class EndlessResultPanel : TrialResultPanel<EndlessResultPanel>
 {
-    private const int SecondsToNext = 5;
+    private const int NextFloorDelaySeconds = 5;
     private const int FirstLevelInLog = 201;
     /// <summary>For a player with this best floor, the lowest floors pay nothing when they are fought again: they belong to the sweep.</summary>
-    private const int SweptFrom = 15;
+    private const int MinBestForSweep = 15;
     private const int SweptFloors = 9;
 
     public SceneObject obj_failed;
@@ -27,7 +27,7 @@ public sealed class EndlessResultPanel : TrialResultPanel<EndlessResultPanel>
     {
         curLevel = Profile.selectChapterI + 1;
         Profile.ShowThirdVideo((int)ThirdPage.卡多斯帝国结算);
-        if (isSuccess && curLevel < Tower.Floors) StartRoutine(StartNextFloor());
+        if (isSuccess && curLevel < Tower.FloorCount) StartRoutine(StartNextFloor());
         DravoLog.Log("发送过关日志");
         PlayLog.Send(isSuccess, (int)Profile.gameDiffculty, Profile.selectChapterI + FirstLevelInLog);
         RefreshPanel();
@@ -35,8 +35,8 @@ public sealed class EndlessResultPanel : TrialResultPanel<EndlessResultPanel>
 
     public void RefreshPanel()
     {
-        ShowEnd(obj_failed, ac_failed);
-        obj_nextBtn.SetActive(isSuccess && curLevel < Tower.Floors);
+        ShowOutcome(obj_failed, ac_failed);
+        obj_nextBtn.SetActive(isSuccess && curLevel < Tower.FloorCount);
         if (!isSuccess)
         {
             ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_EndlessFaliedPanel);
@@ -50,10 +50,10 @@ public sealed class EndlessResultPanel : TrialResultPanel<EndlessResultPanel>
     /// <summary>On a day after that of the record, only floors that were passed before pay, and they pay the rewards for repetitions.</summary>
     public void RefreshGameReward()
     {
-        var (best, isAgain) = (Profile.savePassEndlessChapter, Profile.IsSecDay());
+        var (bestFloor, isRepeated) = (Profile.savePassEndlessChapter, Profile.IsSecDay());
         foreach (var slot in successRewards) slot.Object.Hide();
-        if (isAgain && (curLevel > best || best >= SweptFrom && curLevel <= SweptFloors)) return;
-        Profile.secChallenge = isAgain;
+        if (isRepeated && (curLevel > bestFloor || bestFloor >= MinBestForSweep && curLevel <= SweptFloors)) return;
+        Profile.secChallenge = isRepeated;
         var drops = Profile.curLevelDataItem?.GetDropResult(false) ?? [];
         Profile.secChallenge = false;
         BattleDrops.Pay(successRewards, drops);
@@ -78,9 +78,9 @@ public sealed class EndlessResultPanel : TrialResultPanel<EndlessResultPanel>
 
     private IEnumerator StartNextFloor()
     {
-        for (var left = SecondsToNext; left > 0; left--)
+        for (var remainingSeconds = NextFloorDelaySeconds; remainingSeconds > 0; remainingSeconds--)
         {
-            txt_next.text = Language.Of("{0}秒后自动开始", left);
+            txt_next.text = Language.Of("{0}秒后自动开始", remainingSeconds);
             yield return Wait.Seconds(1);
         }
         OnClickNextLv();

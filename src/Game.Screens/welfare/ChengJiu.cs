@@ -23,24 +23,24 @@ public sealed class ChengJiu : Component
     {
         obj_selectShow.Show();
         showChengJiuAtts.Clear();
-        var (done, counts, paid) = (0, Profile.chengJiuData, Profile.isGetChengJiuReward);
-        for (var i = 0; i < paid.Count; i++)
+        var (doneCount, counts, claimed) = (0, Profile.chengJiuData, Profile.isGetChengJiuReward);
+        for (var i = 0; i < claimed.Count; i++)
         {
             var feat = Profile.chengJiuAttrs[i];
-            var (count, last) = (counts[(int)feat.type], feat.chengJiuTimes.Length - 1);
+            var (count, lastStep) = (counts[(int)feat.type], feat.chengJiuTimes.Length - 1);
             feat.chengJiuAttrIndex = i;
-            if (paid[i][last])
+            if (claimed[i][lastStep])
             {
-                feat.curChengJiuTimesIndex = last;
+                feat.curChengJiuTimesIndex = lastStep;
                 showChengJiuAtts.Add(feat);
-                done++;
+                doneCount++;
                 continue;
             }
-            feat.curChengJiuTimesIndex = paid[i].IndexOf(false);
+            feat.curChengJiuTimesIndex = claimed[i].IndexOf(false);
             var isReady = count >= feat.chengJiuTimes[feat.curChengJiuTimesIndex].chengJiuCompleteTimes;
-            showChengJiuAtts.Insert(isReady ? 0 : showChengJiuAtts.Count - done, feat);
+            showChengJiuAtts.Insert(isReady ? 0 : showChengJiuAtts.Count - doneCount, feat);
         }
-        rows.Fill(chengJiuItem, chengJiuItemParent, showChengJiuAtts, (row, feat) => row.Init(feat, counts, paid));
+        rows.Fill(chengJiuItem, chengJiuItemParent, showChengJiuAtts, (row, feat) => row.Init(feat, counts, claimed));
         scroll.VerticalPosition = 1;
         RefreshSummary();
     }
@@ -53,14 +53,14 @@ public sealed class ChengJiu : Component
         {
             while (Profile.TakeChengJiu(feat) is { Count: > 0 } step) rewards.AddRange(step);
         }
-        if (rewards.Count > 0) GetNewPanel.Show(Claims.Sum(rewards), null);
+        if (rewards.Count > 0) GetNewPanel.Show(Claims.Combine(rewards), null);
         Show();
     }
 
     public void RefreshSummary()
     {
-        var (counts, paid) = (Profile.chengJiuData, Profile.isGetChengJiuReward);
-        finishedTaskNum = Profile.chengJiuAttrs.Where((feat, i) => paid[i][^1] || counts[(int)feat.type] >= feat.chengJiuTimes[^1].chengJiuCompleteTimes).Count();
+        var (counts, claimed) = (Profile.chengJiuData, Profile.isGetChengJiuReward);
+        finishedTaskNum = Profile.chengJiuAttrs.Where((feat, i) => claimed[i][^1] || counts[(int)feat.type] >= feat.chengJiuTimes[^1].chengJiuCompleteTimes).Count();
         txt_finishedTaskNum.text = $"{finishedTaskNum}/{Profile.chengJiuAttrs.Length}";
         btn_getAll.SetActive(Profile.HasChengJiuReward);
         FuLiPanel.Instance!.CheckRedPoint();

@@ -20,21 +20,21 @@ public sealed class ChengJiuItem : Component
 
     public void Init(ChengJiuAttr attr) => Init(attr, Profile.chengJiuData, Profile.isGetChengJiuReward);
 
-    public void Init(ChengJiuAttr attr, int[] counts, List<List<bool>> allPaid)
+    public void Init(ChengJiuAttr attr, int[] counts, List<List<bool>> allClaimed)
     {
         this.attr = attr;
-        var (paid, step) = (allPaid[attr.chengJiuAttrIndex], attr.curChengJiuTimesIndex);
-        var isOver = step >= paid.Count || paid[step];
-        var tier = attr.chengJiuTimes[isOver ? ^1 : step];
+        var (claimed, step) = (allClaimed[attr.chengJiuAttrIndex], attr.curChengJiuTimesIndex);
+        var isCompleted = step >= claimed.Count || claimed[step];
+        var tier = attr.chengJiuTimes[isCompleted ? ^1 : step];
         var (count, goal) = (counts[(int)attr.type], tier.chengJiuCompleteTimes);
-        var isReached = isOver || count >= goal;
+        var isReached = isCompleted || count >= goal;
         obj_finishedShow.SetActive(isReached);
-        obj_haveGetReward.SetActive(isOver);
-        obj_getRewardBtn.SetActive(isReached && !isOver);
-        var room = DataManager.RoomOfFeat(attr.type);
+        obj_haveGetReward.SetActive(isCompleted);
+        obj_getRewardBtn.SetActive(isReached && !isCompleted);
+        var mission = DataManager.RoomOfAchievement(attr.type);
         // The hall of summons is open from the start, its mission only later.
-        obj_goBtn.SetActive(!isReached && (room == MissionEveryDay.高级召唤 || Profile.IsMissionOpen(room)));
-        MissionNavigation.ShowIcon(img_icon, room);
+        obj_goBtn.SetActive(!isReached && (mission == MissionEveryDay.高级召唤 || Profile.IsMissionOpen(mission)));
+        MissionNavigation.ShowIcon(img_icon, mission);
         txt_chengJiuDes.text = ULanguageManager.GetString(tier.lv.ToString());
         txt_taskDes.text = string.Format(ULanguageManager.GetString(attr.type.ToString()), goal);
         txt_chengJiuProgress.text = $"{count}/{goal}";

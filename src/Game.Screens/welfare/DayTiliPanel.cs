@@ -4,7 +4,7 @@ namespace Game.Screens;
 public sealed class DayTiliPanel : Component
 {
     /// <summary>The current meal. At night, when there is none, it stays at the last one.</summary>
-    private static int seen;
+    private static int lastMeal;
 
     /// <summary>The red point of this tab in the welfare hub.</summary>
     public SceneObject? obj_redPoint;
@@ -20,9 +20,9 @@ public sealed class DayTiliPanel : Component
     public List<int> curDayGet { get; private set; } = [];
     public RewardAttr[] rewards { get; } = new RewardAttr[1];
 
-    static DayTiliPanel() => World.AfterReset += () => seen = 0;
+    static DayTiliPanel() => World.AfterReset += () => lastMeal = 0;
 
-    public static int MealNow => Meals.Now(seen);
+    public static int CurrentMeal => Meals.CurrentMeal(lastMeal);
 
     public void Show()
     {
@@ -34,7 +34,7 @@ public sealed class DayTiliPanel : Component
 
     public void CheckBtns()
     {
-        curIndex = seen = MealNow;
+        curIndex = lastMeal = CurrentMeal;
         RefreshPage();
     }
 
@@ -65,7 +65,7 @@ public sealed class DayTiliPanel : Component
     /// <summary>Refreshes the page when the next meal begins while the page is open.</summary>
     protected override void Update()
     {
-        if (!obj_SelectShow.ActiveSelf || MealNow == curIndex) return;
+        if (!obj_SelectShow.ActiveSelf || CurrentMeal == curIndex) return;
         CheckBtns();
         FuLiPanel.Instance!.CheckRedPoint();
     }

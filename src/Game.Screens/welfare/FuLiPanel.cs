@@ -19,7 +19,7 @@ public sealed class FuLiPanel : UPanelBase<FuLiPanel>
     public Tab[] tabs = [];
     public SceneObject[] points = [];
 
-    private bool hadCurrency;
+    private bool wasCurrencyOpen;
 
     private static DataManager Profile => DataManager.Instance;
 
@@ -76,7 +76,7 @@ public sealed class FuLiPanel : UPanelBase<FuLiPanel>
         sevenDay.CheckRedPoint();
         vipPanel.CheckRedPoint();
         dayGifPanel.CheckRedPoion();
-        for (var tab = 0; tab < points.Length; tab++) points[tab].SetActive(Waiting.In((FuLiType)tab));
+        for (var tab = 0; tab < points.Length; tab++) points[tab].SetActive(WelfareRewards.IsReady((FuLiType)tab));
     }
 
     public void OnClickToChildPanel(int type)
@@ -98,13 +98,13 @@ public sealed class FuLiPanel : UPanelBase<FuLiPanel>
     /// <summary>Opens the currency bar, which the title doesn't have. It also has the back button.</summary>
     protected override void _OnEnable()
     {
-        hadCurrency = UPanelManager.Instance!.IsOpen(nameof(CurrencyPanel));
-        if (!hadCurrency) CurrencyPanel.Show();
+        wasCurrencyOpen = UPanelManager.Instance!.IsOpen(nameof(CurrencyPanel));
+        if (!wasCurrencyOpen) CurrencyPanel.Show();
         StartRoutine(Midnight.Watch(OnReturn));
     }
 
     protected override void _OnDisable()
     {
-        if (!hadCurrency || World.First<MainPanel>() != null) UPanelManager.Instance?.HidePanel<CurrencyPanel>();
+        if (!wasCurrencyOpen || World.First<MainPanel>() != null) UPanelManager.Instance?.HidePanel<CurrencyPanel>();
     }
 }

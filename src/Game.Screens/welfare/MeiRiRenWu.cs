@@ -34,13 +34,13 @@ public sealed class MeiRiRenWu : Component
     public void Show()
     {
         obj_selectShow.Show();
-        PriceColour.Show(txt_refreshCostDiamond, refreshCostDiamond);
+        PriceColor.Show(txt_refreshCostDiamond, refreshCostDiamond);
         showRenWuAttrs.Clear();
         finishedTaskNum = 0;
-        var (number, tasks, paid, counts) = (Profile.RenWuNumber, Profile.todayRenWu, Profile.isGetMeiRiRenWuReward, Profile.meiRiRenWuData);
-        for (var i = 0; i < number; i++)
+        var (taskCount, tasks, claimedTasks, counts) = (Profile.RenWuNumber, Profile.todayRenWu, Profile.isGetMeiRiRenWuReward, Profile.meiRiRenWuData);
+        for (var i = 0; i < taskCount; i++)
         {
-            if (paid[i])
+            if (claimedTasks[i])
             {
                 finishedTaskNum++;
                 continue;
@@ -51,14 +51,14 @@ public sealed class MeiRiRenWu : Component
             if (isReady) finishedTaskNum++;
             showRenWuAttrs.Insert(isReady ? 0 : showRenWuAttrs.Count, task);
         }
-        for (var row = 0; row < meiRiRenWuItem.Length; row++)
+        for (var rowIndex = 0; rowIndex < meiRiRenWuItem.Length; rowIndex++)
         {
-            var isUsed = row < showRenWuAttrs.Count;
-            meiRiRenWuItem[row].Object.SetActive(isUsed);
-            if (isUsed) meiRiRenWuItem[row].Init(showRenWuAttrs[row], true);
+            var isUsed = rowIndex < showRenWuAttrs.Count;
+            meiRiRenWuItem[rowIndex].Object.SetActive(isUsed);
+            if (isUsed) meiRiRenWuItem[rowIndex].Init(showRenWuAttrs[rowIndex], true);
         }
-        obj_more.SetActive(number < Profile.totalTaskNumPerDay);
-        txt_finishedTaskNum.text = $"{finishedTaskNum}/{number}";
+        obj_more.SetActive(taskCount < Profile.totalTaskNumPerDay);
+        txt_finishedTaskNum.text = $"{finishedTaskNum}/{taskCount}";
         RefreshSummary();
     }
 
@@ -83,7 +83,7 @@ public sealed class MeiRiRenWu : Component
     public void OnClickToGetAll()
     {
         List<RewardAttr> rewards = [.. showRenWuAttrs.ToArray().SelectMany(Profile.TakeRenWu)];
-        if (rewards.Count > 0) GetNewPanel.Show(Claims.Sum(rewards), null);
+        if (rewards.Count > 0) GetNewPanel.Show(Claims.Combine(rewards), null);
         Show();
     }
 

@@ -18,19 +18,19 @@ public sealed class MeiRiRenWuItem : Component
     public RenWuAttr attr { get; private set; } = new();
 
     private static DataManager Profile => DataManager.Instance;
-    private static MeiRiRenWu List => FuLiPanel.Instance!.meiRiRenWu;
+    private static MeiRiRenWu Panel => FuLiPanel.Instance!.meiRiRenWu;
 
-    private Transform Moving => Transform.Child(0);
+    private Transform AnimatedPart => Transform.Child(0);
 
     public void Init(RenWuAttr attr, bool reSet)
     {
         this.attr = attr;
         var count = Profile.meiRiRenWuData[(int)attr.type];
         var isDone = count >= attr.completeTimes;
-        var isPaid = isDone && Profile.isGetMeiRiRenWuReward[attr.todayRenWuIndex];
+        var isClaimed = isDone && Profile.isGetMeiRiRenWuReward[attr.todayRenWuIndex];
         obj_finishedShow.SetActive(isDone);
-        obj_haveGetReward.SetActive(isPaid);
-        obj_getRewardBtn.SetActive(isDone && !isPaid);
+        obj_haveGetReward.SetActive(isClaimed);
+        obj_getRewardBtn.SetActive(isDone && !isClaimed);
         obj_goBtn.SetActive(!isDone);
         txt_taskDes.text = string.Format(ULanguageManager.GetString(attr.type.ToString()), attr.completeTimes);
         MissionNavigation.ShowIcon(img_icon, DataManager.RoomOfTask(attr.type));
@@ -38,41 +38,41 @@ public sealed class MeiRiRenWuItem : Component
         img_progress.fillAmount = (float)count / attr.completeTimes;
         rewardItems.Show(attr.rewardAttrs);
         if (!reSet) return;
-        Tween.KillAll(Moving);
-        Moving.LocalPosition = Vector3.Zero;
-        Moving.LocalScale = Vector3.One;
-        if (Moving.Object.Get<CanvasGroup>() is { } group) group.alpha = 1;
+        Tween.KillAll(AnimatedPart);
+        AnimatedPart.LocalPosition = Vector3.Zero;
+        AnimatedPart.LocalScale = Vector3.One;
+        if (AnimatedPart.Object.Get<CanvasGroup>() is { } group) group.alpha = 1;
         Object.Show();
     }
 
     public void OnClickToGetReward()
     {
-        var list = List;
-        if (!list.showRenWuAttrs.Contains(attr)) return;
+        var panel = Panel;
+        if (!panel.showRenWuAttrs.Contains(attr)) return;
         if (Profile.TakeRenWu(attr).Count == 0)
         {
             // Midnight has replaced the tasks.
-            list.Show();
+            panel.Show();
             return;
         }
         SoundManager.Play("ac_get");
-        list.showRenWuAttrs.Remove(attr);
-        var isLast = list.showRenWuAttrs.Count < list.meiRiRenWuItem.Length;
-        Play(list.hideItemAnims, isLast ? Object.Hide : ShowNext);
-        list.RefreshSummary();
+        panel.showRenWuAttrs.Remove(attr);
+        var isLast = panel.showRenWuAttrs.Count < panel.meiRiRenWuItem.Length;
+        PlayAnimations(panel.hideItemAnims, isLast ? Object.Hide : ShowNextTask);
+        panel.RefreshSummary();
     }
 
     public void OnClickToGoTo() => MissionNavigation.EnterFor(attr.type);
 
     /// <summary>Shows the first task that had no row yet.</summary>
-    private void ShowNext()
+    private void ShowNextTask()
     {
-        Init(List.showRenWuAttrs[List.meiRiRenWuItem.Length - 1], false);
-        Play(List.showItemAnims, null);
+        Init(Panel.showRenWuAttrs[Panel.meiRiRenWuItem.Length - 1], false);
+        PlayAnimations(Panel.showItemAnims, null);
     }
 
-    private void Play(MeiRiRenWu.MeiRiRenWuItemAnim[] motions, Action? then)
+    private void PlayAnimations(MeiRiRenWu.MeiRiRenWuItemAnim[] animations, Action? onFinished)
     {
-        foreach (var motion in motions) DataManagerExternal.ShowAnim(Moving, motion.itemAnims, motion.useCallBack ? then : null);
+        foreach (var animation in animations) DataManagerExternal.ShowAnim(AnimatedPart, animation.itemAnims, animation.useCallBack ? onFinished : null);
     }
 }

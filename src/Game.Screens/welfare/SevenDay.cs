@@ -9,7 +9,7 @@ public sealed class SevenDay : Component
     private const float PastAlpha = 0.47f, TodayAlpha = 0.94f, ComingAlpha = 0.44f;
     private const float PulseSeconds = 0.9f;
 
-    private static readonly string[] Words =
+    private static readonly string[] DayTitles =
     [
         "第一天：欢迎，先拿着", "第二天：你真的回来了", "第三天：给你留了好位置", "第四天：怪兽开始紧张了", "第五天：城里孩子认得你了",
         "第六天：明天有大的", "第七天：大的来了",
@@ -31,8 +31,8 @@ public sealed class SevenDay : Component
         obj_selectShow.Show();
         for (var i = 0; i < sevenDayItems.Length; i++) sevenDayItems[i].Init(i);
         txt_sevenDayReward.text = Language.Of("碎片x{0}", Profile.SevenDayReward(sevenDayItems.Length - 1).num);
-        txt_today.text = Words[Profile.curSevenDayIndex];
-        Shine();
+        txt_today.text = DayTitles[Profile.curSevenDayIndex];
+        UpdateRays();
         if (Profile.guideSign == SignInTutorial.ClaimReward) StartRoutine(nameof(StartGuide));
     }
 
@@ -46,7 +46,7 @@ public sealed class SevenDay : Component
     }
 
     /// <summary>Sets the brightness of the rays. Today's ray pulses until its reward is claimed.</summary>
-    public void Shine()
+    public void UpdateRays()
     {
         var today = Profile.curSevenDayIndex;
         for (var i = 0; i < rays.Length; i++)

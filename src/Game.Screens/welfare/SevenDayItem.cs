@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>One of the seven days. The whole of it can be pressed.</summary>
 public sealed class SevenDayItem : Component
 {
-    private const int Last = 6;
+    private const int LastDay = 6;
 
     public SceneObject? obj_highLight;
     public SceneObject? obj_piece;
@@ -30,15 +30,15 @@ public sealed class SevenDayItem : Component
         obj_haveGetReward.SetActive(i == today ? isClaimed : i < today);
         if (txt_day != null) txt_day.text = string.Format(ULanguageManager.GetString("第几天"), i + 1);
         var reward = Profile.SevenDayReward(i);
-        rewardItem?.Init(reward.itemId, 0, "", RewardItem.UsualSize, true);
+        rewardItem?.Init(reward.itemId, 0, "", RewardItem.DefaultSize, true);
         if (num != null)
         {
             num.text = reward.itemId is UConstants.DIAMOND_ID or UConstants.COIN_ID
                 ? Texts.Of(reward.num) : $"{UDataSupport.Instance.GetItemName(reward.itemId)}*{Texts.Of(reward.num)}";
         }
         obj_piece?.SetActive(Profile.IsPiece(reward.itemId));
-        if (today != Last) obj_btnGetReward?.Hide();
-        else if (i == Last) obj_btnGetReward?.SetActive(!isClaimed);
+        if (today != LastDay) obj_btnGetReward?.Hide();
+        else if (i == LastDay) obj_btnGetReward?.SetActive(!isClaimed);
     }
 
     public void Check() => animIsGet.SetActive(IsToday && !Profile.isGetTodaySevenDayReward);
@@ -54,10 +54,10 @@ public sealed class SevenDayItem : Component
         {
             if (Profile.guideSign != SignInTutorial.GoBack) return;
             // The hint is about the rewards of the coming days, which are all in one row, so the speaker must not cover it.
-            Hub.guideBack.tf_subject = Hub.sevenDay.sevenDayItems[Last - 1].Transform;
+            Hub.guideBack.tf_subject = Hub.sevenDay.sevenDayItems[LastDay - 1].Transform;
             Hint.Show(Hub.guideBack, static () => Profile.guideSign = SignInTutorial.Done);
         });
-        Hub.sevenDay.Shine();
+        Hub.sevenDay.UpdateRays();
         Hub.CheckRedPoint();
     }
 }

@@ -6,7 +6,7 @@ namespace Game.Screens;
 /// </summary>
 public sealed class SignReward : Component
 {
-    public const string NoMonth = "获取数据失败,请连接网络后重试!";
+    public const string LoadFailedMessage = "获取数据失败,请连接网络后重试!";
 
     public SceneObject obj_selectShow;
     public SignRewardItem signRewardItem;
@@ -27,15 +27,15 @@ public sealed class SignReward : Component
     /// <summary>The current month; null until the service has answered.</summary>
     public static RewardData? Month => Profile.pvpHelper.allRewardData?.data;
     /// <summary>Whether today's reward can be claimed.</summary>
-    public static bool IsOpen => Month?.allowGet == 1;
+    public static bool CanSignToday => Month?.allowGet == 1;
 
     public void Show()
     {
         obj_selectShow.Show();
         if (Month is not { rewardData: { } days } month)
         {
-            Tip.Show(NoMonth);
-            Fill([.. Profile.signRewardAttrs.Select(static day => new DailyRewardData { reward = day.ToString() })], false);
+            Tip.Show(LoadFailedMessage);
+            FillDays([.. Profile.signRewardAttrs.Select(static day => new DailyRewardData { reward = day.ToString() })], false);
             return;
         }
         if (!Profile.CleanSign && (month.count > 0 || month.allowGet != 1))
@@ -48,40 +48,40 @@ public sealed class SignReward : Component
             FuLiPanel.Instance!.RefreshPanel(FuLiType.每日签到奖励);
             return;
         }
-        Fill(days, true);
+        FillDays(days, true);
     }
 
     public void CheckRedPoint()
     {
-        obj_redPoint?.SetActive(IsOpen);
-        obj_redPoint_signBtn.SetActive(IsOpen);
-        obj_double_sign.SetActive(IsOpen && FuLiPanel.Instance!.checkDouble(Month!.count) && SignRewardItem.HasVideo);
+        obj_redPoint?.SetActive(CanSignToday);
+        obj_redPoint_signBtn.SetActive(CanSignToday);
+        obj_double_sign.SetActive(CanSignToday && FuLiPanel.Instance!.checkDouble(Month!.count) && SignRewardItem.HasVideo);
         // Without a month the button can be pressed, and tells what is missing.
-        btn_sign.interactable = IsOpen || Month == null;
-        txt_signBtn.text = IsOpen ? "签到" : "已签到";
+        btn_sign.interactable = CanSignToday || Month == null;
+        txt_signBtn.text = CanSignToday ? "签到" : "已签到";
         if (Month is not { rewardData: { } days } month) return;
-        var signed = days.Count(static day => day.isGet == 1);
-        txt_signed.text = $"{signed}/{days.Count}";
-        txt_today.text = !IsOpen ? signed == days.Count ? "这个月一天没落，全城鼓掌" : "签好了，明天还在这儿"
+        var signedDays = days.Count(static day => day.isGet == 1);
+        txt_signed.text = $"{signedDays}/{days.Count}";
+        txt_today.text = !CanSignToday ? signedDays == days.Count ? "这个月一天没落，全城鼓掌" : "签好了，明天还在这儿"
             : SignRewardItem.IsForVip(days.ElementAtOrDefault(month.count)?.reward) ? "今天双份，两手接好" : "今天的奖励等你半天了";
     }
 
     public void OnClickToSign()
     {
-        if (Month is not { } month) Tip.Show(NoMonth);
-        else Today(month)?.OnClickToSign();
+        if (Month is not { } month) Tip.Show(LoadFailedMessage);
+        else GetTodayItem(month)?.OnClickToSign();
     }
 
     public void OnClickToDoubleSign()
     {
-        if (Month is not { } month) Tip.Show(NoMonth);
-        else if (FuLiPanel.Instance!.checkDouble(month.count)) Today(month)?.OnclickToDouble();
-        else Today(month)?.OnClickToSign();
+        if (Month is not { } month) Tip.Show(LoadFailedMessage);
+        else if (FuLiPanel.Instance!.checkDouble(month.count)) GetTodayItem(month)?.OnclickToDouble();
+        else GetTodayItem(month)?.OnClickToSign();
     }
 
     /// <summary>Returns the row of today; null once the whole month is signed.</summary>
-    private SignRewardItem? Today(RewardData month) => signRewardItemLst.ElementAtOrDefault(month.count);
+    private SignRewardItem? GetTodayItem(RewardData month) => signRewardItemLst.ElementAtOrDefault(month.count);
 
-    private void Fill(List<DailyRewardData> days, bool networked)
+    private void FillDays(List<DailyRewardData> days, bool networked)
         => signRewardItemLst.Fill(signRewardItem, tf_signParent, days.Index(), (row, day) => row.Init(day.Index, day.Item, networked));
 }

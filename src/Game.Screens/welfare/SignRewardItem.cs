@@ -18,7 +18,7 @@ public sealed class SignRewardItem : Component
 
     public static bool HasVideo => FreeVideo.IsOffered(VideoWatchPos.SignPanel);
 
-    private bool IsToday => SignReward.IsOpen && SignReward.Month!.count == index;
+    private bool IsToday => SignReward.CanSignToday && SignReward.Month!.count == index;
 
     /// <summary>
     /// Whether a reward, written as "double_item_count", is doubled for VIPs. False where no money can be charged, as nobody can become a
@@ -34,19 +34,19 @@ public sealed class SignRewardItem : Component
         obj_todayHighLight.SetActive(IsToday);
         obj_haveSigned.SetActive(reward.isGet == 1);
         obj_vipDouble.SetActive(IsForVip(reward.reward));
-        var (_, item, count) = Read(reward.reward);
+        var (_, item, count) = ParseReward(reward.reward);
         rewardItem.Init(item, count, "", IconSize, true);
     }
 
     public void OnClickToSign()
     {
-        if (!networked) Tip.Show(SignReward.NoMonth);
-        else if (IsToday) Profile.pvpHelper.LoginReward(reward => Settle(reward, 1));
+        if (!networked) Tip.Show(SignReward.LoadFailedMessage);
+        else if (IsToday) Profile.pvpHelper.LoginReward(reward => GiveReward(reward, 1));
     }
 
     public void OnclickToDouble()
     {
-        if (!networked) Tip.Show(SignReward.NoMonth);
+        if (!networked) Tip.Show(SignReward.LoadFailedMessage);
         else if (HasVideo) AndriodCheckSign();
         else OnClickToSign();
     }
@@ -56,17 +56,17 @@ public sealed class SignRewardItem : Component
         if (!IsToday) return;
         if (FuLiPanel.Instance!.checkDouble(index))
         {
-            Profile.ShowAdAndVideo((int)VideoWatchPos.SignPanel, () => Profile.pvpHelper.LoginReward(reward => Settle(reward, 2)));
+            Profile.ShowAdAndVideo((int)VideoWatchPos.SignPanel, () => Profile.pvpHelper.LoginReward(reward => GiveReward(reward, 2)));
         }
         else OnClickToSign();
     }
 
     /// <summary>Called when the service has signed the day; gives the reward that it reports.</summary>
-    private void Settle(string reward, int times)
+    private void GiveReward(string reward, int factor)
     {
-        var (isForVip, item, count) = Read(reward);
+        var (isForVip, item, count) = ParseReward(reward);
         var isVip = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.VIP) > 0;
-        var rewards = Claims.Give([new RewardAttr(item, count * times * (isForVip && isVip ? 2 : 1))]);
+        var rewards = Claims.Give([new RewardAttr(item, count * factor * (isForVip && isVip ? 2 : 1))]);
         Profile.CleanSign = true;
         if (SignReward.Month is { } month)
         {
@@ -80,6 +80,6 @@ public sealed class SignRewardItem : Component
         FuLiPanel.Instance!.CheckRedPoint();
     }
 
-    private static (bool IsForVip, int Item, int Count) Read(string reward)
+    private static (bool IsForVip, int Item, int Count) ParseReward(string reward)
         => reward.Split('_') is [var flag, var item, var count] ? (flag == "1", Texts.ToInt(item), Texts.ToInt(count)) : default;
 }

@@ -15,7 +15,7 @@ public sealed class BtnCostShow : Component
         if (payItem.priceInCoin >= 1) Show(UConstants.COIN_ID, Texts.Of(payItem.priceInCoin));
         else if (payItem.priceInDiamond >= 1) Show(UConstants.DIAMOND_ID, Texts.Of(payItem.priceInDiamond));
         else if (payItem.priceInRMB > 0) ShowMoney(payItem.priceInRMB);
-        else if (payItem.priceInFragments?.Find(part => part.itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID) is { } currency)
+        else if (payItem.priceInFragments?.Find(item => item.itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID) is { } currency)
         {
             Show(currency.itemId, Texts.Of(currency.Count));
         }
@@ -24,13 +24,13 @@ public sealed class BtnCostShow : Component
 
     public void RefreshCostByFragment(UPayItem payItem, bool needShowCurrencyFragNum)
     {
-        if (payItem.priceInFragments is not [var first, ..])
+        if (payItem.priceInFragments is not [var firstItem, ..])
         {
             Show(UConstants.COIN_ID, Language.Of("免费"));
             return;
         }
-        var need = Texts.Of(first.Count);
-        Show(first.itemId, needShowCurrencyFragNum ? $"{Texts.Of(UDataSupport.Instance.GetItemCount(first.itemId))}/{need}" : need);
+        var requiredCount = Texts.Of(firstItem.Count);
+        Show(firstItem.itemId, needShowCurrencyFragNum ? $"{Texts.Of(UDataSupport.Instance.GetItemCount(firstItem.itemId))}/{requiredCount}" : requiredCount);
     }
 
     private void Show(int itemId, string amount)

@@ -12,27 +12,27 @@ public sealed class CutCorners : Component, IMeshEffect
     public void ModifyMesh(UIMesh mesh)
     {
         if (mesh.Vertices is not [var low, _, var high, ..]) return;
-        var (from, to) = (low.Position, high.Position);
-        var (outer, inner) = (Outline(corner), Outline(corner + SoftEdge * 2));
+        var (min, max) = (low.Position, high.Position);
+        var (outer, inner) = (GetOutline(corner), GetOutline(corner + SoftEdge * 2));
         mesh.Vertices.Clear();
-        for (var i = 1; i < inner.Length - 1; i++) mesh.Vertices.AddRange([Point(inner[0], 1), Point(inner[i], 1), Point(inner[i + 1], 1)]);
+        for (var i = 1; i < inner.Length - 1; i++) mesh.Vertices.AddRange([Vertex(inner[0], 1), Vertex(inner[i], 1), Vertex(inner[i + 1], 1)]);
         // Only the slanted edges need a soft border; the straight ones lie on pixels.
         foreach (var i in (int[])[0, 3])
         {
-            mesh.Vertices.AddRange([Point(inner[i], 1), Point(outer[i], 0), Point(outer[i + 1], 0)]);
-            mesh.Vertices.AddRange([Point(outer[i + 1], 0), Point(inner[i + 1], 1), Point(inner[i], 1)]);
+            mesh.Vertices.AddRange([Vertex(inner[i], 1), Vertex(outer[i], 0), Vertex(outer[i + 1], 0)]);
+            mesh.Vertices.AddRange([Vertex(outer[i + 1], 0), Vertex(inner[i + 1], 1), Vertex(inner[i], 1)]);
         }
 
         // Clockwise from the left end of the upper slant.
-        Vector2[] Outline(float cut) =>
+        Vector2[] GetOutline(float cut) =>
         [
-            new(from.X, to.Y - cut), new(from.X + cut, to.Y), new(to.X, to.Y), new(to.X, from.Y + cut), new(to.X - cut, from.Y), new(from.X, from.Y),
+            new(min.X, max.Y - cut), new(min.X + cut, max.Y), new(max.X, max.Y), new(max.X, min.Y + cut), new(max.X - cut, min.Y), new(min.X, min.Y),
         ];
 
-        UIVertex Point(Vector2 place, float alpha)
+        UIVertex Vertex(Vector2 position, float alpha)
         {
-            var share = (place - new Vector2(from.X, from.Y)) / new Vector2(to.X - from.X, to.Y - from.Y);
-            return new UIVertex(place, low.UV + (high.UV - low.UV) * share, low.Color.WithAlpha(low.Color.A * alpha));
+            var relativePosition = (position - new Vector2(min.X, min.Y)) / new Vector2(max.X - min.X, max.Y - min.Y);
+            return new UIVertex(position, low.UV + (high.UV - low.UV) * relativePosition, low.Color.WithAlpha(low.Color.A * alpha));
         }
     }
 }

@@ -9,17 +9,17 @@ public sealed class DamageTrail : Component
     public Image fill;
     public Image lost;
 
-    private float shown;
-    private float waits;
+    private float lastFill;
+    private float remainingWait;
 
     protected override void OnEnabled() => lost.fillAmount = fill.fillAmount;
 
     protected override void Update()
     {
-        var now = fill.fillAmount;
-        if (now < shown) waits = WaitSeconds;
-        shown = now;
-        if (lost.fillAmount <= now) lost.fillAmount = now;
-        else if ((waits -= Time.Step) <= 0) lost.fillAmount = MathF.Max(now, lost.fillAmount - Time.Step / FullBarSeconds);
+        var currentFill = fill.fillAmount;
+        if (currentFill < lastFill) remainingWait = WaitSeconds;
+        lastFill = currentFill;
+        if (lost.fillAmount <= currentFill) lost.fillAmount = currentFill;
+        else if ((remainingWait -= Time.Step) <= 0) lost.fillAmount = MathF.Max(currentFill, lost.fillAmount - Time.Step / FullBarSeconds);
     }
 }

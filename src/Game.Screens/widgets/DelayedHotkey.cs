@@ -6,10 +6,10 @@ namespace Game.Screens;
 /// </summary>
 public sealed class DelayedHotkey : Component
 {
-    public const float Seconds = 0.4f;
+    public const float DefaultDelaySeconds = 0.4f;
 
     /// <summary>Longer where a press by mistake would cost something.</summary>
-    public float delaySeconds = Seconds;
+    public float delaySeconds = DefaultDelaySeconds;
 
     protected override void OnEnabled()
     {

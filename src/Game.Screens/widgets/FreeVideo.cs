@@ -10,18 +10,18 @@ public static class FreeVideo
     public static bool HasCoins => Profile.curWatchVideo_getCoin < Profile.watchVideo_getCoin;
 
     /// <summary>Whether the service has a video for this place.</summary>
-    public static bool IsOffered(VideoWatchPos place) => UIHelp.isIOS || Profile.AdIndex.Contains((int)place);
+    public static bool IsOffered(VideoWatchPos position) => UIHelp.isIOS || Profile.AdIndex.Contains((int)position);
 
     /// <summary>Updates the mark and its text. Both are hidden when no video is left.</summary>
-    public static void Refresh(SceneObject mark, Text words)
+    public static void Refresh(SceneObject mark, Text label)
     {
         mark.SetActive(HasDiamonds || HasCoins);
-        words.Object.SetActive(HasDiamonds || HasCoins);
-        if (HasDiamonds) words.text = "免费10钻石";
-        else if (HasCoins) words.text = "免费5000金币";
+        label.Object.SetActive(HasDiamonds || HasCoins);
+        if (HasDiamonds) label.text = "免费10钻石";
+        else if (HasCoins) label.text = "免费5000金币";
     }
 
-    public static void Watch(Action watched)
+    public static void Watch(Action onWatched)
     {
         if (!HasDiamonds && !HasCoins)
         {
@@ -33,7 +33,7 @@ public static class FreeVideo
             if (HasDiamonds) UIInit.Instance!.GetDiamondByWatchVideo();
             else if (HasCoins) UIInit.Instance!.GetCoinByWatchVideo();
             else DravoLog.Error("代码有误，请检查");
-            watched();
+            onWatched();
         });
     }
 

@@ -4,7 +4,7 @@ namespace Game.Screens;
 public static class HeroBadge
 {
     /// <summary>Shown with the final rank while the hero isn't owned.</summary>
-    private const int ChampionToBe = (int)ItemIdEnum.瓦伦贡达;
+    private const int ChampionHero = (int)ItemIdEnum.瓦伦贡达;
     private static readonly string[] Classes = ["力量型", "敏捷型", "智力型"];
 
     public static void Show(Image badge, int heroId) => ImageUtil.SetSprite(badge, DataManager.player_DCBAS + QualityOf(heroId));
@@ -19,6 +19,6 @@ public static class HeroBadge
         => DataManager.Instance.GetSkinIndex(heroId) is > 0 and var skin ? $"{picture}_{skin}" : picture;
 
     private static PlayerQuality QualityOf(int heroId)
-        => heroId == ChampionToBe && UDataSupport.Instance.GetItemCount(heroId) <= 0 ? PlayerQuality.S
+        => heroId == ChampionHero && UDataSupport.Instance.GetItemCount(heroId) <= 0 ? PlayerQuality.S
             : UDataSupport.Instance.GetPlayerQuality(heroId);
 }

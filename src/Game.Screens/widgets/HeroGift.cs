@@ -3,12 +3,12 @@ namespace Game.Screens;
 /// <summary>The heroes that the player gets for reaching certain levels.</summary>
 public static class HeroGift
 {
-    public const string Ready = "可领取";
+    public const string ReadyText = "可领取";
 
     /// <summary>Returns the first of some gifts that wasn't claimed yet; -1 if all were.</summary>
-    public static int Next(int from, int count)
+    public static int FindUnclaimed(int start, int count)
     {
-        for (var i = from; i < from + count; i++)
+        for (var i = start; i < start + count; i++)
         {
             if (!Of(i).isGetReward) return i;
         }
@@ -18,10 +18,10 @@ public static class HeroGift
     public static LumaronRewardInfo Of(int index) => DataManager.Instance.lumaronRewards[index].lumaronReward;
 
     /// <summary>Claims a gift. Returns false, with a notice, if the player hasn't reached its level.</summary>
-    public static bool Take(int index, int passed)
+    public static bool Claim(int index, int reachedLevel)
     {
         var gift = Of(index);
-        if (passed < gift.passChapter)
+        if (reachedLevel < gift.passChapter)
         {
             Tip.Show("未达到要求");
             return false;

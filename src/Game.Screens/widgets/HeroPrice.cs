@@ -21,12 +21,12 @@ public static class HeroPrice
     {
         if (Of(heroId) is not { } price) return null;
         var isForCurrency = price.priceInCoin > 0 || price.priceInDiamond > 0 || price.priceInRMB > 0;
-        return isForCurrency || price.priceInFragments is not { Count: > 0 } ? Part(price, false) : null;
+        return isForCurrency || price.priceInFragments is not { Count: > 0 } ? GetPart(price, false) : null;
     }
 
     /// <summary>Returns one part of a price, which can hold currency and pieces: each has a button of its own.</summary>
-    public static UPayItem Part(UPayItem price, bool pieces)
-        => pieces ? price with { priceInCoin = 0, priceInDiamond = 0, priceInRMB = 0 } : price with { priceInFragments = null };
+    public static UPayItem GetPart(UPayItem price, bool ofPieces)
+        => ofPieces ? price with { priceInCoin = 0, priceInDiamond = 0, priceInRMB = 0 } : price with { priceInFragments = null };
 
     public static bool HasPieces(int heroId)
         => Of(heroId)?.priceInFragments is [_, ..] pieces && pieces.Exists(piece => Store.GetItemCount(piece.itemId) >= piece.Count);

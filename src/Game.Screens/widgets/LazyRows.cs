@@ -6,17 +6,17 @@ namespace Game.Screens;
 /// <summary>Draws the rows of a long list: the first ones at once, all others when they come into sight.</summary>
 internal sealed class LazyRows : Component
 {
-    public const int AtOnce = 32;
+    public const int InitialRowCount = 32;
 
-    private readonly List<Component> waiting = [];
+    private readonly List<Component> pendingRows = [];
 
     public void Draw(IReadOnlyList<Component> rows, int count)
     {
-        waiting.Clear();
+        pendingRows.Clear();
         for (var i = 0; i < count; i++)
         {
-            if (i < AtOnce) Draw(rows[i]);
-            else waiting.Add(rows[i]);
+            if (i < InitialRowCount) Draw(rows[i]);
+            else pendingRows.Add(rows[i]);
         }
     }
 
@@ -28,21 +28,21 @@ internal sealed class LazyRows : Component
         while (true)
         {
             yield return Wait.FrameEnd;
-            if (waiting.Count > 0) DrawVisible();
+            if (pendingRows.Count > 0) DrawVisible();
         }
     }
 
     private void DrawVisible()
     {
         var (low, high) = VisibleArea();
-        var left = 0;
-        for (var i = 0; i < waiting.Count; i++)
+        var pendingCount = 0;
+        for (var i = 0; i < pendingRows.Count; i++)
         {
-            var (row, at) = (waiting[i], waiting[i].Transform.Position);
-            if (at.X < low.X || at.Y < low.Y || at.X > high.X || at.Y > high.Y) waiting[left++] = row;
+            var (row, position) = (pendingRows[i], pendingRows[i].Transform.Position);
+            if (position.X < low.X || position.Y < low.Y || position.X > high.X || position.Y > high.Y) pendingRows[pendingCount++] = row;
             else Draw(row);
         }
-        waiting.RemoveRange(left, waiting.Count - left);
+        pendingRows.RemoveRange(pendingCount, pendingRows.Count - pendingCount);
     }
 
     /// <summary>The visible part of the list, and half as much again on each side.</summary>
@@ -50,10 +50,10 @@ internal sealed class LazyRows : Component
     {
         if (GetInParents<ScrollView>()?.Rect is not { } window) return (new Vector3(float.MinValue), new Vector3(float.MaxValue));
         Span<Vector3> corners = stackalloc Vector3[4];
-        window.WorldCorners(corners);
+        window.FillWorldCorners(corners);
         var (low, high) = (Vector3.Min(corners[0], corners[2]), Vector3.Max(corners[0], corners[2]));
-        var more = (high - low) / 2;
-        return (low - more, high + more);
+        var margin = (high - low) / 2;
+        return (low - margin, high + margin);
     }
 
     private static void Draw(Component row)

@@ -5,18 +5,18 @@ namespace Game.Screens;
 /// <summary>Animates a value, for routines that are started and stopped by name. Anything else should use a tween.</summary>
 public static class LerpRoutine
 {
-    public static IEnumerator To(float from, float to, float seconds, Action<float> show, bool unscaled = false)
+    public static IEnumerator To(float from, float to, float seconds, Action<float> setValue, bool unscaled = false)
     {
         for (var timer = 0f; from != to && timer < seconds;)
         {
             timer += unscaled ? Time.UnscaledStep : Time.Step;
-            show(float.Lerp(from, to, MathF.Min(timer / seconds, 1)));
+            setValue(float.Lerp(from, to, MathF.Min(timer / seconds, 1)));
             yield return null;
         }
-        show(to);
+        setValue(to);
     }
 
     /// <summary>Counts through the whole numbers between.</summary>
-    public static IEnumerator Count(int from, int to, float seconds, Action<int> show, bool unscaled = false)
-        => To(0, from == to ? 0 : 1, seconds, way => show(way >= 1 || from == to ? to : (int)float.Lerp(from, to, way)), unscaled);
+    public static IEnumerator Count(int from, int to, float seconds, Action<int> setValue, bool unscaled = false)
+        => To(0, from == to ? 0 : 1, seconds, progress => setValue(progress >= 1 || from == to ? to : (int)float.Lerp(from, to, progress)), unscaled);
 }

@@ -16,9 +16,9 @@ public static class Midnight
     }
 
     /// <summary>Refreshes the screen of an event when a new day begins, and closes it after the event's last day.</summary>
-    public static IEnumerator WatchEvent(UVisualPanel screen, Func<bool> isOn, Action refresh) => Watch(() =>
+    public static IEnumerator WatchEvent(UVisualPanel screen, Func<bool> isActive, Action refresh) => Watch(() =>
     {
-        if (isOn())
+        if (isActive())
         {
             refresh();
             return;

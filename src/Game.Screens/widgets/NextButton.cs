@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>A button that turns gold, and takes the key for it, while it is the next thing to do.</summary>
 public sealed class NextButton : Component
 {
-    private static readonly Color GoldButtonTextColour = new(0.23f, 0.11f, 0);
+    private static readonly Color GoldButtonTextColor = new(0.23f, 0.11f, 0);
 
     /// <summary>The gold look, shown over the plain one.</summary>
     public SceneObject gold;
@@ -12,27 +12,27 @@ public sealed class NextButton : Component
     public void Show(bool isNext)
     {
         gold.SetActive(isNext);
-        foreach (var text in words) text.color = isNext ? GoldButtonTextColour : Color.White;
+        foreach (var text in words) text.color = isNext ? GoldButtonTextColor : Color.White;
     }
 
     /// <summary>
-    /// Makes a plain button gold while it can do its work. Otherwise it gets the look <paramref name="plain"/>: blue if pressing it tells
+    /// Makes a plain button gold while it can do its work. Otherwise it gets the look <paramref name="plainSprite"/>: blue if pressing it tells
     /// what is missing, "button_off" if nothing can be done about it. A <see cref="DelayedHotkey"/> on it only works while it is gold, and not
     /// at all if <paramref name="isRisky"/>: then the player may not want what the button does, and has to click it.
     /// </summary>
-    public static void Highlight(SceneObject button, bool isNext, string plain = "button_blue", bool isRisky = false)
+    public static void Highlight(SceneObject button, bool isNext, string plainSprite = "button_blue", bool isRisky = false)
     {
-        SetLook(button, isNext ? "button_gold" : plain);
-        foreach (var text in button.GetAllInChildren<Text>(true)) text.color = isNext ? GoldButtonTextColour : Color.White;
+        SetSprite(button, isNext ? "button_gold" : plainSprite);
+        foreach (var text in button.GetAllInChildren<Text>(true)) text.color = isNext ? GoldButtonTextColor : Color.White;
         if (button.Get<DelayedHotkey>() is { } key) key.Enabled = isNext && !isRisky;
     }
 
     /// <summary>Greys out a plain button while it can't do its work. When pressed, it still tells why.</summary>
-    public static void GreyOut(SceneObject button, bool isGrey, string plain = "button_blue") => SetLook(button, isGrey ? "button_off" : plain);
+    public static void GreyOut(SceneObject button, bool isGrey, string plainSprite = "button_blue") => SetSprite(button, isGrey ? "button_off" : plainSprite);
 
-    private static void SetLook(SceneObject button, string look)
+    private static void SetSprite(SceneObject button, string spriteName)
     {
-        ImageUtil.SetSprite(button.Get<Image>()!, look);
-        button.Get<UButton>()!.pressedSprite = ImageUtil.GetSprite(look + "_down");
+        ImageUtil.SetSprite(button.Get<Image>()!, spriteName);
+        button.Get<UButton>()!.pressedSprite = ImageUtil.GetSprite(spriteName + "_down");
     }
 }

@@ -16,5 +16,5 @@ public sealed class NumRoll : Component
         RestartRoutine(nameof(RollNum));
     }
 
-    private IEnumerator RollNum() => LerpRoutine.Count(Texts.ToInt(target!.text), targetNum, 1, shown => target.text = Texts.Of(shown));
+    private IEnumerator RollNum() => LerpRoutine.Count(Texts.ToInt(target!.text), targetNum, 1, value => target.text = Texts.Of(value));
 }

@@ -10,16 +10,16 @@ public sealed class PanelAnim : Component
     private bool isClosing;
 
     /// <summary>Plays the closing animation of a screen, and then runs the action that hides it. Further calls meanwhile do nothing.</summary>
-    public static void Close(Component screen, Action after)
+    public static void Close(Component screen, Action onClosed)
     {
-        if (screen.Get<PanelAnim>() is not { } motion)
+        if (screen.Get<PanelAnim>() is not { } panelAnim)
         {
-            after();
+            onClosed();
             return;
         }
-        if (motion.isClosing) return;
-        motion.isClosing = true;
-        motion.OnClosed(after);
+        if (panelAnim.isClosing) return;
+        panelAnim.isClosing = true;
+        panelAnim.OnClosed(onClosed);
     }
 
     /// <summary>Plays the closing animations; the action runs when the last one in the list is done.</summary>
@@ -30,17 +30,17 @@ public sealed class PanelAnim : Component
             evt?.Invoke();
             return;
         }
-        foreach (var opening in trans_Anim) Tween.KillAll(opening.target);
+        foreach (var animation in trans_Anim) Tween.KillAll(animation.target);
         for (var i = 0; i < trans_Anim_Close.Length; i++)
         {
-            var part = trans_Anim_Close[i];
-            DataManagerExternal.ShowAnim(part.target, part.myAnim, i == trans_Anim_Close.Length - 1 ? evt : null);
+            var animation = trans_Anim_Close[i];
+            DataManagerExternal.ShowAnim(animation.target, animation.myAnim, i == trans_Anim_Close.Length - 1 ? evt : null);
         }
     }
 
     protected override void OnEnabled()
     {
         isClosing = false;
-        foreach (var part in trans_Anim) DataManagerExternal.ShowAnim(part.target, part.myAnim, null);
+        foreach (var animation in trans_Anim) DataManagerExternal.ShowAnim(animation.target, animation.myAnim, null);
     }
 }

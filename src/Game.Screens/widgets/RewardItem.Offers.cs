@@ -3,19 +3,19 @@ namespace Game.Screens;
 /// <summary>Rewards that are described by rules: those of expeditions and of the stores whose goods change.</summary>
 public sealed partial class RewardItem
 {
-    public void Init(ExpeditionReward er, int num, string bgName)
+    public void Init(ExpeditionReward reward, int num, string bgName)
     {
-        _itemid = er.itemId;
-        switch (er.whichWayToItem)
+        _itemid = reward.itemId;
+        switch (reward.whichWayToItem)
         {
             case WhichWayToItem.使用itemId:
-                Init(er.itemId, num, bgName, UsualSize, false);
+                Init(reward.itemId, num, bgName, DefaultSize, false);
                 break;
             case WhichWayToItem.使用卡牌或碎片:
-                SetCardFragAttr(0, er.useFragment, bgName, er.itemId);
-                _itemStar = (int)er.cardStar;
+                SetCardFragAttr(0, reward.useFragment, bgName, reward.itemId);
+                _itemStar = (int)reward.cardStar;
                 break;
-            case WhichWayToItem.使用其他 when er.replaceItem == ReplaceItem.神器高级石:
+            case WhichWayToItem.使用其他 when reward.replaceItem == ReplaceItem.神器高级石:
                 ShowRainbowStone(num, bgName);
                 break;
         }
@@ -30,7 +30,7 @@ public sealed partial class RewardItem
         itemId = candidates[Dice.Int(0, candidates.Count)];
         num = Dice.Int(reward.minNum, reward.maxNum);
         if (reward.whichWayToItem == WhichWayToItem.使用卡牌或碎片) ShowOfferedCard(reward, itemId, num, bgName);
-        else Init(itemId, num, bgName, UsualSize, true);
+        else Init(itemId, num, bgName, DefaultSize, true);
     }
 
     private void ShowOfferedCard(MedalReward reward, int itemId, int num, string bgName)

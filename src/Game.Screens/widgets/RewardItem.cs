@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// <summary>The icon of an item in every list of rewards: picture, frame by stars, marks, and how many.</summary>
 public sealed partial class RewardItem : Component
 {
-    public const int UsualSize = 81;
+    public const int DefaultSize = 81;
     private const string RainbowStone = "UI_HolyUpgrade_rainbowstone";
 
     public Image img_item;
@@ -25,7 +25,7 @@ public sealed partial class RewardItem : Component
     public int _itemid { get; private set; }
     public int _itemStar { get; private set; }
 
-    public void Init(int itemId, int num, string bgName, int size, bool isSize)
+    public void Init(int itemId, int num, string bgName, int size, bool scaleToSize)
     {
         _itemid = itemID = itemId;
         if (UDataManager.GetValueById<UDataItem>(itemId) is not { } row)
@@ -40,11 +40,11 @@ public sealed partial class RewardItem : Component
         passTip?.Hide();
         img_item.Object.Show();
         ShowPicture(row);
-        if (isSize) Tool.setScaleBySize(img_item, new Vector2(size));
+        if (scaleToSize) Tool.setScaleBySize(img_item, new Vector2(size));
         ShowCount(num);
     }
 
-    public void Init(RewardAttr attr, string bgName, bool isSize) => Init(attr.itemId, attr.num, bgName, UsualSize, isSize);
+    public void Init(RewardAttr attr, string bgName, bool scaleToSize) => Init(attr.itemId, attr.num, bgName, DefaultSize, scaleToSize);
 
     public void Init(RewardAttr attr, bool encode, int size)
         => Init(attr.itemId, encode ? MethodExtension.Decode(attr.num) : attr.num, "", size, true);
@@ -61,16 +61,16 @@ public sealed partial class RewardItem : Component
                 ShowRainbowStone(num, bgName);
                 break;
             default:
-                Init(item.id, num, bgName, UsualSize, true);
+                Init(item.id, num, bgName, DefaultSize, true);
                 break;
         }
     }
 
     /// <summary>Only the picture of a card, a piece or the like, without a count.</summary>
-    public void SetCardFragAttr(int stars, bool frag, string bgName, int itemId)
+    public void SetCardFragAttr(int stars, bool isPiece, string bgName, int itemId)
     {
         var row = UDataManager.GetValueById<UDataItem>(itemId);
-        if (obj_starParent != null) img_fragment?.Object.SetActive(frag);
+        if (obj_starParent != null) img_fragment?.Object.SetActive(isPiece);
         cardAttr?.Object.Hide();
         txt_num?.Object.Hide();
         if (bgName != "" && row != null) ShowFrame(row);
@@ -130,7 +130,7 @@ public sealed partial class RewardItem : Component
 
     private void ShowRainbowStone(int num, string bgName)
     {
-        Init(UConstants.DIAMOND_ID, num, bgName, UsualSize, true);
+        Init(UConstants.DIAMOND_ID, num, bgName, DefaultSize, true);
         ImageUtil.SetSprite(img_item, RainbowStone);
     }
 

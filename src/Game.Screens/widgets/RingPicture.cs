@@ -13,25 +13,25 @@ public sealed class RingPicture : Component, IMeshEffect
     public void ModifyMesh(UIMesh mesh)
     {
         if (mesh.Vertices is not [var low, _, var high, ..]) return;
-        var (from, size) = (low.Position, high.Position - low.Position);
-        var (middle, radius) = (new Vector2(from.X + size.X / 2, from.Y + size.Y / 2), MathF.Min(size.X, size.Y) / 2);
+        var (origin, size) = (low.Position, high.Position - low.Position);
+        var (center, radius) = (new Vector2(origin.X + size.X / 2, origin.Y + size.Y / 2), MathF.Min(size.X, size.Y) / 2);
         (float Distance, float Alpha)[] edges = [(radius, 0), (radius - SoftEdge, 1), (radius - thickness + SoftEdge, 1), (radius - thickness, 0)];
         var amount = Math.Clamp(Get<Image>()!.DrawnFill, 0, 1);
-        var (steps, end) = ((int)MathF.Ceiling(Sides * amount), MathF.Tau * amount);
+        var (steps, endAngle) = ((int)MathF.Ceiling(Sides * amount), MathF.Tau * amount);
         mesh.Vertices.Clear();
         for (var i = 0; i < steps; i++)
         {
-            var (a, b) = (Direction(end * i / steps), Direction(end * (i + 1) / steps));
+            var (a, b) = (Direction(endAngle * i / steps), Direction(endAngle * (i + 1) / steps));
             for (var edge = 1; edge < edges.Length; edge++)
             {
                 var (outer, inner) = (edges[edge - 1], edges[edge]);
-                var (outerA, outerB, innerA, innerB) = (Corner(a, outer), Corner(b, outer), Corner(a, inner), Corner(b, inner));
+                var (outerA, outerB, innerA, innerB) = (Vertex(a, outer), Vertex(b, outer), Vertex(a, inner), Vertex(b, inner));
                 mesh.Vertices.AddRange([innerA, outerA, outerB, outerB, innerB, innerA]);
             }
         }
 
-        UIVertex Corner(Vector2 way, (float Distance, float Alpha) edge)
-            => new(middle + way * edge.Distance, (low.UV + high.UV) / 2, low.Color.WithAlpha(low.Color.A * edge.Alpha));
+        UIVertex Vertex(Vector2 direction, (float Distance, float Alpha) edge)
+            => new(center + direction * edge.Distance, (low.UV + high.UV) / 2, low.Color.WithAlpha(low.Color.A * edge.Alpha));
     }
 
     private static Vector2 Direction(float angle)

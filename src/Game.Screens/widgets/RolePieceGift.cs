@@ -15,10 +15,10 @@ public sealed class RolePieceGift : Component
     {
         id = itemId;
         var profile = DataManager.Instance;
-        var shown = UDataManager.GetValueById<UDataItem>(isLibao ? profile.PlayerIds[profile.PlayerPieceIds.IndexOf(itemId)] : itemId);
-        ImageUtil.SetSprite(Img_role, (isLibao ? shown?.roleHeadIconInCardPanel : shown?.icon) ?? "");
+        var row = UDataManager.GetValueById<UDataItem>(isLibao ? profile.PlayerIds[profile.PlayerPieceIds.IndexOf(itemId)] : itemId);
+        ImageUtil.SetSprite(Img_role, (isLibao ? row?.roleHeadIconInCardPanel : row?.icon) ?? "");
         obj_select?.Hide();
-        if (txt_name != null) txt_name.text = shown?.name ?? "";
+        if (txt_name != null) txt_name.text = row?.name ?? "";
         if (txt_num != null) txt_num.text = "×" + Texts.Of(num);
     }
 }

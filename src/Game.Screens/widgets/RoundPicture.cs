@@ -11,23 +11,23 @@ public sealed class RoundPicture : Component, IMeshEffect
     public void ModifyMesh(UIMesh mesh)
     {
         if (mesh.Vertices is not [var low, _, var high, ..]) return;
-        var (from, size) = (low.Position, high.Position - low.Position);
-        var middle = from + size / 2;
+        var (origin, size) = (low.Position, high.Position - low.Position);
+        var center = origin + size / 2;
         var radius = MathF.Min(size.X, size.Y) / 2;
         mesh.Vertices.Clear();
         for (var i = 0; i < Sides; i++)
         {
             var (a, b) = (Direction(i), Direction(i + 1));
-            var (nearA, nearB) = (Corner(a, radius - SoftEdge, 1), Corner(b, radius - SoftEdge, 1));
-            var (farA, farB) = (Corner(a, radius, 0), Corner(b, radius, 0));
-            mesh.Vertices.AddRange([Corner(a, 0, 1), nearA, nearB, nearA, farA, farB, farB, nearB, nearA]);
+            var (nearA, nearB) = (Vertex(a, radius - SoftEdge, 1), Vertex(b, radius - SoftEdge, 1));
+            var (farA, farB) = (Vertex(a, radius, 0), Vertex(b, radius, 0));
+            mesh.Vertices.AddRange([Vertex(a, 0, 1), nearA, nearB, nearA, farA, farB, farB, nearB, nearA]);
         }
 
-        UIVertex Corner(Vector2 way, float distance, float alpha)
+        UIVertex Vertex(Vector2 direction, float distance, float alpha)
         {
-            var place = new Vector2(middle.X, middle.Y) + way * distance;
-            var share = (place - new Vector2(from.X, from.Y)) / new Vector2(size.X, size.Y);
-            return new UIVertex(place, low.UV + (high.UV - low.UV) * share, low.Color.WithAlpha(low.Color.A * alpha));
+            var position = new Vector2(center.X, center.Y) + direction * distance;
+            var relativePosition = (position - new Vector2(origin.X, origin.Y)) / new Vector2(size.X, size.Y);
+            return new UIVertex(position, low.UV + (high.UV - low.UV) * relativePosition, low.Color.WithAlpha(low.Color.A * alpha));
         }
     }
 

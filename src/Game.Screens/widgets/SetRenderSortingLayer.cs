@@ -6,5 +6,5 @@ public sealed class SetRenderSortingLayer : Component
     public Canvas targetCanvas;
     public int sortingLayerThenTarget;
 
-    protected override void OnEnabled() => URelativeLayer.Lift(Object, targetCanvas, sortingLayerThenTarget, sortingLayerThenTarget);
+    protected override void OnEnabled() => URelativeLayer.PlaceAbove(Object, targetCanvas, sortingLayerThenTarget, sortingLayerThenTarget);
 }

@@ -12,7 +12,7 @@ public sealed class ShowFightPower : Component
     public SceneObject down;
 
     /// <summary>The number at which the current count ends; null if there is none.</summary>
-    private int? rollsTo;
+    private int? targetPower;
 
     public void RefreshFightPower()
     {
@@ -23,28 +23,28 @@ public sealed class ShowFightPower : Component
     /// <summary>The next count begins at the power that was shown last. For a count that was interrupted, that is its end.</summary>
     protected override void OnDisabled()
     {
-        power.curNum = rollsTo ?? power.curNum;
-        rollsTo = null;
+        power.curNum = targetPower ?? power.curNum;
+        targetPower = null;
     }
 
     private IEnumerator ShowFightValue()
     {
         var profile = DataManager.Instance;
         var target = profile.GetPower((int)profile.CurPlayerId);
-        var before = power.curNum;
-        rollsTo = target;
-        up.SetActive(target >= before);
-        down.SetActive(target < before);
-        var shown = 0;
-        for (var timer = 0f; shown != target;)
+        var previousPower = power.curNum;
+        targetPower = target;
+        up.SetActive(target >= previousPower);
+        down.SetActive(target < previousPower);
+        var shownPower = 0;
+        for (var timer = 0f; shownPower != target;)
         {
             timer += Time.UnscaledStep;
-            shown = timer * RollsPerSecond >= 1 ? target : (int)float.Lerp(before, target, timer * RollsPerSecond);
-            power.Show(shown);
+            shownPower = timer * RollsPerSecond >= 1 ? target : (int)float.Lerp(previousPower, target, timer * RollsPerSecond);
+            power.Show(shownPower);
             yield return null;
         }
         power.Show(target);
-        rollsTo = null;
+        targetPower = null;
         yield return Wait.Seconds(1);
         Object.Hide();
     }

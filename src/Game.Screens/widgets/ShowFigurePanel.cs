@@ -9,7 +9,7 @@ namespace Game.Screens;
 /// </summary>
 public sealed class ShowFigurePanel : UPanelBase<ShowFigurePanel>
 {
-    private const float Rise = 100;
+    private const float RiseDistance = 100;
     private const float RiseSeconds = 1.5f;
 
     public Text txt_figure;
@@ -21,14 +21,14 @@ public sealed class ShowFigurePanel : UPanelBase<ShowFigurePanel>
     public static void Show(string[] content)
     {
         var panel = Open();
-        panel.Write(content);
+        panel.SetText(content);
         panel.Init();
     }
 
     public static void ShowOnlyPropty(string[] content)
     {
         var panel = Open();
-        panel.Write(content);
+        panel.SetText(content);
         panel.fightPower.Object.Hide();
         panel.RaiseText(null);
         panel.waitClose();
@@ -89,18 +89,18 @@ public sealed class ShowFigurePanel : UPanelBase<ShowFigurePanel>
         HidePanelSelf();
     }
 
-    private void RaiseText(Action? then)
+    private void RaiseText(Action? onFinished)
     {
-        var words = txt_figure.Transform;
-        Tween.KillAll(words);
-        words.LocalPosition = Vector3.Zero;
+        var textTransform = txt_figure.Transform;
+        Tween.KillAll(textTransform);
+        textTransform.LocalPosition = Vector3.Zero;
         txt_figure.Object.Show();
-        Tween.LocalPosition(words, new Vector3(0, Rise, 0), RiseSeconds).OnDone(() =>
+        Tween.LocalPosition(textTransform, new Vector3(0, RiseDistance, 0), RiseSeconds).OnDone(() =>
         {
             txt_figure.Object.Hide();
-            if (Object.ActiveInTree) then?.Invoke();
+            if (Object.ActiveInTree) onFinished?.Invoke();
         });
     }
 
-    private void Write(string[] content) => txt_figure.text = string.Concat(content.Select(line => line + "\n"));
+    private void SetText(string[] content) => txt_figure.text = string.Concat(content.Select(line => line + "\n"));
 }

@@ -5,11 +5,11 @@ public static class StaminaBar
 {
     public static void Show(Image[] bars, float ratio)
     {
-        var shown = ratio >= 0.6f ? 0 : ratio >= 0.3f ? 1 : 2;
+        var shownIndex = ratio >= 0.6f ? 0 : ratio >= 0.3f ? 1 : 2;
         for (var i = 0; i < bars.Length; i++)
         {
-            bars[i].Object.SetActive(i == shown);
-            bars[i].fillAmount = i == shown ? Math.Min(ratio, 1) : 0;
+            bars[i].Object.SetActive(i == shownIndex);
+            bars[i].fillAmount = i == shownIndex ? Math.Min(ratio, 1) : 0;
         }
     }
 }

@@ -40,19 +40,19 @@ public sealed class DebuffTests : IDisposable
         stage.Run(steps - 10);
         Assert.Equal(1000, Hero.curHp);
         stage.Run(20);
-        var left = Hero.curHp;
-        Assert.InRange(left, 1, 999);
+        var remainingLife = Hero.curHp;
+        Assert.InRange(remainingLife, 1, 999);
         stage.Run(steps);
-        Assert.Equal(left, Hero.curHp);
+        Assert.Equal(remainingLife, Hero.curHp);
     }
 
     [Theory]
     [InlineData(false), InlineData(true)]
-    public void A_frozen_hero_who_leaves_returns_unfrozen(bool quits)
+    public void A_frozen_hero_who_leaves_returns_unfrozen(bool quitsBattle)
     {
         Hit(AttackBuff.冰冻);
         Assert.False(Hero.CtlPlayer);
-        if (quits) stage.Tell(new UGameEvent(EventTags.ClickExitGame));
+        if (quitsBattle) stage.Dispatch(new UGameEvent(EventTags.ClickExitGame));
         else Hero.EndLastingEffects();
 
         Assert.Empty(Hero.curDebuff);
@@ -80,5 +80,5 @@ public sealed class DebuffTests : IDisposable
         Assert.False(Hero.CtlPlayer);
     }
 
-    private void Hit(AttackBuff kind, int level = 1) => Hero.SetDebuff(new AttackParam { attackbuff = kind, buffLevel = level, attackVal = 100 });
+    private void Hit(AttackBuff debuff, int level = 1) => Hero.SetDebuff(new AttackParam { attackbuff = debuff, buffLevel = level, attackVal = 100 });
 }

@@ -7,7 +7,7 @@ public sealed class ElementTests
     {
         const int fireCard = 100;
         using var stage = new HeroStage("dawn");
-        var dummy = stage.Put(1);
+        var dummy = stage.AddDummy(1);
         Dice.Source = new SystemDice(1);
         Assert.Equal([AttrEnum.光], Elements());
 
@@ -20,24 +20,24 @@ public sealed class ElementTests
         // Each hit adds an element only sometimes.
         IEnumerable<AttrEnum> Elements() => Enumerable.Range(0, 100)
             .SelectMany(_ => stage.Hero.AnimaPoint2AttackParam(new AnimaPoint { AttackArgument = 1, additionalElement = true }, dummy).additionalAttrList)
-            .Select(static extra => extra.attrEnum).Distinct().Order();
+            .Select(static damage => damage.attrEnum).Distinct().Order();
     }
 
     [Fact]
     public void Magic_resistance_lowers_the_damage_of_an_additional_element()
     {
         using var stage = new HeroStage("dawn");
-        var dummy = stage.Put(1);
-        var plain = Added(0);
-        Assert.InRange(Added(1000), 1, 0.5f * plain);
+        var dummy = stage.AddDummy(1);
+        var baseline = ElementDamage(0);
+        Assert.InRange(ElementDamage(1000), 1, 0.5f * baseline);
 
-        float Added(float resistance)
+        float ElementDamage(float resistance)
         {
             Dice.Source = new SystemDice(1);
             dummy.magicVal = resistance;
             return Enumerable.Range(0, 100)
                 .SelectMany(_ => stage.Hero.AnimaPoint2AttackParam(new AnimaPoint { AttackArgument = 1, additionalElement = true }, dummy).additionalAttrList)
-                .Sum(static extra => extra.damageNum);
+                .Sum(static damage => damage.damageNum);
         }
     }
 
@@ -46,11 +46,11 @@ public sealed class ElementTests
     public void A_rune_of_an_element_adds_damage_only_when_it_triggers(AttrEnum element, float dice, bool triggers)
     {
         using var stage = new HeroStage("dawn");
-        var dummy = stage.Put(1);
+        var dummy = stage.AddDummy(1);
         Dice.Source = new ScriptedDice(dice);
-        var plain = Damage();
+        var baseline = Damage();
         stage.Hero.runeIndirectBuff[(int)element] = 1;
-        Assert.Equal(triggers, Damage() > plain);
+        Assert.Equal(triggers, Damage() > baseline);
 
         float Damage() => stage.Hero.AnimaPoint2AttackParam(new AnimaPoint { AttackArgument = 1 }, dummy).damage;
     }

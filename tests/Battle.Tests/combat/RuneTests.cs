@@ -12,10 +12,10 @@ public sealed class RuneTests : IDisposable
     [Fact]
     public void The_regeneration_rune_heals_once_in_each_interval()
     {
-        const int twoIntervals = 330;
+        const int twoIntervalSteps = 330;
         Hero.runeBuff[(int)AttrEnum.恢复] = 0.05f;
         stage.RunUntil(() => Hero.curHp > 500);
-        stage.Run(twoIntervals);
+        stage.Run(twoIntervalSteps);
         Assert.Equal(500 + 3 * 50, Hero.curHp, 0.1f);
     }
 
@@ -24,29 +24,29 @@ public sealed class RuneTests : IDisposable
     [InlineData(AttackBuff.符文灼烧, 500), InlineData(AttackBuff.符文狂怒, 500), InlineData(AttackBuff.符文战意, 100)]
     public void A_monster_loses_more_life_to_a_hit_with_a_rune(AttackBuff rune, float life)
     {
-        var monster = stage.Send("VULM", 20);
+        var monster = stage.Spawn("VULM", 20);
         stage.RunUntil(() => monster.IsBorned);
         Dice.Source = new ScriptedDice(0);
         Hero.curHp = life;
-        var plain = Lost(monster);
+        var baseline = LifeLostToHit(monster);
         Hero.runeIndirectBuff[(int)rune] = 1;
         stage.Run();
-        Assert.True(Lost(monster) > plain);
+        Assert.True(LifeLostToHit(monster) > baseline);
     }
 
     [Fact]
     public void An_armoured_monster_loses_more_life_to_a_hit_with_the_armour_break_rune()
     {
-        var monster = stage.Send("VULM", 20);
+        var monster = stage.Spawn("VULM", 20);
         stage.RunUntil(() => monster.IsBorned);
         Dice.Source = new ScriptedDice(0);
         monster.defenseVal = 0.1f * Hero.GetAttackVal();
-        var plain = Lost(monster);
+        var baseline = LifeLostToHit(monster);
         Hero.runeBuff[(int)AttrEnum.破甲] = 0.5f;
-        Assert.True(Lost(monster) > 1.1f * plain);
+        Assert.True(LifeLostToHit(monster) > 1.1f * baseline);
     }
 
-    private float Lost(Enemy monster)
+    private float LifeLostToHit(Enemy monster)
     {
         monster.HP = monster.curHp = 1e5f;
         monster.ReceiveAttack(Hero, Hero.AnimaPoint2AttackParam(new AnimaPoint { AttackArgument = 1 }, monster));

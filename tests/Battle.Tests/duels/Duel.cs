@@ -5,7 +5,7 @@ namespace Game.Tests;
 /// <summary>Two heroes between two walls, each controlled by a rival's AI; the user's hero uses the strongest one.</summary>
 public sealed class Duel : IDisposable
 {
-    private const float HalfLane = 8;
+    private const float HalfLaneLength = 8;
 
     private readonly Arena arena = new(0.5f);
     private readonly GameControl fight;
@@ -14,7 +14,7 @@ public sealed class Duel : IDisposable
     public Player Rival => fight.curPVPPlayer!;
     public List<string> Errors => arena.Errors;
 
-    public Duel(int user, int rival, PVPBrainLevel level, int seed, float strength = 1)
+    public Duel(int userHeroId, int rivalHeroId, PVPBrainLevel level, int seed, float strength = 1)
     {
         var (profile, pvp) = (DataManager.Instance, DataManager.Instance.pvpHelper);
         Dice.Source = new SystemDice(seed);
@@ -23,15 +23,15 @@ public sealed class Duel : IDisposable
         profile.PVPTotalTimes = 9;
         profile.savePassChapterI = 20;
         pvp.divisionPowerArry = [1];
-        profile.SavePaiweiTeamIds([new PVPRoleId(0, user, 0)]);
+        profile.SavePaiweiTeamIds([new PVPRoleId(0, userHeroId, 0)]);
         pvp.SetPvpUser(new InfoOfUser
         {
-            roleInfo = [RoleInfo.OfPlayer(profile, rival)], PlayerLv = 20, powerPaiwei = (int)(strength * profile.GetPvpPower(user, false, 0)),
+            roleInfo = [RoleInfo.OfPlayer(profile, rivalHeroId)], PlayerLv = 20, powerPaiwei = (int)(strength * profile.GetPvpPower(userHeroId, false, 0)),
         });
         pvp.PvpPlayerUser!.roleInfo![0].HP = RoleInfo.Unknown;
         pvp.CurPVPBrainLevel = level;
         ResourcePool.InitDic();
-        new SceneObject("camera").Add<CameraManager>().SetMoveLimit(End(-HalfLane).Transform, End(HalfLane).Transform);
+        new SceneObject("camera").Add<CameraManager>().SetMoveLimit(AddWall(-HalfLaneLength).Transform, AddWall(HalfLaneLength).Transform);
         var battle = Content.Template("Objects/Battle")!.Copy();
         battle.Show();
         arena.Run(0.05f);
@@ -52,23 +52,23 @@ public sealed class Duel : IDisposable
     }
 
     /// <summary>Fights until a hero falls or the time is up; fails if the rival stands still.</summary>
-    public void FightOn(float seconds)
+    public void FightFor(float seconds)
     {
-        const float step = 0.1f, longest = 3;
-        var (place, still) = (Rival.Transform.Position.Z, 0f);
-        for (var left = seconds; left > 0 && User.curHp > 0 && Rival.curHp > 0; left -= step)
+        const float stepSeconds = 0.1f, maxIdleSeconds = 3;
+        var (lastZ, idleSeconds) = (Rival.Transform.Position.Z, 0f);
+        for (var secondsLeft = seconds; secondsLeft > 0 && User.curHp > 0 && Rival.curHp > 0; secondsLeft -= stepSeconds)
         {
-            arena.Run(step);
-            var isIdle = Rival.StateType == PlayerStateType.Move && MathF.Abs(Rival.Transform.Position.Z - place) < 0.001f;
-            place = Rival.Transform.Position.Z;
-            still = isIdle ? still + step : 0;
-            Assert.True(still < longest, $"{Rival.roleType} stands there in {Rival.pvpBrain!.curBrainState}");
+            arena.Run(stepSeconds);
+            var isIdle = Rival.StateType == PlayerStateType.Move && MathF.Abs(Rival.Transform.Position.Z - lastZ) < 0.001f;
+            lastZ = Rival.Transform.Position.Z;
+            idleSeconds = isIdle ? idleSeconds + stepSeconds : 0;
+            Assert.True(idleSeconds < maxIdleSeconds, $"{Rival.roleType} stands there in {Rival.pvpBrain!.curBrainState}");
         }
     }
 
-    public static float Left(Player hero) => MathF.Max(hero.curHp, 0) / hero.HP;
+    public static float HealthFraction(Player hero) => MathF.Max(hero.curHp, 0) / hero.HP;
 
-    private static SceneObject End(float z)
+    private static SceneObject AddWall(float z)
     {
         var wall = new SceneObject("wall") { Layer = ConstData.GroundLayer };
         wall.Transform.Position = new Vector3(0, 5, z + MathF.Sign(z));

@@ -3,44 +3,44 @@ namespace Game.Tests;
 /// <summary>Computer rivals fight like players.</summary>
 public sealed class DuelTests
 {
-    private static readonly int[] Heroes = [.. Enumerable.Range(498, 16), .. Enumerable.Range(1001, 8)];
+    private static readonly int[] HeroIds = [.. Enumerable.Range(498, 16), .. Enumerable.Range(1001, 8)];
 
     [Fact]
     public void Every_hero_attacks_as_a_rival()
     {
-        for (var i = 0; i < Heroes.Length; i++)
+        for (var i = 0; i < HeroIds.Length; i++)
         {
-            using var duel = new Duel(Heroes[(i + 7) % Heroes.Length], Heroes[i], (PVPBrainLevel)(i % 6), i);
-            duel.FightOn(60);
-            Assert.InRange(Duel.Left(duel.Rival), 0, 0.98f);
+            using var duel = new Duel(HeroIds[(i + 7) % HeroIds.Length], HeroIds[i], (PVPBrainLevel)(i % 6), i);
+            duel.FightFor(60);
+            Assert.InRange(Duel.HealthFraction(duel.Rival), 0, 0.98f);
         }
     }
 
     [Fact]
     public void A_rival_who_avoids_a_skill_comes_back_to_fight()
     {
-        const float entrance = 2, again = 6;
+        const float entranceSeconds = 2, fightSeconds = 6;
         using var duel = new Duel(505, 501, PVPBrainLevel.大师, 1);
         duel.User.pvpBrain!.Enabled = false;
         duel.User.isAutoPvp = false;
-        duel.FightOn(entrance);
+        duel.FightFor(entranceSeconds);
         Tool.SetPositionZ(duel.User.Transform, -7);
         Tool.SetPositionZ(duel.Rival.Transform, 7);
         Assert.True(duel.User.SetSkill(0));
-        duel.FightOn(again);
+        duel.FightFor(fightSeconds);
     }
 
     [Theory]
     [InlineData(0)]
     [InlineData(7.5f)]
-    public void Fighters_in_the_same_place_are_pushed_apart(float place)
+    public void Fighters_in_the_same_place_are_pushed_apart(float z)
     {
         using var duel = new Duel(501, 505, PVPBrainLevel.新手, 1);
         duel.User.pvpBrain!.Enabled = false;
         duel.Rival.pvpBrain!.Enabled = false;
-        duel.FightOn(2);
-        foreach (var fighter in (Player[])[duel.User, duel.Rival]) Tool.SetPositionZ(fighter.Transform, place);
-        duel.FightOn(1);
+        duel.FightFor(2);
+        foreach (var fighter in (Player[])[duel.User, duel.Rival]) Tool.SetPositionZ(fighter.Transform, z);
+        duel.FightFor(1);
         Assert.InRange(MathF.Abs(duel.User.Transform.Position.Z - duel.Rival.Transform.Position.Z), 0.9f, 1);
     }
 
@@ -53,7 +53,7 @@ public sealed class DuelTests
 
         duel.User.SetAnimation(PlayerStateType.WillDead);
         duel.Rival.SetAnimation(PlayerStateType.WillDead);
-        duel.FightOn(1);
+        duel.FightFor(1);
         UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.PVPEndTime));
 
         Assert.Single(results);
@@ -63,44 +63,44 @@ public sealed class DuelTests
     [Fact]
     public void Companions_attack_the_opponent_of_their_hero()
     {
-        const int keeper = 1004;
-        using var duel = new Duel(keeper, keeper, PVPBrainLevel.专业, 1);
+        const int heroWithCompanion = 1004;
+        using var duel = new Duel(heroWithCompanion, heroWithCompanion, PVPBrainLevel.专业, 1);
         duel.User.pvpBrain!.Enabled = false;
         duel.Rival.pvpBrain!.Enabled = false;
-        foreach (var call in (string[])[EventTags.InitPet, EventTags.InitPVPPet]) UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(call));
-        for (var tenth = 0; tenth < 200; tenth++) duel.FightOn(0.1f);
-        Assert.True(Duel.Left(duel.User) < 0.99f && Duel.Left(duel.Rival) < 0.99f);
+        foreach (var eventTag in (string[])[EventTags.InitPet, EventTags.InitPVPPet]) UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(eventTag));
+        for (var tenth = 0; tenth < 200; tenth++) duel.FightFor(0.1f);
+        Assert.True(Duel.HealthFraction(duel.User) < 0.99f && Duel.HealthFraction(duel.Rival) < 0.99f);
     }
 
     [Fact]
     public void Projectiles_and_the_rush_after_a_dodge_hit_a_rival()
     {
-        const int kaivo = 499, bolt = 1;
+        const int kaivo = 499, boltSkill = 1;
         using var duel = new Duel(kaivo, 505, PVPBrainLevel.新手, 1);
         duel.User.pvpBrain!.Enabled = false;
         duel.Rival.pvpBrain!.Enabled = false;
-        Stand(3);
-        Assert.True(duel.User.SetSkill(bolt));
-        duel.FightOn(1);
-        Assert.True(Duel.Left(duel.Rival) < 1);
+        PlaceFighters(3);
+        Assert.True(duel.User.SetSkill(boltSkill));
+        duel.FightFor(1);
+        Assert.True(Duel.HealthFraction(duel.Rival) < 1);
 
-        Stand(1.2f);
+        PlaceFighters(1.2f);
         duel.User.SetAttack();
-        duel.FightOn(0.1f);
+        duel.FightFor(0.1f);
         duel.User.SetMoveControlDir(right: false, left: true);
         duel.User.SetJump();
         duel.User.SetMoveControlDir(false, false);
-        duel.FightOn(0.3f);
-        var life = Duel.Left(duel.Rival);
+        duel.FightFor(0.3f);
+        var life = Duel.HealthFraction(duel.Rival);
         duel.User.SetAttack();
-        duel.FightOn(0.6f);
-        Assert.True(Duel.Left(duel.Rival) < life);
+        duel.FightFor(0.6f);
+        Assert.True(Duel.HealthFraction(duel.Rival) < life);
 
-        void Stand(float apart)
+        void PlaceFighters(float distance)
         {
-            duel.FightOn(2);
+            duel.FightFor(2);
             Tool.SetPositionZ(duel.User.Transform, 0);
-            Tool.SetPositionZ(duel.Rival.Transform, apart);
+            Tool.SetPositionZ(duel.Rival.Transform, distance);
             duel.User.ChangeRotation(true);
         }
     }
@@ -108,16 +108,16 @@ public sealed class DuelTests
     [Fact]
     public void A_whirlwind_catches_the_opponent_and_not_the_hero_who_called_it()
     {
-        const int dart = 498, whirlwind = 2;
+        const int dart = 498, whirlwindSkill = 2;
         using var duel = new Duel(dart, 505, PVPBrainLevel.新手, 1);
         duel.User.pvpBrain!.Enabled = false;
         duel.Rival.pvpBrain!.Enabled = false;
-        duel.FightOn(2);
+        duel.FightFor(2);
         Tool.SetPositionZ(duel.User.Transform, 0);
         Tool.SetPositionZ(duel.Rival.Transform, 3);
         duel.User.ChangeRotation(true);
-        Assert.True(duel.User.SetSkill(whirlwind));
-        duel.FightOn(1.5f);
+        Assert.True(duel.User.SetSkill(whirlwindSkill));
+        duel.FightFor(1.5f);
         Assert.Equal((false, true), (duel.User.blackHole.Exists(), duel.Rival.blackHole.Exists()));
     }
 
@@ -127,38 +127,38 @@ public sealed class DuelTests
         using var duel = new Duel(501, 505, PVPBrainLevel.新手, 1);
         duel.User.pvpBrain!.Enabled = false;
         duel.Rival.pvpBrain!.Enabled = false;
-        duel.FightOn(2);
+        duel.FightFor(2);
         Tool.SetPositionZ(duel.User.Transform, 0);
         Tool.SetPositionZ(duel.Rival.Transform, 1.2f);
         duel.Rival.ChangeRotation(true);
         duel.Rival.SetAttack();
-        duel.FightOn(0.5f);
-        Assert.True(Duel.Left(duel.User) < 1);
+        duel.FightFor(0.5f);
+        Assert.True(Duel.HealthFraction(duel.User) < 1);
         Assert.NotEqual(HurtType.Hurt2, duel.User.CurHurtType);
     }
 
     [Fact]
     public void Red_warning_marks_belong_to_the_rivals_skills()
     {
-        const int marksTheGround = 504;
-        using var duel = new Duel(marksTheGround, marksTheGround, PVPBrainLevel.专业, 1);
+        const int heroWithGroundMarks = 504;
+        using var duel = new Duel(heroWithGroundMarks, heroWithGroundMarks, PVPBrainLevel.专业, 1);
         duel.User.pvpBrain!.Enabled = false;
         duel.Rival.pvpBrain!.Enabled = false;
         duel.User.curHp = duel.Rival.curHp = 1e6f;
-        duel.FightOn(2);
+        duel.FightFor(2);
         Assert.Equal([false, true, false], new[] { duel.User, duel.Rival, duel.User }.Select(IsRed));
 
         bool IsRed(Player hero)
         {
             hero.skillLevels[3] = 1;
             Assert.True(hero.SetSkill(3));
-            var colour = "none";
+            var color = "none";
             for (var tenth = 0; tenth < 50; tenth++)
             {
-                duel.FightOn(0.1f);
-                colour = World.All<Effect>().FirstOrDefault(static effect => effect.effect == "warn")?.colour ?? colour;
+                duel.FightFor(0.1f);
+                color = World.All<Effect>().FirstOrDefault(static effect => effect.effect == "warn")?.colour ?? color;
             }
-            return colour == "";
+            return color == "";
         }
     }
 
@@ -166,30 +166,30 @@ public sealed class DuelTests
     public void The_invincibility_glow_shows_only_while_a_fighter_cannot_be_hit()
     {
         using var duel = new Duel(501, 505, PVPBrainLevel.新手, 0);
-        var shone = 0;
+        var visibleSteps = 0;
         for (var tenth = 0; tenth < 300; tenth++)
         {
-            duel.FightOn(0.1f);
+            duel.FightFor(0.1f);
             foreach (var fighter in (Player[])[duel.User, duel.Rival])
             {
                 if (!fighter.skinAbout[0].invincible!.Object.ActiveSelf) continue;
                 Assert.False(fighter.GetIsCanReceive(new AttackParam()));
-                shone++;
+                visibleSteps++;
             }
         }
-        Assert.True(shone > 0);
+        Assert.True(visibleSteps > 0);
     }
 
     [Fact]
     public void The_energy_bar_shows_the_players_energy_not_the_rivals()
     {
         using var duel = new Duel(501, 505, PVPBrainLevel.新手, 0);
-        var shown = new List<float>();
-        duel.User.Listen<GasValueChange>(GasValueChange.EVENT_TAG, evt => shown.Add(evt.gasPercent));
+        var shownEnergy = new List<float>();
+        duel.User.Listen<GasValueChange>(GasValueChange.EVENT_TAG, evt => shownEnergy.Add(evt.gasPercent));
         duel.Rival.AddGas(1);
-        Assert.Empty(shown);
+        Assert.Empty(shownEnergy);
         duel.User.AddGas(1);
-        Assert.True(Assert.Single(shown) > 0);
+        Assert.True(Assert.Single(shownEnergy) > 0);
     }
 
     [Fact]
@@ -198,11 +198,11 @@ public sealed class DuelTests
         using var duel = new Duel(501, 505, PVPBrainLevel.新手, 0);
         var cooldowns = new List<float>();
         duel.User.Listen<PlayerExplosiveGas>(PlayerExplosiveGas.EVENT_TAG, evt => cooldowns.Add(evt.cd));
-        var had = duel.User.GasPoint;
+        var chargesBefore = duel.User.GasPoint;
         duel.User.AddGas(101);
-        Assert.Equal((had + 1, 1), (duel.User.GasPoint, duel.User.CurGas));
+        Assert.Equal((chargesBefore + 1, 1), (duel.User.GasPoint, duel.User.CurGas));
         for (var presses = 0; presses < 2; presses++) duel.User.SetExplosiveGas();
-        Assert.Equal((had, true), (duel.User.GasPoint, duel.User.isExplosiveGas));
+        Assert.Equal((chargesBefore, true), (duel.User.GasPoint, duel.User.isExplosiveGas));
         Assert.Equal([duel.User.gasCD], cooldowns);
     }
 
@@ -215,8 +215,8 @@ public sealed class DuelTests
         static float LifeLeft(PVPBrainLevel level) => Enumerable.Range(0, 8).Average(seed =>
         {
             using var duel = new Duel(505, 500 + seed, level, seed, 1.1f);
-            duel.FightOn(60);
-            return Duel.Left(duel.User);
+            duel.FightFor(60);
+            return Duel.HealthFraction(duel.User);
         });
     }
 }

@@ -16,10 +16,10 @@ public sealed class ExpeditionRivalTests
         ResourcePool.InitDic();
         // The arena's battle was created before the mode was chosen, so create a new one.
         arena.Battle.Object.Hide();
-        var made = Content.Template("Objects/Battle")!.Copy();
-        made.Show();
+        var battleObject = Content.Template("Objects/Battle")!.Copy();
+        battleObject.Show();
         arena.Run(0.05f);
-        var battle = made.Get<GameControl>()!;
+        var battle = battleObject.Get<GameControl>()!;
         foreach (var step in (GameStartStep[])[GameStartStep.InitPlayer, GameStartStep.ShowPlayer, GameStartStep.GamePanelEnable])
         {
             UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(step));

@@ -7,10 +7,10 @@ public sealed class RankedBattleTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_ranked_rival_enters_the_arena_and_attacks(bool isAlike)
+    public void A_ranked_rival_enters_the_arena_and_attacks(bool hasSameHero)
     {
         using var world = new TestWorld();
-        var (user, rival) = Begin(world, isAlike);
+        var (user, rival) = StartBattle(world, hasSameHero);
         Assert.NotSame(user, rival);
         Assert.Equal(DataManager.Instance.pvpHelper.brainTeamIds[0].roleId, (int)rival.roleType);
 
@@ -23,7 +23,7 @@ public sealed class RankedBattleTests
     public void A_frozen_rival_who_loses_a_round_thaws_and_is_replaced()
     {
         using var world = new TestWorld();
-        var (_, rival) = Begin(world, false);
+        var (_, rival) = StartBattle(world, false);
         rival.curHp = 1;
         rival.SetDebuff(new AttackParam { attackbuff = AttackBuff.冰冻, buffLevel = 1 });
         Assert.Equal(0, rival.animator.speed);
@@ -41,24 +41,24 @@ public sealed class RankedBattleTests
     public void A_player_at_the_entrance_makes_way_for_the_next_rival_and_they_face_each_other()
     {
         using var world = new TestWorld();
-        var (user, rival) = Begin(world, false);
+        var (user, rival) = StartBattle(world, false);
         rival.curHp = 1;
         UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.PVPEndTime));
         world.Run(60);
         Tool.SetPositionZ(user.Transform, GameControl.Instance!.playerBitthPoint!.Position.Z + 4.2f);
         UGameEventDispatcher.dispatcherEvent(null, new PvpWaitChangeRoleEvent(false));
         world.Run(90);
-        var next = GameControl.Instance.curPVPPlayer!;
-        Assert.NotSame(rival, next);
-        Assert.InRange(user.Transform.Position.Z - next.Transform.Position.Z, 0.85f, 1.2f);
-        Assert.True(next.FaceTarget(user) && user.FaceTarget(next));
+        var nextRival = GameControl.Instance.curPVPPlayer!;
+        Assert.NotSame(rival, nextRival);
+        Assert.InRange(user.Transform.Position.Z - nextRival.Transform.Position.Z, 0.85f, 1.2f);
+        Assert.True(nextRival.FaceTarget(user) && user.FaceTarget(nextRival));
     }
 
     [Fact]
     public void A_defeated_rival_does_not_dodge_a_skill()
     {
         using var world = new TestWorld();
-        var (user, rival) = Begin(world, false);
+        var (user, rival) = StartBattle(world, false);
         rival.pvpBrain!.Play(PVPBrainLevel.大师);
         rival.pvpBrain.SetBrainState(PVPBrain.BrainState.Chase);
         rival.ChangeCurHp(0, true);
@@ -71,20 +71,20 @@ public sealed class RankedBattleTests
     public void A_ranked_battle_is_lost_with_the_last_hero_of_the_team_not_with_the_first()
     {
         using var world = new TestWorld();
-        var (first, _) = Begin(world, false);
+        var (firstHero, _) = StartBattle(world, false);
         var battle = GameControl.Instance!;
-        var awaited = new List<bool>();
-        UGameEventDispatcher.addListener(PVPChangeRoleEvent.PVPChangeRoleEventTag, (_, evt) => awaited.Add(((PVPChangeRoleEvent)evt).isPlayer));
-        Fall(first);
+        var heroChanges = new List<bool>();
+        UGameEventDispatcher.addListener(PVPChangeRoleEvent.PVPChangeRoleEventTag, (_, evt) => heroChanges.Add(((PVPChangeRoleEvent)evt).isPlayer));
+        Defeat(firstHero);
         Assert.Equal(GameState.Runing, battle.CurGameState);
-        Assert.Equal([true], awaited);
+        Assert.Equal([true], heroChanges);
         UGameEventDispatcher.dispatcherEvent(null, new PvpWaitChangeRoleEvent(true));
         world.Run(120);
-        Assert.NotSame(first, battle.curPlayer);
-        Fall(battle.curPlayer!);
+        Assert.NotSame(firstHero, battle.curPlayer);
+        Defeat(battle.curPlayer!);
         Assert.Equal(GameState.Fail, battle.CurGameState);
 
-        void Fall(Player hero)
+        void Defeat(Player hero)
         {
             hero.ChangeCurHp(0, true);
             Assert.True(hero.CheckDead());
@@ -94,12 +94,12 @@ public sealed class RankedBattleTests
     }
 
     /// <summary>Runs up to the start of the first round.</summary>
-    private static (Player User, Player Rival) Begin(TestWorld world, bool isAlike)
+    private static (Player User, Player Rival) StartBattle(TestWorld world, bool hasSameHero)
     {
-        foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle"]) ComponentType.Register(System.Reflection.Assembly.Load(part));
+        foreach (var name in (string[])["Game.Framework", "Game.Data", "Game.Battle"]) ComponentType.Register(System.Reflection.Assembly.Load(name));
         Dice.Source = new SystemDice(3);
         UDataSupport.Instance = new UDataSupportImpl();
-        foreach (var lasting in (string[])["Objects/LevelGoals", "Objects/Profile"]) Content.Template(lasting)!.Copy().SurviveSceneLoads();
+        foreach (var templateName in (string[])["Objects/LevelGoals", "Objects/Profile"]) Content.Template(templateName)!.Copy().SurviveSceneLoads();
         world.Run(2);
         var (profile, pvp) = (DataManager.Instance, DataManager.Instance.pvpHelper);
         profile.gameMode = GameMode.PVP;
@@ -107,19 +107,19 @@ public sealed class RankedBattleTests
         profile.PVPTotalTimes = 6;
         profile.SavePaiweiTeamIds([new PVPRoleId(0, 505, 0), new PVPRoleId(1, 501, 0)]);
         pvp.brainTeamIds = pvp.GetRandomPlayer();
-        if (isAlike) pvp.brainTeamIds[0] = new PVPRoleId(0, 505, 0);
+        if (hasSameHero) pvp.brainTeamIds[0] = new PVPRoleId(0, 505, 0);
 
         ResourcePool.InitDic();
         LevelGoalManager.Instance!.gameResultData = new GameResultData();
         var scene = Scenes.Load("Game");
         world.RunUntil(() => scene.IsDone);
         var loading = CommonMgr.mInstance.FIGHT!;
-        foreach (var (load, share) in ((Action, float)[])[(loading.LoadBuilds, 0.3f), (loading.LoadPlayers, 0.2f), (loading.LoadEnemys, 0.2f)])
+        foreach (var (load, progress) in ((Action, float)[])[(loading.LoadBuilds, 0.3f), (loading.LoadPlayers, 0.2f), (loading.LoadEnemys, 0.2f)])
         {
             load();
-            world.RunUntil(() => loading.GetLoadPercent() >= share);
+            world.RunUntil(() => loading.GetLoadPercent() >= progress);
         }
-        if (isAlike) profile.fightPool.ClearResPool();
+        if (hasSameHero) profile.fightPool.ClearResPool();
         foreach (var step in (GameStartStep[])[GameStartStep.InitPlayer, GameStartStep.ShowPlayer, GameStartStep.GamePanelEnable, GameStartStep.StartFight])
         {
             UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(step));

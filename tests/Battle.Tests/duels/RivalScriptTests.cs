@@ -5,7 +5,7 @@ namespace Game.Tests;
 /// <summary>The combos of computer rivals: with one that can't be played, the rival would stand still.</summary>
 public sealed class RivalScriptTests
 {
-    private const int MostSkills = 3;
+    private const int MaxSkills = 3;
 
     [Fact]
     public void Every_hero_has_playable_combos_at_every_level()
@@ -14,24 +14,24 @@ public sealed class RivalScriptTests
         Assert.Equal(Enum.GetValues<RolesId>().Length, heroes.Length);
         foreach (var hero in heroes)
         {
-            foreach (var level in LevelConfig.Usual)
+            foreach (var level in LevelConfig.Defaults)
             {
-                for (var kind = 0; kind <= LevelConfig.Letter2Number(level.maxType); kind++)
+                for (var typeIndex = 0; typeIndex <= LevelConfig.Letter2Number(level.maxType); typeIndex++)
                 {
-                    var letter = LevelConfig.Number2Letter(kind);
-                    var known = hero.Elements("EvenTrick").Where(combo => (string?)combo.Attribute("Level") == $"{level.level}"
+                    var letter = LevelConfig.Number2Letter(typeIndex);
+                    var comboElements = hero.Elements("EvenTrick").Where(combo => (string?)combo.Attribute("Level") == $"{level.level}"
                         && (string?)combo.Attribute("type") == letter).ToArray();
-                    Assert.All(known.SelectMany(static combo => combo.Attributes().Skip(3)),
+                    Assert.All(comboElements.SelectMany(static combo => combo.Attributes().Skip(3)),
                         static press => Assert.Equal(press.Value, new ButtonParam(press.Value).ToString()));
-                    ButtonParam[][] presses =
-                        [.. known.Select(static combo => combo.Attributes().Skip(3).Select(static press => new ButtonParam(press.Value)).ToArray())];
-                    var who = $"{hero.Attribute("name")?.Value} {level.level} {letter}";
-                    Assert.True(presses.Length > 0, $"{who} knows nothing");
-                    Assert.All(presses, combo => Assert.True(combo[0].buttonType != ButtonType.Move
-                        && combo[^1].buttonType != ButtonType.Move, $"{who} walks first or last"));
-                    var skills = presses.SelectMany(static combo => combo)
+                    ButtonParam[][] combos =
+                        [.. comboElements.Select(static combo => combo.Attributes().Skip(3).Select(static press => new ButtonParam(press.Value)).ToArray())];
+                    var description = $"{hero.Attribute("name")?.Value} {level.level} {letter}";
+                    Assert.True(combos.Length > 0, $"{description} knows nothing");
+                    Assert.All(combos, combo => Assert.True(combo[0].buttonType != ButtonType.Move
+                        && combo[^1].buttonType != ButtonType.Move, $"{description} walks first or last"));
+                    var skills = combos.SelectMany(static combo => combo)
                         .Where(static press => press.buttonType == ButtonType.Skill).Select(static press => press.skillIndex);
-                    Assert.True(skills.Distinct().Count() <= MostSkills, $"{who} needs too many skills");
+                    Assert.True(skills.Distinct().Count() <= MaxSkills, $"{description} needs too many skills");
                 }
             }
         }
@@ -40,12 +40,12 @@ public sealed class RivalScriptTests
     [Fact]
     public void A_rival_who_jumps_hits_the_player_on_the_ground_several_times()
     {
-        const int jumpsAtHim = 322;
+        const int jumpComboId = 322;
         using var duel = new Duel(501, 505, PVPBrainLevel.专业, 1);
         duel.User.pvpBrain!.Enabled = false;
         var brain = duel.Rival.pvpBrain!;
         brain.isEditor = true;
-        brain.eventTricks.id = jumpsAtHim;
+        brain.eventTricks.id = jumpComboId;
         brain.ReadXML();
         brain.Play(PVPBrainLevel.专业);
         HashSet<int> airHits = [];
@@ -53,7 +53,7 @@ public sealed class RivalScriptTests
         {
             if (duel.Rival.StateType == PlayerStateType.JumpAttack) airHits.Add(duel.Rival.jumpAttackI);
         });
-        duel.FightOn(20);
+        duel.FightFor(20);
         Assert.Superset(new HashSet<int> { 0, 1 }, airHits);
     }
 

@@ -15,18 +15,18 @@ public sealed class RivalStrengthTests
         (profile.gameMode, profile.PVPTotalTimes, pvp.ContinuousSuccessTimes) = (GameMode.PVP, battles, wins);
         profile.SavePaiweiTeamIds([new PVPRoleId(0, 505, 0)]);
         pvp.brainTeamIds = pvp.GetRandomPlayer();
-        var rival = Fight(arena);
+        var rival = StartBattle(arena);
         // All heroes have more health in duels.
-        var more = GameControl.Instance!.hpMultiple;
-        Assert.True(more > 1);
-        Assert.Equal(factor, rival.HP / rival.lifeVal / more, 0.01f);
+        var healthFactor = GameControl.Instance!.hpMultiple;
+        Assert.True(healthFactor > 1);
+        Assert.Equal(factor, rival.HP / rival.lifeVal / healthFactor, 0.01f);
 
         // A real player's reported values aren't reduced for beginners, but are raised after many wins like any rival's.
         pvp.PvpPlayerUser!.roleInfo = [new RoleInfo { roleId = 506, quality = 2, HP = 5000, attack = 300 }];
         pvp.brainTeamIds = pvp.GetPvpRoleList();
-        rival = Fight(arena);
-        var own = wins > 3 ? factor : 1;
-        Assert.Equal((5000 * own * more, 300 * own), (rival.HP, rival.attackVal));
+        rival = StartBattle(arena);
+        var rivalFactor = wins > 3 ? factor : 1;
+        Assert.Equal((5000 * rivalFactor * healthFactor, 300 * rivalFactor), (rival.HP, rival.attackVal));
     }
 
     [Fact]
@@ -38,18 +38,18 @@ public sealed class RivalStrengthTests
         profile.SavePaiweiTeamIds([new PVPRoleId(0, 505, 0)]);
         pvp.CurDivision = Division.黄金;
         pvp.brainTeamIds = pvp.GetRandomPlayer();
-        Fight(arena);
+        StartBattle(arena);
         Assert.Equal((pvp.DivisionPower, profile.GetPvpPower(505, false, 0)), (GameControl.Instance!.EnemyPower, GameControl.Instance.PlayerPower));
     }
 
     [Fact]
     public void Duel_cards_strengthen_the_player_and_wins_in_a_row_the_rival()
     {
-        var (plain, strong) = (Measure(""), Measure("1;2;"));
-        Assert.Equal(plain.Life * 1.4f, strong.Life, 0.1f);
-        Assert.Equal(plain.Attack * 1.25f, strong.Attack, 0.1f);
-        Assert.Equal(plain.RivalLife, strong.RivalLife, 0.1f);
-        Assert.InRange(Measure("", wins: 9).RivalLife / plain.RivalLife, 1.5f, 3);
+        var (baseline, strengthened) = (Measure(""), Measure("1;2;"));
+        Assert.Equal(baseline.Life * 1.4f, strengthened.Life, 0.1f);
+        Assert.Equal(baseline.Attack * 1.25f, strengthened.Attack, 0.1f);
+        Assert.Equal(baseline.RivalLife, strengthened.RivalLife, 0.1f);
+        Assert.InRange(Measure("", wins: 9).RivalLife / baseline.RivalLife, 1.5f, 3);
 
         static (float Life, float Attack, float RivalLife) Measure(string cards, int wins = 0)
         {
@@ -63,7 +63,7 @@ public sealed class RivalStrengthTests
                 new JueDouAttrAdd { id = 2, curAttrAdd = JueDouAttrEnum.攻击力增幅, addNum = 0.25f },
             ];
             pvp.brainTeamIds = pvp.GetRandomPlayer();
-            var rival = Fight(arena);
+            var rival = StartBattle(arena);
             var user = GameControl.Instance!.curPlayer!;
             // Some cards and runes cause the values to be recalculated during a fight.
             user.ConvertAttrToVal();
@@ -80,14 +80,14 @@ public sealed class RivalStrengthTests
         profile.pvpType = PVPType.角斗场;
         profile.PVPJueDouPlayerID = 505;
         profile.pvpHelper.brainTeamIds = profile.pvpHelper.GetRandomPlayer();
-        Fight(arena);
+        StartBattle(arena);
         var user = GameControl.Instance!.curPlayer!;
-        var plain = Strength();
+        var baseline = Strength();
         foreach (var card in profile.listJueDouPropty.Where(static card => card.curAttrAdd != JueDouAttrEnum.连胜宝箱奖励增幅))
         {
             profile.PVPJueDouProptystring = $"{card.id};";
             user.ConvertAttrToVal();
-            Assert.True(Strength() > plain, $"{card.curAttrAdd}");
+            Assert.True(Strength() > baseline, $"{card.curAttrAdd}");
         }
 
         // Critical damage only counts if there are critical hits.
@@ -95,17 +95,17 @@ public sealed class RivalStrengthTests
     }
 
     /// <summary>Starts the battle that the profile selects, with both heroes.</summary>
-    private static Player Fight(Arena arena)
+    private static Player StartBattle(Arena arena)
     {
         ResourcePool.InitDic();
         var battle = Content.Template("Objects/Battle")!.Copy();
         battle.Show();
         arena.Run(0.05f);
-        var fight = battle.Get<GameControl>()!;
-        fight.InitPlayer(-1);
-        fight.curPlayer!.Object.Show();
-        fight.InitPVPPlayer();
-        fight.curPVPPlayer!.Object.Show();
-        return fight.curPVPPlayer;
+        var control = battle.Get<GameControl>()!;
+        control.InitPlayer(-1);
+        control.curPlayer!.Object.Show();
+        control.InitPVPPlayer();
+        control.curPVPPlayer!.Object.Show();
+        return control.curPVPPlayer;
     }
 }

@@ -18,7 +18,7 @@ public sealed class Arena : IDisposable
     public Arena(params float[] dice)
     {
         world = new TestWorld(Folders.FindContent(), dice: dice);
-        foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle"]) ComponentType.Register(System.Reflection.Assembly.Load(part));
+        foreach (var name in (string[])["Game.Framework", "Game.Data", "Game.Battle"]) ComponentType.Register(System.Reflection.Assembly.Load(name));
         UDataSupport.Instance = new UDataSupportImpl();
         Content.Template("Objects/Profile")!.Copy().Get<DataManager>()!.SetLoadData();
         DataManager.Instance.CheckRoles();
@@ -52,14 +52,14 @@ public sealed class Arena : IDisposable
     }
 
     /// <summary>Spawns a monster at a position on the lane, without an entrance.</summary>
-    public Enemy Send(string template, float z, Action<EnemyConfig>? plan = null)
-        => Fights.Monsters.Send(template, new Vector3(0, 0.02f, z), Hero, plan);
+    public Enemy Spawn(string template, float z, Action<EnemyConfig>? configure = null)
+        => Fights.Monsters.Spawn(template, new Vector3(0, 0.02f, z), Hero, configure);
 
     public void Run(float seconds) => world.Run((int)MathF.Round(seconds / Time.FrameStep));
 
-    public void RunUntil(Func<bool> condition, float atMost = 20, [CallerArgumentExpression(nameof(condition))] string what = "")
+    public void RunUntil(Func<bool> condition, float maxSeconds = 20, [CallerArgumentExpression(nameof(condition))] string conditionText = "")
     {
-        for (var end = Time.Now + atMost; !condition(); world.Run()) Assert.True(Time.Now < end, "waited in vain for " + what);
+        for (var deadline = Time.Now + maxSeconds; !condition(); world.Run()) Assert.True(Time.Now < deadline, "waited in vain for " + conditionText);
     }
 
     public void Dispose() => world.Dispose();

@@ -7,9 +7,9 @@ public sealed class BossRulesTests
 {
     private static AttackParam Hit(float damage, HurtType hurt = HurtType.Hurt1) => new() { damage = damage, hurtType = hurt, force = new Vector3(0, 0, 1) };
 
-    private static T Send<T>(Arena arena, string kind) where T : Boss
+    private static T SpawnBoss<T>(Arena arena, string kind) where T : Boss
     {
-        var boss = (T)arena.Send(kind, 4);
+        var boss = (T)arena.Spawn(kind, 4);
         arena.RunUntil(() => boss.curStateType == Enemy.StateType.Move, 30);
         boss.HP = boss.curHp = 1000;
         boss.SetTyrantsState(TyrantsState.无霸体);
@@ -21,7 +21,7 @@ public sealed class BossRulesTests
     public void A_boss_finishes_its_entrance_even_if_the_hero_dies(string kind)
     {
         using var arena = new Arena(0.4f).WithHero();
-        var boss = arena.Send(kind, 4, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        var boss = arena.Spawn(kind, 4, config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
         arena.RunUntil(() => boss.Transform.Position.Y > 900, 2);
         arena.Battle.NoticeEnemy(Enemy.StopReason.游戏结束);
         arena.Run(1);
@@ -34,28 +34,28 @@ public sealed class BossRulesTests
     public void A_boss_offers_the_laser_duel_once_after_entering_its_second_phase(GameMode mode, int offers)
     {
         using var arena = new Arena(0.4f).WithHero();
-        var boss = Send<CommonBoss>(arena, "Drommok");
+        var boss = SpawnBoss<CommonBoss>(arena, "Drommok");
         DataManager.Instance.gameMode = mode;
         boss.qteType = Boss.QTEType.Laser;
         boss.shieldHPPercent = 0;
-        var offered = new List<int>();
-        UGameEventDispatcher.addListener(BossLaserQTEEvent.EVENT_TAG, (_, _) => offered.Add(boss.valueIndex));
+        var offerPhases = new List<int>();
+        UGameEventDispatcher.addListener(BossLaserQTEEvent.EVENT_TAG, (_, _) => offerPhases.Add(boss.valueIndex));
 
         boss.ReceiveAttack(null, Hit(900));
         arena.RunUntil(() => boss.curStateType == Enemy.StateType.HPChange, 5);
         boss.ReceiveAttack(null, Hit(50));
-        Assert.Equal((100, 0), ((int)boss.curHp, offered.Count));
+        Assert.Equal((100, 0), ((int)boss.curHp, offerPhases.Count));
 
         arena.RunUntil(() => boss.curStateType == Enemy.StateType.Move, 10);
         arena.Run(8);
-        Assert.Equal(Enumerable.Repeat(1, offers), offered);
+        Assert.Equal(Enumerable.Repeat(1, offers), offerPhases);
     }
 
     [Fact]
     public void A_hit_during_the_laser_duel_does_not_interrupt_the_boss()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var boss = Send<CommonBoss>(arena, "Drommok");
+        var boss = SpawnBoss<CommonBoss>(arena, "Drommok");
         UGameEventDispatcher.dispatcherEvent(null, new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.ClickUI }));
         boss.ReceiveAttack(null, Hit(10));
         arena.Run(0.5f);
@@ -66,7 +66,7 @@ public sealed class BossRulesTests
     public void A_boss_can_be_hit_again_if_the_hero_dies_as_the_laser_duel_begins()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var boss = Send<CommonBoss>(arena, "Drommok");
+        var boss = SpawnBoss<CommonBoss>(arena, "Drommok");
         UGameEventDispatcher.dispatcherEvent(null, new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.ClickUI }));
         arena.Battle.NoticeEnemy(Enemy.StopReason.游戏结束);
         boss.ReceiveAttack(null, Hit(10));
@@ -77,21 +77,21 @@ public sealed class BossRulesTests
     public void In_the_laser_duel_a_boss_is_drawn_in_the_lane_only_during_its_own_shot()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var figure = Send<CommonBoss>(arena, "Drommok").animator.Object.GetInChildren<Figure>(true)!;
-        var usual = figure.behind;
-        Tell(LaserQTEStep.ClickUI);
+        var figure = SpawnBoss<CommonBoss>(arena, "Drommok").animator.Object.GetInChildren<Figure>(true)!;
+        var usualDepth = figure.behind;
+        Dispatch(LaserQTEStep.ClickUI);
         Assert.Equal(0, figure.behind);
-        Tell(LaserQTEStep.ShowPlayerCamera);
-        Assert.Equal((true, usual), (usual > 0, figure.behind));
+        Dispatch(LaserQTEStep.ShowPlayerCamera);
+        Assert.Equal((true, usualDepth), (usualDepth > 0, figure.behind));
 
-        static void Tell(LaserQTEStep step) => UGameEventDispatcher.dispatcherEvent(null, new BossLaserQTEEvent(new LaserStepInfo { step = step }));
+        static void Dispatch(LaserQTEStep step) => UGameEventDispatcher.dispatcherEvent(null, new BossLaserQTEEvent(new LaserStepInfo { step = step }));
     }
 
     [Fact]
     public void Traps_do_not_hurt_the_hero_while_a_boss_enters()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var boss = arena.Send("Drommok", 4, static plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        var boss = arena.Spawn("Drommok", 4, static config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
         var trap = new SceneObject("trap").Add<OrganDamage>();
         trap.animaPoint.AttackArgument = 0.1f;
         arena.RunUntil(() => boss.curStateType == Enemy.StateType.EarlyWarning, 2);
@@ -109,7 +109,7 @@ public sealed class BossRulesTests
     {
         using var arena = new Arena(0.4f).WithHero();
         arena.Hero.curHp = 1000;
-        arena.Send("Drommok", 4, static plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        arena.Spawn("Drommok", 4, static config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
         arena.RunUntil(IsShown, 10);
         arena.Hero.curHp = 0;
         arena.Run(0.1f);
@@ -122,7 +122,7 @@ public sealed class BossRulesTests
     public void The_hit_that_breaks_a_bosss_shield_costs_it_no_life()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var boss = Send<CommonBoss>(arena, "Drommok");
+        var boss = SpawnBoss<CommonBoss>(arena, "Drommok");
         boss.shieldHPPercent = 0.5f;
         boss.HpChange();
         arena.RunUntil(() => boss.curStateType == Enemy.StateType.Move, 10);
@@ -139,25 +139,25 @@ public sealed class BossRulesTests
     public void A_pull_releases_a_boss_that_its_last_hit_does_not_move(bool isFrozen)
     {
         using var arena = new Arena(0.4f).WithHero();
-        var boss = Send<CommonBoss>(arena, "Drommok");
+        var boss = SpawnBoss<CommonBoss>(arena, "Drommok");
         if (isFrozen) boss.ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt1, attackbuff = AttackBuff.冰冻 });
         else boss.HpChange();
         arena.RunUntil(() => boss.curStateType is Enemy.StateType.Move or Enemy.StateType.Idle, 10);
 
-        var from = boss.Transform.Position;
-        boss.SetAdsorption(true, from - Vector3.UnitZ, false);
+        var startPosition = boss.Transform.Position;
+        boss.SetAdsorption(true, startPosition - Vector3.UnitZ, false);
         Assert.Equal(Enemy.StateType.Adsorption, boss.curStateType);
         arena.RunUntil(() => boss.curStateType is Enemy.StateType.Move or Enemy.StateType.Back, 10);
-        Assert.Equal(from.Z - 1, boss.Transform.Position.Z, 0.2f);
+        Assert.Equal(startPosition.Z - 1, boss.Transform.Position.Z, 0.2f);
     }
 
     [Fact]
     public void The_attack_in_the_sky_ends_after_a_time_limit()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var boss = Send<CommonBoss>(arena, "Fennrask");
-        var ends = 0;
-        UGameEventDispatcher.addListener(BossQTEEvent.EVENT_TAG, (_, evt) => ends += ((BossQTEEvent)evt).step == BossQTEStep.End ? 1 : 0);
+        var boss = SpawnBoss<CommonBoss>(arena, "Fennrask");
+        var endCount = 0;
+        UGameEventDispatcher.addListener(BossQTEEvent.EVENT_TAG, (_, evt) => endCount += ((BossQTEEvent)evt).step == BossQTEStep.End ? 1 : 0);
         // A stun that ended in the sky would take the boss out of the scene.
         boss.ReceiveAttack(null, new AttackParam { attackbuff = AttackBuff.眩晕, buffLevel = 1 });
         UGameEventDispatcher.dispatcherEvent(null, new BossQteRemoveRuneEvent(false));
@@ -166,13 +166,13 @@ public sealed class BossRulesTests
             UGameEventDispatcher.dispatcherEvent(null, new BossQTEEvent(step));
             arena.Run(0.2f);
         }
-        var tap = Hit(10);
-        tap.attackbuff = AttackBuff.符文眩晕;
-        tap.buffLevel = 1;
-        boss.ReceiveAttack(null, tap);
+        var runeHit = Hit(10);
+        runeHit.attackbuff = AttackBuff.符文眩晕;
+        runeHit.buffLevel = 1;
+        boss.ReceiveAttack(null, runeHit);
         Assert.Equal((990, Enemy.StateType.QTE), ((int)boss.curHp, boss.curStateType));
 
-        arena.RunUntil(() => ends > 0, 11);
+        arena.RunUntil(() => endCount > 0, 11);
         boss.ReceiveAttack(null, Hit(10));
         arena.RunUntil(() => boss.IsGravity, 10);
         Assert.InRange(boss.animator.State().NormalisedTime, 0.5f, 0.95f);
@@ -181,14 +181,14 @@ public sealed class BossRulesTests
         UGameEventDispatcher.dispatcherEvent(null, new BossQTEEvent(BossQTEStep.MoveToGround));
         Assert.False(arena.Battle.StopAttackPlayer);
         arena.RunUntil(() => boss.curStateType != Enemy.StateType.QTE, 10);
-        Assert.Equal((1, 990, Enemy.StateType.WakeUp, true), (ends, (int)boss.curHp, boss.curStateType, DrawWorld.Fog));
+        Assert.Equal((1, 990, Enemy.StateType.WakeUp, true), (endCount, (int)boss.curHp, boss.curStateType, DrawWorld.Fog));
     }
 
     [Fact]
     public void Zor_Kelb_falls_after_enough_damage_and_flies_again_after_more()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var giant = (ZorKelb)arena.Send("ZorKelb", 4, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        var giant = (ZorKelb)arena.Spawn("ZorKelb", 4, config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
         arena.RunUntil(() => giant.curStateType == Enemy.StateType.Fly, 20);
         giant.HP = giant.curHp = 1000;
         giant.SetTyrantsState(TyrantsState.无霸体);
@@ -221,7 +221,7 @@ public sealed class BossRulesTests
         using var stage = new HeroStage("dawn", 0.1f);
         World.Find("floor")!.Add<GroundBoard>();
         stage.Hero.isInvincibleInQTE = true;
-        var giant = (ZorKelb)stage.Send("ZorKelb", 4);
+        var giant = (ZorKelb)stage.Spawn("ZorKelb", 4);
         stage.RunUntil(() => giant.curStateType == Enemy.StateType.Move);
         giant.maxSearchTargetDistance = 10;
         giant.BeginFlight();
@@ -237,7 +237,7 @@ public sealed class BossRulesTests
     public void Zor_Kelb_lands_on_the_place_that_its_leap_aimed_at()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var giant = Send<ZorKelb>(arena, "ZorKelb");
+        var giant = SpawnBoss<ZorKelb>(arena, "ZorKelb");
         giant.SetTyrantsState(TyrantsState.霸体);
         Tool.SetPositionZ(giant.Transform, 6);
         giant.CurSkill = ZorKelb.StampedeSkill;
@@ -251,7 +251,7 @@ public sealed class BossRulesTests
     public void A_hit_during_the_phase_change_does_not_cancel_the_second_phase()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var boxer = Send<BrakmorBoss>(arena, "BrakmorBoss");
+        var boxer = SpawnBoss<BrakmorBoss>(arena, "BrakmorBoss");
         boxer.CurSkill = 2;
         boxer.HpChange();
         arena.Run(0.2f);
@@ -264,15 +264,15 @@ public sealed class BossRulesTests
 
     [Theory]
     [InlineData(1, 1), InlineData(2, 0)]
-    public void The_first_flying_boss_shows_the_hint_for_jump_attacks_and_flies_up_to_the_hero(int passed, int hints)
+    public void The_first_flying_boss_shows_the_hint_for_jump_attacks_and_flies_up_to_the_hero(int passedChapter, int hints)
     {
         using var arena = new Arena(0.4f).WithHero();
-        DataManager.Instance.savePassChapterI = passed;
-        var given = 0;
-        UGameEventDispatcher.addListener(GuideEvent.EVENT_TAG, (_, _) => given++);
-        var giant = arena.Send("ZorKelb", 9, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        DataManager.Instance.savePassChapterI = passedChapter;
+        var hintCount = 0;
+        UGameEventDispatcher.addListener(GuideEvent.EVENT_TAG, (_, _) => hintCount++);
+        var giant = arena.Spawn("ZorKelb", 9, config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
         arena.RunUntil(() => giant.curStateType == Enemy.StateType.Fly, 20);
-        Assert.Equal(hints, given);
+        Assert.Equal(hints, hintCount);
         // A wall behind it holds it up only for a moment.
         var wall = new SceneObject("wall") { Layer = ConstData.GroundLayer };
         wall.Transform.Position = new Vector3(0, 5, giant.Transform.Position.Z + giant.characterControllerRadius + 1.1f);
@@ -286,7 +286,7 @@ public sealed class BossRulesTests
     public void Zor_Kelb_strikes_with_its_wings_and_grabs_in_its_second_phase()
     {
         using var arena = new Arena(0.9f, 0.2f, 0.6f).WithHero();
-        var giant = Send<ZorKelb>(arena, "ZorKelb");
+        var giant = SpawnBoss<ZorKelb>(arena, "ZorKelb");
         giant.HpChange();
         arena.RunUntil(() => giant is { curStateType: Enemy.StateType.Attack, CurAttack: 1 }, 60);
         arena.RunUntil(() => giant is { curStateType: Enemy.StateType.Skill, CurSkill: ZorKelb.StampedeSkill }, 60);
@@ -298,7 +298,7 @@ public sealed class BossRulesTests
     {
         using var arena = new Arena(0.4f).WithHero();
         DataManager.Instance.selectChapterI = chapter;
-        var duellist = Send<Sorvida>(arena, "Sorvida");
+        var duellist = SpawnBoss<Sorvida>(arena, "Sorvida");
         duellist.CurSkill = 3;
         duellist.ChangeStateOut(Enemy.StateType.Skill);
         duellist.ReceiveAttack(null, Hit(600, HurtType.Hurt3));
@@ -314,7 +314,7 @@ public sealed class BossRulesTests
     public void A_phase_change_frees_Vael_Sylth_from_a_black_hole()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var serpent = Send<VaelSylth>(arena, "VaelSylth");
+        var serpent = SpawnBoss<VaelSylth>(arena, "VaelSylth");
         var hole = new SceneObject("hole").Add<BlackHole>();
         (hole.MiddleCenterTF, hole.Transform.Position) = (hole.Transform, serpent.Transform.Position + new Vector3(0, 2, 0));
         serpent.SetAttract(hole, true, 0.5f, 5, false);

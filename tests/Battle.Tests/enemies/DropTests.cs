@@ -4,14 +4,14 @@ namespace Game.Tests;
 public sealed class DropTests
 {
     /// <summary>Far enough that no coin reaches the hero while they are counted.</summary>
-    private const float FarAway = 95;
+    private const float FarAwayZ = 95;
 
     [Fact]
     public void Coins_of_a_defeated_monster_drop_and_then_fly_to_the_hero()
     {
         using var arena = new Arena(0.4f, 0.7f).WithHero();
         new SceneObject("drops").Add<EnemyDropManager>();
-        var enemy = arena.Send("Drevon", 4);
+        var enemy = arena.Spawn("Drevon", 4);
         arena.RunUntil(() => enemy.IsBorned);
         enemy.ReceiveAttack(null, new AttackParam { damage = enemy.HP, hurtType = HurtType.Hurt1 });
 
@@ -27,24 +27,24 @@ public sealed class DropTests
     {
         using var arena = new Arena(0.4f, 0.7f).WithHero();
         var drops = new SceneObject("drops").Add<EnemyDropManager>();
-        var told = new List<DropState>();
-        UGameEventDispatcher.addListener(DropItemRegisterEvent.EVENT_TAG, (_, evt) => told.Add(((DropItemRegisterEvent)evt).dropState));
-        var (carrier, other) = (arena.Send("Drevon", FarAway, plan => plan.dropID = 0), arena.Send("Drevon", FarAway + 3));
-        arena.RunUntil(() => carrier.IsBorned && other.IsBorned);
+        var reportedStates = new List<DropState>();
+        UGameEventDispatcher.addListener(DropItemRegisterEvent.EVENT_TAG, (_, evt) => reportedStates.Add(((DropItemRegisterEvent)evt).dropState));
+        var (carrier, otherEnemy) = (arena.Spawn("Drevon", FarAwayZ, config => config.dropID = 0), arena.Spawn("Drevon", FarAwayZ + 3));
+        arena.RunUntil(() => carrier.IsBorned && otherEnemy.IsBorned);
         Assert.True(drops.NeedWaitDropOver());
-        var coins = carrier.dropAmount + other.dropAmount;
+        var coins = carrier.dropAmount + otherEnemy.dropAmount;
 
         UGameEventDispatcher.dispatcherEvent(this, new DropItemRegisterEvent(DropState.缓速));
         arena.Run(0.1f);
         Assert.Equal(coins, DropShowItem.ActiveCount);
-        Assert.False(other.Object.ActiveSelf);
+        Assert.False(otherEnemy.Object.ActiveSelf);
         // After a victory the hero can't be hurt.
         Assert.False(arena.Hero.GetIsCanReceive(new AttackParam { damage = 1 }));
         arena.Run(4.5f);
         Assert.Equal(coins + 20, DropShowItem.ActiveCount);
         arena.RunUntil(() => !carrier.Object.ActiveSelf, 6);
 
-        Assert.Equal([DropState.注册, DropState.缓速, DropState.结束], told);
+        Assert.Equal([DropState.注册, DropState.缓速, DropState.结束], reportedStates);
         Assert.False(drops.NeedWaitDropOver());
         drops.ClearDropItemOnScene();
         Assert.Equal(0, DropShowItem.ActiveCount);
@@ -53,12 +53,12 @@ public sealed class DropTests
     [Theory]
     [InlineData("Drevon", EnemyComeAnimation.Attack, Enemy.StateType.Move)]
     [InlineData("ZorKelb", EnemyComeAnimation.ComeAnimation, Enemy.StateType.Fly)]
-    public void A_carrier_that_dies_in_a_throw_drops_its_loot_once(string kind, EnemyComeAnimation come, Enemy.StateType free)
+    public void A_carrier_that_dies_in_a_throw_drops_its_loot_once(string kind, EnemyComeAnimation entrance, Enemy.StateType freeState)
     {
         using var arena = new Arena(0.4f, 0.7f).WithHero();
         new SceneObject("drops").Add<EnemyDropManager>();
-        var carrier = arena.Send(kind, FarAway, plan => (plan.dropID, plan.enemyCome) = (0, come));
-        arena.RunUntil(() => carrier.curStateType == free);
+        var carrier = arena.Spawn(kind, FarAwayZ, config => (config.dropID, config.enemyCome) = (0, entrance));
+        arena.RunUntil(() => carrier.curStateType == freeState);
         carrier.SetTyrantsState(TyrantsState.无霸体);
         carrier.ReceiveAttack(null, new AttackParam { damage = 2 * carrier.HP, hurtType = HurtType.Hurt3 });
         arena.RunUntil(() => !carrier.Object.ActiveSelf, 15);
@@ -71,7 +71,7 @@ public sealed class DropTests
     {
         using var arena = new Arena(0.4f, 0.7f).WithHero();
         new SceneObject("drops").Add<EnemyDropManager>();
-        var boss = (HyperDrevonBoss)arena.Send("HyperDrevonBoss", FarAway, plan => plan.dropID = 0);
+        var boss = (HyperDrevonBoss)arena.Spawn("HyperDrevonBoss", FarAwayZ, config => config.dropID = 0);
         arena.RunUntil(() => boss.curStateType == Enemy.StateType.Move);
         boss.ChangeCurHp(boss.HP * 0.1f, true);
         arena.RunUntil(() => boss.lowHpEffect!.ActiveSelf);

@@ -13,20 +13,20 @@ public sealed class EnemyFightTests
     public void An_enemy_approaches_and_warns_before_it_attacks(string kind)
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Send(kind, 9);
+        var enemy = arena.Spawn(kind, 9);
         arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Attack);
 
         Assert.InRange(MathF.Abs(enemy.Transform.Position.Z), 0.2f, enemy.attackRadius);
         Assert.False(enemy.IsLookRight);
         var attack = enemy.attacks[enemy.CurAttack];
-        var begun = Time.Now;
-        var blow = attack.SkillSteps[^1].skillStepTF.Object;
+        var attackStart = Time.Now;
+        var hitObject = attack.SkillSteps[^1].skillStepTF.Object;
         arena.RunUntil(() => attack.SkillSteps[0].skillStepTF.Object.ActiveSelf);
-        var lit = Time.Now;
-        arena.RunUntil(() => blow.ActiveSelf);
+        var warningTime = Time.Now;
+        arena.RunUntil(() => hitObject.ActiveSelf);
         // The wind-up pose comes first, then the light, which leaves time to get away.
-        Assert.InRange(Time.Now - begun, 0.4f, 1.2f);
-        Assert.InRange(Time.Now - lit, 0.25f, 1);
+        Assert.InRange(Time.Now - attackStart, 0.4f, 1.2f);
+        Assert.InRange(Time.Now - warningTime, 0.25f, 1);
         arena.RunUntil(() => enemy.curStateType != Enemy.StateType.Attack);
         Assert.False(attack.Object.ActiveSelf);
         Assert.Empty(arena.Errors);
@@ -36,7 +36,7 @@ public sealed class EnemyFightTests
     public void Brakmors_stomp_sends_waves_along_the_ground()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var enemy = arena.Send("Brakmor", 3);
+        var enemy = arena.Spawn("Brakmor", 3);
         arena.RunUntil(() => enemy.IsBorned);
         enemy.CurSkill = 0;
         enemy.ChangeState(Enemy.StateType.Skill);
@@ -46,41 +46,41 @@ public sealed class EnemyFightTests
 
     [Theory]
     [InlineData("Quarnoid", 2), InlineData("ZorHulvar", 1.2f), InlineData("ZorHulvar", 2.6f), InlineData("Plessor", -2.6f)]
-    public void A_wave_a_landing_and_a_rolling_monster_hit_the_hero_once_each(string kind, float away)
+    public void A_wave_a_landing_and_a_rolling_monster_hit_the_hero_once_each(string kind, float offset)
     {
         using var arena = new Arena(0.4f).WithHero();
         var hero = arena.Hero;
         hero.Object.Show();
         arena.RunUntil(() => hero.StateType == PlayerStateType.Move);
         hero.HP = hero.curHp = 1e6f;
-        var enemy = arena.Send(kind, hero.Transform.Position.Z + away);
+        var enemy = arena.Spawn(kind, hero.Transform.Position.Z + offset);
         arena.RunUntil(() => enemy.IsBorned);
         enemy.CurSkill = 0;
         enemy.ChangeState(Enemy.StateType.Skill);
 
-        var hits = new List<float>();
-        for (var (end, life) = (Time.Now + 3, hero.curHp); Time.Now < end; life = hero.curHp)
+        var hitTimes = new List<float>();
+        for (var (endTime, life) = (Time.Now + 3, hero.curHp); Time.Now < endTime; life = hero.curHp)
         {
             arena.Run(Time.FrameStep);
-            if (hero.curHp < life) hits.Add(Time.Now);
+            if (hero.curHp < life) hitTimes.Add(Time.Now);
         }
-        Assert.NotEmpty(hits);
-        Assert.All(hits.Zip(hits.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.5f));
+        Assert.NotEmpty(hitTimes);
+        Assert.All(hitTimes.Zip(hitTimes.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.5f));
     }
 
     [Fact]
     public void A_hit_interrupts_the_attack_of_an_enemy()
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Send("Drevon", 3);
+        var enemy = arena.Spawn("Drevon", 3);
         arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Attack);
         arena.Run(0.2f);
-        var before = enemy.curHp;
+        var lifeBefore = enemy.curHp;
 
         enemy.ReceiveAttack(null, Hit(5, force: new Vector3(0, 0, 6)));
         arena.Run(0.1f);
 
-        Assert.Equal((before - 5, Enemy.StateType.Hurt), (enemy.curHp, enemy.curStateType));
+        Assert.Equal((lifeBefore - 5, Enemy.StateType.Hurt), (enemy.curHp, enemy.curStateType));
         Assert.All(enemy.attacks, attack => Assert.False(attack.Object.ActiveSelf));
         arena.RunUntil(() => enemy.curStateType is Enemy.StateType.Move or Enemy.StateType.Back, 3);
     }
@@ -90,23 +90,23 @@ public sealed class EnemyFightTests
     {
         using var arena = new Arena(0.4f).WithHero();
         arena.Battle.StopAttackPlayer = true;
-        Assert.Equal(Fly(rushes: false), Fly(rushes: true), 0.1f);
+        Assert.Equal(MeasureThrow(isRushing: false), MeasureThrow(isRushing: true), 0.1f);
 
-        float Fly(bool rushes)
+        float MeasureThrow(bool isRushing)
         {
-            var vulture = arena.Send("SkullVaskor", 4);
+            var vulture = arena.Spawn("SkullVaskor", 4);
             arena.RunUntil(() => vulture.curStateType == Enemy.StateType.Move);
-            if (rushes)
+            if (isRushing)
             {
                 var rush = vulture.Object.GetInChildren<SkillMove>(true)!;
                 vulture.CurSkill = Array.FindIndex(vulture.skills, skill => skill.MidSkill == rush.GetInParents<NormalSkill>(true));
                 vulture.ChangeStateOut(Enemy.StateType.Skill);
                 arena.RunUntil(() => rush.Object.ActiveInTree);
             }
-            var from = vulture.Transform.Position.Z;
+            var startZ = vulture.Transform.Position.Z;
             vulture.ReceiveAttack(null, new AttackParam { damage = vulture.HP, hurtType = HurtType.Hurt3, force = new Vector3(0, 2, 9) });
             arena.Run(0.4f);
-            return vulture.Transform.Position.Z - from;
+            return vulture.Transform.Position.Z - startZ;
         }
     }
 
@@ -114,7 +114,7 @@ public sealed class EnemyFightTests
     public void The_walking_speed_of_an_enemy_does_not_change_its_hurt_animation()
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Send("Drevon", 6);
+        var enemy = arena.Spawn("Drevon", 6);
         arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Move && MathF.Abs(enemy.animator.speed - 1) > 0.1f);
 
         enemy.ReceiveAttack(null, Hit(5));
@@ -127,7 +127,7 @@ public sealed class EnemyFightTests
     public void An_enemy_that_is_frozen_while_walking_stops_its_animation()
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Send("Drevon", 6);
+        var enemy = arena.Spawn("Drevon", 6);
         arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Move && MathF.Abs(enemy.animator.speed - 1) > 0.1f);
         enemy.SetDebuff(new AttackParam { attackbuff = AttackBuff.冰冻, buffLevel = 1 });
         arena.Run(0.2f);
@@ -138,7 +138,7 @@ public sealed class EnemyFightTests
     public void An_enemy_that_is_stunned_while_a_skill_pulls_it_reacts_to_hits_afterwards()
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Send("Drevon", 4);
+        var enemy = arena.Spawn("Drevon", 4);
         arena.RunUntil(() => enemy.IsBorned);
         enemy.HP = enemy.curHp = 10000;
         enemy.SetAdsorption(true, new Vector3(0, 0, 1), true);
@@ -155,7 +155,7 @@ public sealed class EnemyFightTests
     public void An_enemy_that_poison_kills_on_a_spring_does_not_attack_after_landing()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var enemy = arena.Send("Drevon", 1.5f);
+        var enemy = arena.Spawn("Drevon", 1.5f);
         arena.RunUntil(() => enemy.IsBorned);
         enemy.ReceiveAttack(null, new AttackParam { damage = 1, attackVal = 100, attackbuff = AttackBuff.中毒, buffLevel = 1 });
         enemy.curHp = 0.01f;
@@ -175,7 +175,7 @@ public sealed class EnemyFightTests
         var wall = new SceneObject("wall") { Layer = ConstData.GroundLayer };
         wall.Transform.Position = new Vector3(0, 2, 3);
         wall.Add<ContactBox>().size = new Vector3(3, 4, 1);
-        var enemy = arena.Send("Drevon", 2);
+        var enemy = arena.Spawn("Drevon", 2);
         arena.RunUntil(() => enemy.IsBorned);
         enemy.Transform.Position = enemy.Transform.Position with { Z = 2.1f };
         enemy.HP = enemy.curHp = 10000;
@@ -186,8 +186,8 @@ public sealed class EnemyFightTests
 
         arena.RunUntil(() => enemy.cameraShark!.ActiveSelf, 1);
         Assert.True(rig.isShake);
-        var from = enemy.Transform.Position.Z;
-        arena.RunUntil(() => enemy.Transform.Position.Z < from - 1, 2);
+        var startZ = enemy.Transform.Position.Z;
+        arena.RunUntil(() => enemy.Transform.Position.Z < startZ - 1, 2);
     }
 
     /// <summary>It would slide along the road without end when a hit pushes it, and never fight again.</summary>
@@ -196,7 +196,7 @@ public sealed class EnemyFightTests
     {
         using var arena = new Arena(0.4f).WithHero();
         CameraTests.NewRig(arena.Hero);
-        var enemy = arena.Send("Drevon", 2);
+        var enemy = arena.Spawn("Drevon", 2);
         arena.RunUntil(() => enemy.IsBorned);
         enemy.HP = 10000;
         enemy.curHp = 10000;
@@ -211,7 +211,7 @@ public sealed class EnemyFightTests
     public void A_juggled_enemy_falls_after_a_limited_number_of_hits()
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Send("Drevon", 3);
+        var enemy = arena.Spawn("Drevon", 3);
         arena.RunUntil(() => enemy.IsBorned);
         enemy.HP = enemy.curHp = 10000;
         enemy.ReceiveAttack(null, Hit(1, HurtType.Hurt2, new Vector3(0, 9, 0)));
@@ -235,7 +235,7 @@ public sealed class EnemyFightTests
     public void Fast_hits_flash_an_enemy_at_most_three_times_a_second()
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Send("Drevon", 3);
+        var enemy = arena.Spawn("Drevon", 3);
         arena.RunUntil(() => enemy.IsBorned);
         enemy.HP = enemy.curHp = 10000;
         var body = enemy.Object.GetAllInChildren<Figure>().Single();
@@ -243,7 +243,7 @@ public sealed class EnemyFightTests
         for (var step = 0; step < 60; step++)
         {
             if (step % 3 == 0) enemy.ReceiveAttack(null, Hit(1, HurtType.Hurt1, default));
-            var isWhite = body.Shown.Flash > 0.5f;
+            var isWhite = body.DrawnLook.Flash > 0.5f;
             if (isWhite && !wasWhite) flashes++;
             wasWhite = isWhite;
             arena.Run(Time.FrameStep);
@@ -256,7 +256,7 @@ public sealed class EnemyFightTests
     public void Very_large_and_ice_enemies_do_not_flash_when_hit(string kind)
     {
         using var arena = new Arena(0.4f).WithHero();
-        var enemy = arena.Send(kind, 3, static plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        var enemy = arena.Spawn(kind, 3, static config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
         arena.RunUntil(() => enemy.IsBorned);
         enemy.HP = enemy.curHp = 10000;
         (enemy as Zorcrennith)?.CurStageI = 1;
@@ -265,7 +265,7 @@ public sealed class EnemyFightTests
             var hit = Hit(1, HurtType.Hurt1, default);
             hit.hurtEffectType = HurtEffectType.Hack;
             enemy.ReceiveAttack(null, hit);
-            Assert.All(enemy.Object.GetAllInChildren<Figure>(), static body => Assert.Equal(0, body.Shown.Flash));
+            Assert.All(enemy.Object.GetAllInChildren<Figure>(), static body => Assert.Equal(0, body.DrawnLook.Flash));
             arena.Run(Time.FrameStep);
         }
         Assert.True(enemy.curHp < enemy.HP);
@@ -273,22 +273,22 @@ public sealed class EnemyFightTests
 
     [Theory]
     [InlineData("Drevon", Enemy.StateType.Attack), InlineData("ZorDrusk", Enemy.StateType.Skill)]
-    public void An_enemy_has_a_red_outline_before_it_attacks(string kind, Enemy.StateType how)
+    public void An_enemy_has_a_red_outline_before_it_attacks(string kind, Enemy.StateType attackState)
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Send(kind, 1.5f);
+        var enemy = arena.Spawn(kind, 1.5f);
         var body = enemy.Object.GetAllInChildren<Figure>().Single();
-        arena.RunUntil(() => enemy.curStateType == how);
-        arena.RunUntil(() => body.Shown.Halo.A > 0.5f, 0.5f);
-        Assert.True(body.Shown.Halo is { R: > 0.9f, G: < 0.5f, B: < 0.5f }, $"{body.Shown.Halo}");
-        arena.RunUntil(() => body.Shown.Halo.A == 0, 3);
+        arena.RunUntil(() => enemy.curStateType == attackState);
+        arena.RunUntil(() => body.DrawnLook.Halo.A > 0.5f, 0.5f);
+        Assert.True(body.DrawnLook.Halo is { R: > 0.9f, G: < 0.5f, B: < 0.5f }, $"{body.DrawnLook.Halo}");
+        arena.RunUntil(() => body.DrawnLook.Halo.A == 0, 3);
     }
 
     [Fact]
     public void An_enemy_killed_in_the_air_falls_to_the_ground_and_disappears()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var enemy = arena.Send("Drevon", 3);
+        var enemy = arena.Spawn("Drevon", 3);
         arena.RunUntil(() => enemy.IsBorned);
         enemy.ReceiveAttack(null, Hit(enemy.HP, HurtType.Hurt2, new Vector3(0, 9, 3)));
         arena.Battle.CurGameState = GameState.Win;
@@ -303,7 +303,7 @@ public sealed class EnemyFightTests
     public void A_frozen_last_enemy_disappears_after_the_victory()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var enemy = arena.Send("ZorHulvar", 3);
+        var enemy = arena.Spawn("ZorHulvar", 3);
         arena.RunUntil(() => enemy.IsBorned);
         enemy.ReceiveAttack(null, new AttackParam { attackbuff = AttackBuff.冰冻, buffLevel = 1 });
         arena.Run(0.2f);
@@ -318,7 +318,7 @@ public sealed class EnemyFightTests
     public void A_dead_enemy_that_is_hit_again_still_disappears()
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Send("Drevon", 3);
+        var enemy = arena.Spawn("Drevon", 3);
         arena.RunUntil(() => enemy.IsBorned);
         enemy.ReceiveAttack(null, Hit(enemy.HP, HurtType.Hurt2, new Vector3(0, 9, 3)));
         arena.RunUntil(() => enemy.Transform.Position.Y > 0.5f, 2);
@@ -334,20 +334,20 @@ public sealed class EnemyFightTests
     public void A_dying_enemy_doesnt_get_up_to_taunt_a_fallen_hero()
     {
         using var arena = new Arena(0.4f);
-        var (dying, other) = (arena.Send("Drevon", 3), arena.Send("Drevon", 6));
-        arena.RunUntil(() => dying.IsBorned && other.IsBorned);
+        var (dying, otherEnemy) = (arena.Spawn("Drevon", 3), arena.Spawn("Drevon", 6));
+        arena.RunUntil(() => dying.IsBorned && otherEnemy.IsBorned);
         dying.ReceiveAttack(null, Hit(dying.HP));
         arena.RunUntil(() => dying.curStateType == Enemy.StateType.Dead, 8);
 
         arena.Battle.NoticeEnemy(Enemy.StopReason.游戏结束);
-        Assert.Equal((Enemy.StateType.Dead, Enemy.StateType.Provocative), (dying.curStateType, other.curStateType));
+        Assert.Equal((Enemy.StateType.Dead, Enemy.StateType.Provocative), (dying.curStateType, otherEnemy.curStateType));
     }
 
     [Fact]
     public void A_killed_enemy_is_counted_once_and_returns_to_the_pool()
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Send("Drevon", 3);
+        var enemy = arena.Spawn("Drevon", 3);
         arena.RunUntil(() => enemy.IsBorned);
 
         enemy.ReceiveAttack(null, Hit(enemy.HP));
@@ -364,7 +364,7 @@ public sealed class EnemyFightTests
     public void Deaths_by_a_fall_poison_or_a_throw_count_as_kills()
     {
         using var arena = new Arena(0.4f);
-        var (fallen, poisoned, thrown) = (arena.Send("Drevon", 3), arena.Send("Drevon", 6), arena.Send("Drevon", 9));
+        var (fallen, poisoned, thrown) = (arena.Spawn("Drevon", 3), arena.Spawn("Drevon", 6), arena.Spawn("Drevon", 9));
         arena.RunUntil(() => thrown.IsBorned && fallen.IsBorned && poisoned.IsBorned);
 
         fallen.Transform.Position = new Vector3(50, -45, 0);
@@ -382,7 +382,7 @@ public sealed class EnemyFightTests
     public void A_stun_ends_by_itself_or_by_a_strong_hit_and_can_be_repeated()
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Send("Drevon", 3);
+        var enemy = arena.Spawn("Drevon", 3);
         arena.RunUntil(() => enemy.IsBorned);
         enemy.HP = enemy.curHp = 10000;
         for (var round = 0; round < 2; round++)
@@ -403,31 +403,31 @@ public sealed class EnemyFightTests
 
     [Theory]
     [InlineData(AttackBuff.冰冻), InlineData(AttackBuff.符文冰冻)]
-    public void A_frozen_enemy_stands_still_until_the_debuff_ends(AttackBuff ice)
+    public void A_frozen_enemy_stands_still_until_the_debuff_ends(AttackBuff debuff)
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Send("Drevon", 6);
+        var enemy = arena.Spawn("Drevon", 6);
         arena.RunUntil(() => enemy.IsBorned);
-        enemy.ReceiveAttack(null, new AttackParam { damage = 1, attackbuff = ice, buffLevel = 5 });
+        enemy.ReceiveAttack(null, new AttackParam { damage = 1, attackbuff = debuff, buffLevel = 5 });
         arena.Run(0.1f);
-        var place = enemy.Transform.Position;
+        var position = enemy.Transform.Position;
 
         arena.Run(1);
-        Assert.Equal((place, 0f, Enemy.StateType.Idle), (enemy.Transform.Position, enemy.animator.speed, enemy.curStateType));
+        Assert.Equal((position, 0f, Enemy.StateType.Idle), (enemy.Transform.Position, enemy.animator.speed, enemy.curStateType));
         arena.RunUntil(() => enemy.curDebuff.Count == 0, 15);
         arena.Run(1);
-        Assert.NotEqual(place, enemy.Transform.Position);
+        Assert.NotEqual(position, enemy.Transform.Position);
     }
 
     [Fact]
     public void Of_two_stuns_on_an_enemy_both_have_to_end()
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Send("Drevon", 3);
+        var enemy = arena.Spawn("Drevon", 3);
         arena.RunUntil(() => enemy.IsBorned);
-        foreach (var stun in (AttackBuff[])[AttackBuff.眩晕, AttackBuff.符文眩晕])
+        foreach (var debuff in (AttackBuff[])[AttackBuff.眩晕, AttackBuff.符文眩晕])
         {
-            enemy.ReceiveAttack(null, new AttackParam { damage = 1, attackbuff = stun, buffLevel = 5 });
+            enemy.ReceiveAttack(null, new AttackParam { damage = 1, attackbuff = debuff, buffLevel = 5 });
         }
         enemy.RemoveBuff(AttackBuff.眩晕);
         arena.Run(0.1f);
@@ -440,12 +440,12 @@ public sealed class EnemyFightTests
     [InlineData(AttackBuff.眩晕)]
     [InlineData(AttackBuff.符文眩晕)]
     [InlineData(AttackBuff.中毒)]
-    public void A_debuff_neither_delays_nor_repeats_the_death_of_an_enemy(AttackBuff suffers)
+    public void A_debuff_neither_delays_nor_repeats_the_death_of_an_enemy(AttackBuff debuff)
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Send("Drevon", 3);
+        var enemy = arena.Spawn("Drevon", 3);
         arena.RunUntil(() => enemy.IsBorned);
-        enemy.SetDebuff(new AttackParam { attackbuff = suffers, buffLevel = 5, attackVal = 100 });
+        enemy.SetDebuff(new AttackParam { attackbuff = debuff, buffLevel = 5, attackVal = 100 });
         arena.Run(0.1f);
         enemy.curHp = 1;
         enemy.ReceiveAttack(null, Hit(10));
@@ -461,7 +461,7 @@ public sealed class EnemyFightTests
     public void A_pooled_enemy_starts_with_its_original_values()
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Send("Drevon", 3, entry => (entry.isElite, entry.eliteScale) = (true, new Vector3(1.4f)));
+        var enemy = arena.Spawn("Drevon", 3, config => (config.isElite, config.eliteScale) = (true, new Vector3(1.4f)));
         arena.RunUntil(() => enemy.IsBorned);
         Assert.Equal(EnemyCategory.SuperElite, enemy.category);
         enemy.ReceiveAttack(null, new AttackParam { damage = 1, attackbuff = AttackBuff.冰冻, buffLevel = 5 });
@@ -479,12 +479,12 @@ public sealed class EnemyFightTests
     [Theory]
     [InlineData("Drevon", Enemy.StateType.Attack), InlineData("Thessik", Enemy.StateType.Attack), InlineData("Thessik", Enemy.StateType.DownUp)]
     [InlineData("Drommok", Enemy.StateType.Attack), InlineData("ZorKelb", Enemy.StateType.Attack)]
-    public void An_enemy_removed_during_an_attack_returns_without_it(string kind, Enemy.StateType during)
+    public void An_enemy_removed_during_an_attack_returns_without_it(string kind, Enemy.StateType state)
     {
         using var arena = new Arena(0.4f).WithHero();
-        var enemy = arena.Send(kind, 1.5f);
+        var enemy = arena.Spawn(kind, 1.5f);
         arena.RunUntil(() => enemy.IsBorned);
-        enemy.ChangeStateOut(during);
+        enemy.ChangeStateOut(state);
         arena.RunUntil(IsAttacking, 2);
 
         UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickExitGame));
@@ -499,12 +499,12 @@ public sealed class EnemyFightTests
     public void A_fast_falling_enemy_lands_on_a_thin_platform()
     {
         using var arena = new Arena(0.4f);
-        var board = new SceneObject("board") { Layer = ConstData.GroundLayer };
-        board.Transform.Position = new Vector3(0, 3, 3);
-        var box = board.Add<ContactBox>();
+        var platform = new SceneObject("board") { Layer = ConstData.GroundLayer };
+        platform.Transform.Position = new Vector3(0, 3, 3);
+        var box = platform.Add<ContactBox>();
         box.size = new Vector3(4, 0.05f, 6);
         box.isTrigger = true;
-        var enemy = arena.Send("Drevon", 3);
+        var enemy = arena.Spawn("Drevon", 3);
         enemy.Transform.Position = new Vector3(0, 9, 3);
         enemy.AddForce(new Vector3(0, -28, 0));
 
@@ -518,7 +518,7 @@ public sealed class EnemyFightTests
     {
         using var arena = new Arena(0.1f).WithHero();
         CameraTests.NewRig(arena.Hero);
-        var enemy = arena.Send("Drevon", 2);
+        var enemy = arena.Spawn("Drevon", 2);
         arena.RunUntil(() => enemy.IsBorned);
         enemy.category = EnemyCategory.Elite;
         enemy.hpPercentageForKO = 20;
@@ -548,33 +548,33 @@ public sealed class EnemyFightTests
     public void Idle_enemies_wake_up_with_their_group_or_after_their_wave()
     {
         using var arena = new Arena(0.4f);
-        var near = Place(2.5f, group: 3);
-        var friend = Place(12, group: 3);
-        var later = Place(1, wave: 2);
+        var nearEnemy = SpawnIdle(2.5f, group: 3);
+        var groupMember = SpawnIdle(12, group: 3);
+        var laterEnemy = SpawnIdle(1, wave: 2);
         arena.Run(0.2f);
-        later.ReceiveAttack(null, Hit(10));
+        laterEnemy.ReceiveAttack(null, Hit(10));
         UGameEventDispatcher.dispatcherEvent(this, new WaveEnemyDead(1));
         arena.Run(0.2f);
 
-        Assert.All([near, friend], enemy => Assert.NotEqual(Enemy.StateType.ComeIdle, enemy.curStateType));
-        Assert.Same(near, TurnToEnemy.FindTarget(arena.Hero));
-        Assert.Equal((Enemy.StateType.ComeIdle, later.HP), (later.curStateType, later.curHp));
+        Assert.All([nearEnemy, groupMember], enemy => Assert.NotEqual(Enemy.StateType.ComeIdle, enemy.curStateType));
+        Assert.Same(nearEnemy, TurnToEnemy.FindTarget(arena.Hero));
+        Assert.Equal((Enemy.StateType.ComeIdle, laterEnemy.HP), (laterEnemy.curStateType, laterEnemy.curHp));
         UGameEventDispatcher.dispatcherEvent(this, new WaveEnemyDead(2));
         arena.Run(0.2f);
-        Assert.NotEqual(Enemy.StateType.ComeIdle, later.curStateType);
-        later.ReceiveAttack(null, Hit(10));
-        Assert.Equal(later.HP - 10, later.curHp);
+        Assert.NotEqual(Enemy.StateType.ComeIdle, laterEnemy.curStateType);
+        laterEnemy.ReceiveAttack(null, Hit(10));
+        Assert.Equal(laterEnemy.HP - 10, laterEnemy.curHp);
 
         // In the next battle, the pool uses the same monster.
-        near.SetDisappear();
-        near.Transform.Position = new Vector3(0, 0, 2.5f);
-        near.Object.Show();
-        near.SpawnInit(World.All<EnemyConfig>()[0]);
-        Assert.Equal(Enemy.StateType.ComeIdle, near.curStateType);
+        nearEnemy.SetDisappear();
+        nearEnemy.Transform.Position = new Vector3(0, 0, 2.5f);
+        nearEnemy.Object.Show();
+        nearEnemy.SpawnInit(World.All<EnemyConfig>()[0]);
+        Assert.Equal(Enemy.StateType.ComeIdle, nearEnemy.curStateType);
         arena.Run(0.2f);
-        Assert.NotEqual(Enemy.StateType.ComeIdle, near.curStateType);
+        Assert.NotEqual(Enemy.StateType.ComeIdle, nearEnemy.curStateType);
 
-        Enemy Place(float z, int group = -1, int wave = -1) => arena.Send("Drevon", z, plan =>
-            (plan.enemyCome, plan.searchRadius, plan.groupIndex, plan.waveIndex) = (EnemyComeAnimation.DefaultIdle, 3, group, wave));
+        Enemy SpawnIdle(float z, int group = -1, int wave = -1) => arena.Spawn("Drevon", z, config =>
+            (config.enemyCome, config.searchRadius, config.groupIndex, config.waveIndex) = (EnemyComeAnimation.DefaultIdle, 3, group, wave));
     }
 }

@@ -5,7 +5,7 @@ namespace Game.Tests;
 /// <summary>All kinds of monsters in turn: each appears, attacks, gets hurt, dies and is counted.</summary>
 public sealed class EveryMonsterTests
 {
-    private const float SeesInTime = 0.4f;
+    private const float MinWarningSeconds = 0.4f;
 
     private static readonly EnemyType[] Harmless = [EnemyType.WoodMan, EnemyType.CryStal, EnemyType.ThessikCoin];
 
@@ -15,8 +15,8 @@ public sealed class EveryMonsterTests
     [MemberData(nameof(Fighters))]
     public void Every_monster_enters_attacks_can_be_hurt_and_counts_as_a_kill(EnemyType type)
     {
-        using var arena = new Arena(FairDice(new Random((int)type))).WithHero();
-        var enemy = arena.Send(EnemyConfig.GetPrefabName(type), 4, entry => entry.enemyCome = EnemyComeAnimation.ComeAnimation);
+        using var arena = new Arena(DrawNumbers(new Random((int)type))).WithHero();
+        var enemy = arena.Spawn(EnemyConfig.GetPrefabName(type), 4, config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
         Assert.Equal(type, enemy.enemyType);
         // Only elites may request the finisher, or other monsters would use up its chances.
         Assert.Equal(enemy.category == EnemyCategory.Elite, enemy.hpPercentageForKO > 0);
@@ -31,7 +31,7 @@ public sealed class EveryMonsterTests
             arena.RunUntil(() => boss.valueIndex == 1, 60);
         }
 
-        Beat(arena, enemy);
+        Defeat(arena, enemy);
         Assert.Equal([type], arena.Killed);
         Assert.Empty(arena.Battle.LevelEnemys);
         Assert.True(arena.Errors.Count == 0, string.Join("\n", arena.Errors.Distinct()));
@@ -41,18 +41,18 @@ public sealed class EveryMonsterTests
     [MemberData(nameof(Fighters))]
     public void A_hero_who_only_stands_there_is_hurt_by_every_monster_but_survives_half_a_minute(EnemyType type)
     {
-        using var stage = new HeroStage("dawn", FairDice(new Random((int)type)));
+        using var stage = new HeroStage("dawn", DrawNumbers(new Random((int)type)));
         CameraTests.NewRig(stage.Hero);
         // A new player's hero can't lose more than a fifth of his life.
         DataManager.Instance.savePassChapterI = 0;
-        var enemy = stage.Send(EnemyConfig.GetPrefabName(type), 9, static entry => entry.enemyCome = EnemyComeAnimation.ComeAnimation);
+        var enemy = stage.Spawn(EnemyConfig.GetPrefabName(type), 9, static config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
         stage.RunUntil(() => enemy.IsBorned, 900);
         stage.Run(900);
         Assert.InRange(stage.Hero.curHp / stage.Hero.HP, 0.15f, 0.96f);
     }
 
     /// <summary>Uses many random numbers: with a few repeating ones, the result would depend on how often other code draws.</summary>
-    private static float[] FairDice(Random random) => [.. Enumerable.Range(0, 997).Select(_ => random.NextSingle())];
+    private static float[] DrawNumbers(Random random) => [.. Enumerable.Range(0, 997).Select(_ => random.NextSingle())];
 
     /// <summary>Whatever combination of stun, freeze, launch, pull and knock-back it suffers, a monster fights on and can be defeated.</summary>
     [Theory]
@@ -60,10 +60,10 @@ public sealed class EveryMonsterTests
     public void No_disturbance_keeps_a_monster_from_attacking_and_dying(EnemyType type)
     {
         var random = new Random((int)type);
-        using var arena = new Arena(FairDice(random)).WithHero();
-        var enemy = arena.Send(EnemyConfig.GetPrefabName(type), 4, entry => entry.enemyCome = EnemyComeAnimation.ComeAnimation);
+        using var arena = new Arena(DrawNumbers(random)).WithHero();
+        var enemy = arena.Spawn(EnemyConfig.GetPrefabName(type), 4, config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
         arena.RunUntil(() => enemy.IsBorned, 30);
-        for (var left = 60; left > 0; left--)
+        for (var disturbancesLeft = 60; disturbancesLeft > 0; disturbancesLeft--)
         {
             Disturb(arena, enemy, random);
             enemy.ChangeCurHp(Math.Max(enemy.curHp, enemy.HP / 5), true);
@@ -71,7 +71,7 @@ public sealed class EveryMonsterTests
         }
 
         arena.RunUntil(() => enemy.curStateType is Enemy.StateType.Attack or Enemy.StateType.Skill, 60);
-        Beat(arena, enemy);
+        Defeat(arena, enemy);
         Assert.Equal([type], arena.Killed);
     }
 
@@ -80,37 +80,37 @@ public sealed class EveryMonsterTests
     public void Every_attack_of_a_monster_hurts_a_hero_who_stands_still(EnemyType type)
     {
         using var stage = new HeroStage("dawn");
-        var he = stage.Hero;
+        var hero = stage.Hero;
         Dice.Source = new SystemDice((int)type);
-        he.HP = 1e6f;
-        he.curHp = 1e6f;
-        he.dodgeRate = 0;
+        hero.HP = 1e6f;
+        hero.curHp = 1e6f;
+        hero.dodgeRate = 0;
         // Some attacks need to know how much room there is.
-        new SceneObject("camera").Add<CameraManager>().SetMoveLimit(CameraTests.Mark(-30), CameraTests.Mark(30));
-        var monster = stage.Send(EnemyConfig.GetPrefabName(type), 3, static entry => entry.enemyCome = EnemyComeAnimation.ComeAnimation);
-        var (over, hurt, attack) = (new HashSet<string>(), new HashSet<string>(), "");
-        var (isStriking, begun) = (false, 0);
-        for (var steps = 1200; steps > 0; steps--)
+        new SceneObject("camera").Add<CameraManager>().SetMoveLimit(CameraTests.AddMarker(-30), CameraTests.AddMarker(30));
+        var monster = stage.Spawn(EnemyConfig.GetPrefabName(type), 3, static config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
+        var (finishedAttacks, hurtingAttacks, currentAttack) = (new HashSet<string>(), new HashSet<string>(), "");
+        var (isStriking, lastAttackStart) = (false, 0);
+        for (var stepsLeft = 1200; stepsLeft > 0; stepsLeft--)
         {
-            var life = he.curHp;
+            var life = hero.curHp;
             stage.Run();
-            if (he.curHp < life) hurt.Add(attack);
-            var now = monster.curStateType switch
+            if (hero.curHp < life) hurtingAttacks.Add(currentAttack);
+            var attackName = monster.curStateType switch
             {
                 Enemy.StateType.Attack => $"attack {monster.CurAttack}",
                 Enemy.StateType.Skill => $"skill {monster.CurSkill}",
-                _ => attack,
+                _ => currentAttack,
             };
-            if (now != attack && attack != "") over.Add(attack);
-            attack = now;
+            if (attackName != currentAttack && currentAttack != "") finishedAttacks.Add(currentAttack);
+            currentAttack = attackName;
             var wasStriking = isStriking;
             isStriking = monster.curStateType is Enemy.StateType.Attack or Enemy.StateType.Skill;
-            if (isStriking && !wasStriking) begun = steps;
+            if (isStriking && !wasStriking) lastAttackStart = stepsLeft;
         }
-        Assert.NotEmpty(hurt);
-        Assert.Empty(over.Except(hurt));
-        Assert.True(begun < 600, $"its last attack begins {begun} steps before the end");
-        Assert.True(monster.skills.Length == 0 || over.Append(attack).Any(static name => name.StartsWith("skill")), "it uses no skill");
+        Assert.NotEmpty(hurtingAttacks);
+        Assert.Empty(finishedAttacks.Except(hurtingAttacks));
+        Assert.True(lastAttackStart < 600, $"its last attack begins {lastAttackStart} steps before the end");
+        Assert.True(monster.skills.Length == 0 || finishedAttacks.Append(currentAttack).Any(static name => name.StartsWith("skill")), "it uses no skill");
     }
 
     [Theory]
@@ -118,20 +118,20 @@ public sealed class EveryMonsterTests
     public void Every_attack_gives_the_player_time_to_react(EnemyType type)
     {
         using var arena = new Arena(0.4f, 0.1f, 0.7f, 0.9f).WithHero();
-        var enemy = arena.Send(EnemyConfig.GetPrefabName(type), 3, entry => entry.enemyCome = EnemyComeAnimation.ComeAnimation);
-        var blows = BlowsIn(enemy.Object).ToArray();
-        var (doing, begun, seen) = ("", 0f, 0);
-        for (var end = Time.Now + 40; Time.Now < end; arena.Run(Time.FrameStep))
+        var enemy = arena.Spawn(EnemyConfig.GetPrefabName(type), 3, config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
+        var hits = HitsIn(enemy.Object).ToArray();
+        var (currentAttack, attackStart, strikeCount) = ("", 0f, 0);
+        for (var endTime = Time.Now + 40; Time.Now < endTime; arena.Run(Time.FrameStep))
         {
             var isStriking = enemy.curStateType is Enemy.StateType.Attack or Enemy.StateType.Skill;
-            var now = isStriking ? $"{enemy.curStateType} {(enemy.curStateType == Enemy.StateType.Attack ? enemy.CurAttack : enemy.CurSkill)}" : "";
-            if (now != doing) (doing, begun) = (now, Time.Now);
-            if (doing == "" || begun < 0 || !Array.Exists(blows, static blow => blow.ActiveInTree)) continue;
-            Assert.True(Time.Now - begun >= SeesInTime, $"{doing} strikes after {Time.Now - begun:0.00} s");
-            begun = -1;
-            seen += 1;
+            var attackName = isStriking ? $"{enemy.curStateType} {(enemy.curStateType == Enemy.StateType.Attack ? enemy.CurAttack : enemy.CurSkill)}" : "";
+            if (attackName != currentAttack) (currentAttack, attackStart) = (attackName, Time.Now);
+            if (currentAttack == "" || attackStart < 0 || !Array.Exists(hits, static hit => hit.ActiveInTree)) continue;
+            Assert.True(Time.Now - attackStart >= MinWarningSeconds, $"{currentAttack} strikes after {Time.Now - attackStart:0.00} s");
+            attackStart = -1;
+            strikeCount += 1;
         }
-        Assert.True(seen > 0 || enemy.attacks.Length == 0, "it never struck");
+        Assert.True(strikeCount > 0 || enemy.attacks.Length == 0, "it never struck");
     }
 
     [Theory]
@@ -141,10 +141,10 @@ public sealed class EveryMonsterTests
         using var arena = new Arena(0.4f).WithHero();
         var enemy = Content.Template("Prefab/Enemies/" + EnemyConfig.GetPrefabName(type))!.Copy().Get<Enemy>()!;
 
-        var silent = enemy.attacks.Where(static attack => !Announces(attack)).Select(static attack => attack.Name)
-            .Concat(enemy.skills.Where(static skill => !Announces(skill.PreSkill) && !Announces(skill.MidSkill)).Select(static skill => skill.MidSkill!.Name));
+        var unannouncedAttacks = enemy.attacks.Where(static attack => !IsAnnounced(attack)).Select(static attack => attack.Name)
+            .Concat(enemy.skills.Where(static skill => !IsAnnounced(skill.PreSkill) && !IsAnnounced(skill.MidSkill)).Select(static skill => skill.MidSkill!.Name));
 
-        Assert.Empty(silent);
+        Assert.Empty(unannouncedAttacks);
     }
 
     /// <summary>A card is stronger against monsters in metal.</summary>
@@ -152,12 +152,12 @@ public sealed class EveryMonsterTests
     public void The_boss_form_of_an_armoured_monster_counts_as_armoured()
     {
         using var arena = new Arena();
-        foreach (var lord in Enum.GetNames<EnemyType>().Where(static name => name.EndsWith("Boss")))
+        foreach (var bossName in Enum.GetNames<EnemyType>().Where(static name => name.EndsWith("Boss")))
         {
-            if (Enum.TryParse<EnemyType>(lord[..^4], out var kind)) Assert.True(IsInMetal(kind) == IsInMetal(Enum.Parse<EnemyType>(lord)), lord);
+            if (Enum.TryParse<EnemyType>(bossName[..^4], out var kind)) Assert.True(IsArmored(kind) == IsArmored(Enum.Parse<EnemyType>(bossName)), bossName);
         }
 
-        static bool IsInMetal(EnemyType type)
+        static bool IsArmored(EnemyType type)
             => Content.Template("Prefab/Enemies/" + EnemyConfig.GetPrefabName(type))!.Get<Enemy>()!.CompareTag(EnemyTag.金属外壳);
     }
 
@@ -168,29 +168,29 @@ public sealed class EveryMonsterTests
         var parts = Fighters.SelectMany(static row
             => Content.Template("Prefab/Enemies/" + EnemyConfig.GetPrefabName(row.Data))!.GetAllInChildren<ColliderAttack>(true));
 
-        var missing = parts.SelectMany(static part => part.attackCollidersIns).Distinct().Where(static name => !Strikes(name));
+        var missing = parts.SelectMany(static part => part.attackCollidersIns).Distinct().Where(static name => !CanStrike(name));
 
         Assert.Empty(missing);
     }
 
-    private static bool Strikes(string name)
-        => Lend(name) is { } mark
-            && (mark.Object.Get<TelegraphedStrike>() is not { } strike || Lend(strike.effectPrefab) != null && Lend(strike.attackPrefab) != null);
+    private static bool CanStrike(string name)
+        => Spawn(name) is { } mark
+            && (mark.Object.Get<TelegraphedStrike>() is not { } strike || Spawn(strike.effectPrefab) != null && Spawn(strike.attackPrefab) != null);
 
-    private static Transform? Lend(string name) => DataManager.Instance.fightPool.Spawn(name, default, Quaternion.Identity, null, false, false);
+    private static Transform? Spawn(string name) => DataManager.Instance.fightPool.Spawn(name, default, Quaternion.Identity, null, false, false);
 
     /// <summary>Whether the attack is visible or audible before its first hit.</summary>
-    private static bool Announces(NormalSkill? part)
+    private static bool IsAnnounced(NormalSkill? part)
     {
-        var before = part?.SkillSteps.Select(static step => step.skillStepTF.Object).TakeWhile(static step => !BlowsIn(step).Any()).ToArray() ?? [];
-        return Array.Exists(before, static step => step.GetInChildren<Effect>(true) != null)
-            && Array.Exists(before, static step => step.GetInChildren<SoundPlayer>(true) != null);
+        var stepsBeforeHit = part?.SkillSteps.Select(static step => step.skillStepTF.Object).TakeWhile(static step => !HitsIn(step).Any()).ToArray() ?? [];
+        return Array.Exists(stepsBeforeHit, static step => step.GetInChildren<Effect>(true) != null)
+            && Array.Exists(stepsBeforeHit, static step => step.GetInChildren<SoundPlayer>(true) != null);
     }
 
     /// <summary>Excludes attacks that first mark a place, because the mark announces them.</summary>
-    private static IEnumerable<SceneObject> BlowsIn(SceneObject part)
-        => part.GetAllInChildren<DistanceAttack>(true).Select(static blow => blow.Object)
-            .Concat(part.GetAllInChildren<ColliderAttack>(true).Where(static blow => blow.attackCollidersIns.Length == 0).Select(static blow => blow.Object));
+    private static IEnumerable<SceneObject> HitsIn(SceneObject part)
+        => part.GetAllInChildren<DistanceAttack>(true).Select(static hit => hit.Object)
+            .Concat(part.GetAllInChildren<ColliderAttack>(true).Where(static hit => hit.attackCollidersIns.Length == 0).Select(static hit => hit.Object));
 
     private static void Disturb(Arena arena, Enemy enemy, Random random)
     {
@@ -216,14 +216,14 @@ public sealed class EveryMonsterTests
         enemy.ReceiveAttack(null, hit);
     }
 
-    private static void Beat(Arena arena, Enemy enemy)
+    private static void Defeat(Arena arena, Enemy enemy)
     {
-        for (var left = 400; enemy.Object.ActiveSelf && left > 0; left--)
+        for (var hitsLeft = 400; enemy.Object.ActiveSelf && hitsLeft > 0; hitsLeft--)
         {
-            var before = enemy.curHp;
+            var lifeBefore = enemy.curHp;
             enemy.ReceiveAttack(null, new AttackParam { damage = enemy.HP / 20, hurtType = HurtType.Hurt1, force = new Vector3(0, 0, 2) });
             if (enemy is Zorcrennith crab) HitLegs(crab);
-            arena.Run(before > 0 ? 0.25f : 1);
+            arena.Run(lifeBefore > 0 ? 0.25f : 1);
         }
         Assert.False(enemy.Object.ActiveSelf);
     }

@@ -11,9 +11,9 @@ public sealed class FamilyRulesTests
     private static AttackParam Hit(float damage, HurtType hurt = HurtType.Hurt1)
         => new() { damage = damage, hurtType = hurt, force = new Vector3(0, hurt == HurtType.Hurt2 ? 9 : 0, 1) };
 
-    private static T SendBorn<T>(Arena arena, string kind, float z = 4, Action<EnemyConfig>? plan = null) where T : Enemy
+    private static T SpawnReady<T>(Arena arena, string kind, float z = 4, Action<EnemyConfig>? configure = null) where T : Enemy
     {
-        var enemy = (T)arena.Send(kind, z, plan);
+        var enemy = (T)arena.Spawn(kind, z, configure);
         arena.RunUntil(() => enemy.IsBorned, 30);
         return enemy;
     }
@@ -22,7 +22,7 @@ public sealed class FamilyRulesTests
     public void Thessik_can_be_knocked_out_of_the_ground_and_killed()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var burrower = SendBorn<Thessik>(arena, "Thessik", 9, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        var burrower = SpawnReady<Thessik>(arena, "Thessik", 9, config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
         arena.RunUntil(() => burrower.curStateType == Enemy.StateType.DownWalk);
         arena.RunUntil(() => burrower is { IsUnderground: true, curStateType: Enemy.StateType.Attack });
         arena.RunUntil(() => burrower.curStateType == Enemy.StateType.DownWalk);
@@ -48,7 +48,7 @@ public sealed class FamilyRulesTests
         var wall = new SceneObject("wall") { Layer = ConstData.GroundLayer };
         wall.Transform.Position = new Vector3(0, 2, 12);
         wall.Add<ContactBox>().size = new Vector3(6, 4, 0.4f);
-        var thief = SendBorn<ThessikCoin>(arena, "ThessikCoin", 6, plan => plan.lookRight = true);
+        var thief = SpawnReady<ThessikCoin>(arena, "ThessikCoin", 6, config => config.lookRight = true);
 
         arena.RunUntil(() => !thief.Object.ActiveSelf, 10);
         Assert.Empty(arena.Killed);
@@ -59,7 +59,7 @@ public sealed class FamilyRulesTests
     public void A_coin_thief_that_was_knocked_out_of_the_ground_can_be_hit_before_it_flees_again()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var thief = SendBorn<ThessikCoin>(arena, "ThessikCoin", 6, plan => plan.lookRight = true);
+        var thief = SpawnReady<ThessikCoin>(arena, "ThessikCoin", 6, config => config.lookRight = true);
         arena.RunUntil(() => thief.curStateType == Enemy.StateType.DownWalk);
         thief.ReceiveAttack(null, Hit(thief.HP / 2));
         arena.RunUntil(() => thief.curStateType == Enemy.StateType.Move, 5);
@@ -76,29 +76,29 @@ public sealed class FamilyRulesTests
     public void A_grab_releases_the_hero_however_it_ends(string kind)
     {
         using var arena = new Arena(0.4f).WithHero();
-        var boxer = SendBorn<Enemy>(arena, kind);
-        var hug = (IBoxing)boxer;
-        var ended = 0;
-        UGameEventDispatcher.addListener(EventTags.EndPunch, (_, _) => ended++);
-        hug.IsCrash = true;
+        var boxer = SpawnReady<Enemy>(arena, kind);
+        var grab = (IBoxing)boxer;
+        var endCount = 0;
+        UGameEventDispatcher.addListener(EventTags.EndPunch, (_, _) => endCount++);
+        grab.IsCrash = true;
         boxer.ChangeStateOut(Enemy.StateType.Boxing);
         arena.Run(0.5f);
 
-        var before = boxer.curHp;
+        var lifeBefore = boxer.curHp;
         boxer.ReceiveAttack(null, Hit(5));
-        Assert.Equal(before, boxer.curHp);
-        hug.IsBreakAway = true;
+        Assert.Equal(lifeBefore, boxer.curHp);
+        grab.IsBreakAway = true;
         boxer.ReceiveAttack(null, Hit(boxer.HP * 2));
         arena.RunUntil(() => !boxer.Object.ActiveSelf, 15);
 
-        Assert.Equal((1, false), (ended, hug.IsCrash));
+        Assert.Equal((1, false), (endCount, grab.IsCrash));
     }
 
     [Fact]
     public void Escaping_from_a_grab_stuns_even_an_armoured_boxer()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var boxer = SendBorn<BrakmorEX>(arena, "BrakmorEX");
+        var boxer = SpawnReady<BrakmorEX>(arena, "BrakmorEX");
         boxer.IsCrash = true;
         boxer.tyrantsState = TyrantsState.霸体;
         boxer.immuneBuff = true;
@@ -114,16 +114,16 @@ public sealed class FamilyRulesTests
     public void Zor_Hulvar_explodes_even_if_killed_in_the_air()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var furnace = SendBorn<ZorHulvar>(arena, "ZorHulvar");
+        var furnace = SpawnReady<ZorHulvar>(arena, "ZorHulvar");
         // The pool uses a monster again.
-        for (var times = 1; times <= 2; times++)
+        for (var round = 1; round <= 2; round++)
         {
             furnace.ReceiveAttack(null, Hit(1, HurtType.Hurt2));
             arena.RunUntil(() => furnace.curStateType == Enemy.StateType.Floating, 3);
             furnace.ReceiveAttack(null, Hit(furnace.HP));
             arena.RunUntil(() => furnace.hurtObj!.ActiveSelf, 12);
             arena.RunUntil(() => !furnace.Object.ActiveSelf, 3);
-            Assert.Equal(times, arena.Killed.Count);
+            Assert.Equal(round, arena.Killed.Count);
             furnace.Object.Show();
             furnace.SpawnInit(World.All<EnemyConfig>()[0]);
             arena.RunUntil(() => furnace.IsBorned);
@@ -134,21 +134,21 @@ public sealed class FamilyRulesTests
     public void Hyper_Drevon_dodges_a_frontal_hit_by_appearing_behind_the_hero()
     {
         using var arena = new Arena(0.1f).WithHero();
-        var blade = SendBorn<HyperDrevon>(arena, "HyperDrevon", 2);
+        var blade = SpawnReady<HyperDrevon>(arena, "HyperDrevon", 2);
         blade.flashCD = 0;
         arena.RunUntil(() => blade.curStateType == Enemy.StateType.Move);
-        var (hero, whole) = (arena.Hero.Transform.Position, blade.curHp);
+        var (heroPosition, fullLife) = (arena.Hero.Transform.Position, blade.curHp);
         blade.ReceiveAttack(null, Hit(10));
-        Assert.Equal((whole, Enemy.StateType.Flash), (blade.curHp, blade.curStateType));
+        Assert.Equal((fullLife, Enemy.StateType.Flash), (blade.curHp, blade.curStateType));
 
         arena.RunUntil(() => blade.curStateType == Enemy.StateType.Attack, 5);
-        var place = blade.Transform.Position;
-        Assert.Equal((hero.X, true), (place.X, place.Z < hero.Z));
+        var position = blade.Transform.Position;
+        Assert.Equal((heroPosition.X, true), (position.X, position.Z < heroPosition.Z));
         blade.ReceiveAttack(null, Hit(10));
-        Assert.Equal(whole - 10, blade.curHp);
+        Assert.Equal(fullLife - 10, blade.curHp);
 
         // A defeated monster must not escape and attack again.
-        blade.ReceiveAttack(null, Hit(whole));
+        blade.ReceiveAttack(null, Hit(fullLife));
         blade.ReceiveAttack(null, Hit(10));
         Assert.Equal(Enemy.StateType.Hurt, blade.curStateType);
     }
@@ -158,22 +158,22 @@ public sealed class FamilyRulesTests
     public void Every_monster_that_waits_for_the_finisher_is_hit_by_it(string template)
     {
         using var arena = new Arena(0.1f).WithHero();
-        var beaten = SendBorn<Enemy>(arena, template, 2);
-        arena.Battle.KOEnemy = beaten;
-        beaten.ChangeStateOut(Enemy.StateType.WaitKO);
+        var enemy = SpawnReady<Enemy>(arena, template, 2);
+        arena.Battle.KOEnemy = enemy;
+        enemy.ChangeStateOut(Enemy.StateType.WaitKO);
         // Enough time for a healer to become active.
         arena.Run(25);
-        beaten.ChangeStateOut(Enemy.StateType.Back);
+        enemy.ChangeStateOut(Enemy.StateType.Back);
         arena.Run(0.1f);
-        beaten.ReceiveAttack(null, new AttackParam { isPercentDamage = true, isAddHp = true, damage = 1, hurtType = HurtType.Hurt2 });
-        Assert.True(beaten.curHp < beaten.HP, $"it is in {beaten.curStateType}");
+        enemy.ReceiveAttack(null, new AttackParam { isPercentDamage = true, isAddHp = true, damage = 1, hurtType = HurtType.Hurt2 });
+        Assert.True(enemy.curHp < enemy.HP, $"it is in {enemy.curStateType}");
     }
 
     [Fact]
     public void The_low_life_phase_of_Hyper_Drevon_pauses_while_attacks_are_held_back()
     {
         using var arena = new Arena(0.9f).WithHero();
-        var boss = SendBorn<HyperDrevonBoss>(arena, "HyperDrevonBoss");
+        var boss = SpawnReady<HyperDrevonBoss>(arena, "HyperDrevonBoss");
         arena.RunUntil(() => boss.curStateType == Enemy.StateType.Move);
         boss.ChangeCurHp(boss.HP * 0.2f, true);
         arena.RunUntil(() => boss.lowHpEffect!.ActiveSelf);
@@ -183,7 +183,7 @@ public sealed class FamilyRulesTests
 
         // Until the phase ends, the boss evades one hit after the other.
         arena.Battle.StopAttackPlayer = false;
-        for (var left = 2; left > 0; left--)
+        for (var dodgesLeft = 2; dodgesLeft > 0; dodgesLeft--)
         {
             arena.RunUntil(() => boss.curStateType is Enemy.StateType.Move or Enemy.StateType.Back, 5);
             boss.LookTarget();
@@ -197,13 +197,13 @@ public sealed class FamilyRulesTests
     {
         using var arena = new Arena(0.9f).WithHero();
         ResourcePool.InitDic();
-        var maker = SendBorn<HyperDrevonBoss>(arena, "HyperDrevonBoss");
-        arena.RunUntil(() => maker.curStateType == Enemy.StateType.Move);
-        maker.ChangeCurHp(maker.HP * 0.5f, true);
+        var boss = SpawnReady<HyperDrevonBoss>(arena, "HyperDrevonBoss");
+        arena.RunUntil(() => boss.curStateType == Enemy.StateType.Move);
+        boss.ChangeCurHp(boss.HP * 0.5f, true);
         arena.RunUntil(() => arena.Battle.LevelEnemys.Count == 4, 15);
         arena.Run(3);
 
-        maker.ChangeCurHp(maker.HP * 0.2f, true);
+        boss.ChangeCurHp(boss.HP * 0.2f, true);
         arena.Run(0.2f);
         // Late hits must not revive them.
         foreach (var copy in arena.Battle.LevelEnemys.OfType<HyperDrevonAvatar>().ToArray()) copy.ReceiveAttack(null, Hit(1));
@@ -216,8 +216,8 @@ public sealed class FamilyRulesTests
     public void A_healer_does_not_revive_the_dead_and_heals_again_after_a_hit()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var healer = SendBorn<ZorDrusk>(arena, "ZorDrusk");
-        var (hurt, dead) = (SendBorn<Enemy>(arena, "Drevon", 5), SendBorn<Enemy>(arena, "Drevon", 6));
+        var healer = SpawnReady<ZorDrusk>(arena, "ZorDrusk");
+        var (hurt, dead) = (SpawnReady<Enemy>(arena, "Drevon", 5), SpawnReady<Enemy>(arena, "Drevon", 6));
         arena.RunUntil(() => healer.curStateType == Enemy.StateType.BloodReturn, 30);
         hurt.curHp = hurt.HP / 2;
         dead.curHp = 0;
@@ -233,7 +233,7 @@ public sealed class FamilyRulesTests
     public void Plessor_is_stunned_after_enough_hits_as_a_ball()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var roller = SendBorn<Plessor>(arena, "Plessor");
+        var roller = SpawnReady<Plessor>(arena, "Plessor");
         arena.RunUntil(() => roller.qiu!.ActiveSelf, 30);
         roller.HP = roller.curHp = 1000;
         for (var hit = 0; hit < roller.maxHurtTimesForQiu; hit++) roller.ReceiveAttack(null, Hit(10));
@@ -249,7 +249,7 @@ public sealed class FamilyRulesTests
     public void Plessor_strikes_back_after_enough_hits_on_its_guard_and_leaves_it_down_for_a_while()
     {
         using var arena = new Arena(0.1f).WithHero();
-        var roller = SendBorn<Plessor>(arena, "Plessor");
+        var roller = SpawnReady<Plessor>(arena, "Plessor");
         roller.ReceiveAttack(null, Hit(1));
         Assert.Equal(Enemy.StateType.Defense, roller.curStateType);
         arena.Run(0.1f);
@@ -264,7 +264,7 @@ public sealed class FamilyRulesTests
     public void A_hit_between_two_reflecting_fighters_is_reflected_only_once()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var roller = SendBorn<Plessor>(arena, "Plessor");
+        var roller = SpawnReady<Plessor>(arena, "Plessor");
         roller.HP = roller.curHp = 1000;
         arena.Hero.HP = 100;
         arena.Hero.curHp = 100;
@@ -279,7 +279,7 @@ public sealed class FamilyRulesTests
     public void A_shielded_boss_survives_a_lost_laser_duel()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var boss = SendBorn<CommonBoss>(arena, "Tolvek");
+        var boss = SpawnReady<CommonBoss>(arena, "Tolvek");
         arena.RunUntil(() => boss.curStateType == Enemy.StateType.Move);
         boss.ChangeCurHp(boss.HP * 0.1f, true);
         boss.HpChange();
@@ -296,7 +296,7 @@ public sealed class FamilyRulesTests
     public void The_attack_in_the_sky_ends_early_only_if_the_boss_dies()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var boss = SendBorn<CommonBoss>(arena, "Fennrask");
+        var boss = SpawnReady<CommonBoss>(arena, "Fennrask");
         boss.SetTyrantsState(TyrantsState.无霸体);
         arena.RunUntil(() => boss.curStateType == Enemy.StateType.Move);
         var isEnded = false;
@@ -317,15 +317,15 @@ public sealed class FamilyRulesTests
     public void A_boss_can_be_juggled_only_for_a_limited_time()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var boss = SendBorn<CommonBoss>(arena, "Fennrask");
+        var boss = SpawnReady<CommonBoss>(arena, "Fennrask");
         boss.SetTyrantsState(TyrantsState.无霸体);
         boss.HP = boss.curHp = 100000;
         arena.RunUntil(() => boss.curStateType == Enemy.StateType.Move);
         boss.ReceiveAttack(null, Hit(1, HurtType.Hurt2));
         arena.RunUntil(() => boss.curStateType == Enemy.StateType.Floating, 3);
-        for (var end = Time.Now + 12; boss.curStateType == Enemy.StateType.Floating; arena.Run(0.1f))
+        for (var deadline = Time.Now + 12; boss.curStateType == Enemy.StateType.Floating; arena.Run(0.1f))
         {
-            Assert.True(Time.Now < end, "it never comes down");
+            Assert.True(Time.Now < deadline, "it never comes down");
             boss.ReceiveAttack(null, new AttackParam { damage = 1, hurtType = HurtType.Hurt1, weights = 1, force = new Vector3(0, 4, 0) });
         }
         Assert.Equal(Enemy.StateType.WakeUp, boss.curStateType);
@@ -336,13 +336,13 @@ public sealed class FamilyRulesTests
     {
         using var arena = new Arena(0.4f).WithHero();
         ResourcePool.InitDic();
-        var shadow = SendBorn<Tavelos>(arena, "Tavelos", 4, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        var boss = SpawnReady<Tavelos>(arena, "Tavelos", 4, config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
         arena.Run(1);
-        var companions = World.All<Wingman>().ToArray();
-        Assert.Equal(2, companions.Length);
-        arena.RunUntil(() => companions.Any(static one => one is { curStateType: Wingman.StateType.Attack, ChosenAttack.Object.ActiveSelf: true }), 20);
+        var wingmen = World.All<Wingman>().ToArray();
+        Assert.Equal(2, wingmen.Length);
+        arena.RunUntil(() => wingmen.Any(static wingman => wingman is { curStateType: Wingman.StateType.Attack, ChosenAttack.Object.ActiveSelf: true }), 20);
 
-        shadow.ReceiveAttack(null, Hit(shadow.HP * 2));
-        Assert.All(companions, static one => Assert.False(one.Object.ActiveSelf));
+        boss.ReceiveAttack(null, Hit(boss.HP * 2));
+        Assert.All(wingmen, static wingman => Assert.False(wingman.Object.ActiveSelf));
     }
 }

@@ -7,14 +7,14 @@ public sealed class FormationTests
 {
     private static AttackParam Hit(float damage) => new() { damage = damage, hurtType = HurtType.Hurt1 };
 
-    private static FlyEnemy[] SendRing(Arena arena, int members)
-        => [.. Enumerable.Range(0, members).Select(i => (FlyEnemy)arena.Send("Ombrel", 6 + i, plan => plan.isStartTeam = true))];
+    private static FlyEnemy[] SpawnRing(Arena arena, int count)
+        => [.. Enumerable.Range(0, count).Select(i => (FlyEnemy)arena.Spawn("Ombrel", 6 + i, config => config.isStartTeam = true))];
 
     [Fact]
     public void Flyers_attack_in_a_ring_that_breaks_up_after_two_losses()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var ring = SendRing(arena, 4);
+        var ring = SpawnRing(arena, 4);
         arena.RunUntil(() =>
         {
             Assert.All(ring, static member => Assert.True(member.Transform.Position.Y > -0.1f, "fell off the road"));
@@ -43,7 +43,7 @@ public sealed class FormationTests
     {
         using var stage = new HeroStage("dawn");
         stage.Hero.isInvincibleInQTE = true;
-        for (var z = 3; z < 7; z++) stage.Send("Ombrel", z, static plan => (plan.isStartTeam, plan.hpAdd) = (true, 1000));
+        for (var z = 3; z < 7; z++) stage.Spawn("Ombrel", z, static config => (config.isStartTeam, config.hpAdd) = (true, 1000));
         stage.RunUntil(static () => FlyEnemyManager.mInstance!.curStateType == FlyEnemyManager.StateType.AttackPre, 1200);
         for (var steps = 0; steps < 300; steps++)
         {
@@ -57,12 +57,12 @@ public sealed class FormationTests
     public void A_flyer_without_a_place_in_a_ring_fights_alone()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var ring = SendRing(arena, 5);
+        var ring = SpawnRing(arena, 5);
         Assert.False(ring[4].isToFormation);
         arena.RunUntil(() => ring[4].curStateType == Enemy.StateType.Fly);
         foreach (var member in ring) member.SetDisappear();
 
-        var pair = SendRing(arena, 2);
+        var pair = SpawnRing(arena, 2);
         arena.RunUntil(() => Array.TrueForAll(pair, static member => member.curStateType == Enemy.StateType.Fly), 30);
         pair[0].ReceiveAttack(null, Hit(1));
         Assert.True(pair[0].curHp < pair[0].HP);
@@ -72,7 +72,7 @@ public sealed class FormationTests
     public void If_a_flyer_is_lost_before_its_ring_is_complete_the_others_fight_alone()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var ring = SendRing(arena, 4);
+        var ring = SpawnRing(arena, 4);
         arena.RunUntil(() => ring.Any(static member => member.curStateType == Enemy.StateType.Formation), 30);
         ring[3].SetDisappear();
         arena.RunUntil(() => ring[..3].All(static member => member.curStateType == Enemy.StateType.Fly));
@@ -88,24 +88,24 @@ public sealed class FormationTests
     public void A_flyer_waiting_for_its_ring_stays_in_the_air()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var first = SendRing(arena, 1)[0];
-        first.Transform.Position = new Vector3(-2.6f, 7, 6);
+        var flyer = SpawnRing(arena, 1)[0];
+        flyer.Transform.Position = new Vector3(-2.6f, 7, 6);
         arena.Run(2);
-        Assert.Equal(7, first.Transform.Position.Y, 0.1f);
+        Assert.Equal(7, flyer.Transform.Position.Y, 0.1f);
     }
 
     [Fact]
     public void Three_stacked_monsters_share_one_life()
     {
         using var arena = new Arena(0.4f).WithHero();
-        RemoteEnemy[] stack = [.. new[] { 10f, 6, 5 }.Select(z => (RemoteEnemy)arena.Send("VULM", z, plan => plan.isStartTeam = true))];
+        RemoteEnemy[] stack = [.. new[] { 10f, 6, 5 }.Select(z => (RemoteEnemy)arena.Spawn("VULM", z, config => config.isStartTeam = true))];
         arena.RunUntil(() => Array.TrueForAll(stack, static member => member.isFormation), 40);
         var (top, carrier, middle) = (stack[0], stack[1], stack[2]);
         Assert.Equal((2, 0, 1), (top.index, carrier.index, middle.index));
         Assert.True(top.Transform.Position.Y > middle.Transform.Position.Y && middle.Transform.Position.Y > carrier.Transform.Position.Y + 0.5f);
         arena.RunUntil(() => carrier.curStateType == Enemy.StateType.Attack, 30);
 
-        var own = carrier.curHp;
+        var ownLife = carrier.curHp;
         top.ReceiveAttack(null, Hit(50));
         carrier.ReceiveAttack(null, Hit(50));
         Assert.Equal(3 * carrier.HP - 50, RemoteEnemyManager.mInstance!.curHp);
@@ -113,16 +113,16 @@ public sealed class FormationTests
 
         Assert.Null(RemoteEnemyManager.mInstance);
         arena.RunUntil(() => Array.TrueForAll(stack, static member => member.curStateType != Enemy.StateType.Spread && member.IsGround), 5);
-        Assert.All(stack, member => Assert.Equal(own, member.curHp));
+        Assert.All(stack, member => Assert.Equal(ownLife, member.curHp));
         Assert.Empty(arena.Killed);
     }
 
     [Theory]
     [InlineData(6, 7, 5), InlineData(7, 6, 5)]
-    public void If_the_bottom_monster_of_a_stack_falls_to_its_death_the_others_die_too(float first, float second, float third)
+    public void If_the_bottom_monster_of_a_stack_falls_to_its_death_the_others_die_too(float firstZ, float secondZ, float thirdZ)
     {
         using var arena = new Arena(0.4f).WithHero();
-        RemoteEnemy[] stack = [.. new[] { first, second, third }.Select(z => (RemoteEnemy)arena.Send("VULM", z, plan => plan.isStartTeam = true))];
+        RemoteEnemy[] stack = [.. new[] { firstZ, secondZ, thirdZ }.Select(z => (RemoteEnemy)arena.Spawn("VULM", z, config => config.isStartTeam = true))];
         arena.RunUntil(() => Array.TrueForAll(stack, static member => member.isFormation), 40);
 
         Array.Find(stack, static member => member.index == 0)!.Transform.Position = new Vector3(0, -50, 6);
@@ -135,30 +135,30 @@ public sealed class FormationTests
     /// <summary>Attacks are held back because another monster grabs the hero and releases him, or because the hero falls and is revived.</summary>
     [Theory]
     [InlineData(2, Enemy.StopReason.布拉克莫拳击), InlineData(30, Enemy.StopReason.布拉克莫拳击), InlineData(2, Enemy.StopReason.游戏结束)]
-    public void A_ring_of_flyers_keeps_its_shape_while_attacks_are_held_back(float after, Enemy.StopReason reason)
+    public void A_ring_of_flyers_keeps_its_shape_while_attacks_are_held_back(float delaySeconds, Enemy.StopReason reason)
     {
         using var arena = new Arena(0.4f).WithHero();
-        var ring = SendRing(arena, 4);
-        arena.Run(after);
+        var ring = SpawnRing(arena, 4);
+        arena.Run(delaySeconds);
         arena.Battle.NoticeEnemy(reason);
         arena.Run(4);
         arena.Battle.StopAttackPlayer = false;
 
         arena.RunUntil(() => Array.TrueForAll(ring, static member => member.isFormation), 30);
-        var away = ring.Select(static member => member.Transform.LocalPosition.Length()).ToArray();
-        Assert.InRange(away.Max() - away.Min(), 0, 0.3f);
-        Assert.InRange(away.Max(), 0, ring[0].managerData.formationMaxR + 0.1f);
+        var distances = ring.Select(static member => member.Transform.LocalPosition.Length()).ToArray();
+        Assert.InRange(distances.Max() - distances.Min(), 0, 0.3f);
+        Assert.InRange(distances.Max(), 0, ring[0].managerData.formationMaxR + 0.1f);
     }
 
     [Fact]
     public void Monsters_that_were_sent_away_return_to_their_former_behaviour()
     {
         using var arena = new Arena(0.4f).WithHero();
-        RemoteEnemy[] stack = [.. new[] { 7f, 6, 5 }.Select(z => (RemoteEnemy)arena.Send("VULM", z, plan => plan.isStartTeam = true))];
+        RemoteEnemy[] stack = [.. new[] { 7f, 6, 5 }.Select(z => (RemoteEnemy)arena.Spawn("VULM", z, config => config.isStartTeam = true))];
         arena.RunUntil(() => Array.TrueForAll(stack, static member => member.isFormation), 40);
         var carrier = Array.Find(stack, static member => member.index == 0)!;
-        var flyer = arena.Send("Ombrel", 3);
-        var burrower = (Thessik)arena.Send("Thessik", 9, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        var flyer = arena.Spawn("Ombrel", 3);
+        var burrower = (Thessik)arena.Spawn("Thessik", 9, config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
         arena.RunUntil(() => flyer.curStateType == Enemy.StateType.Fly && burrower.IsUnderground);
 
         arena.Battle.NoticeEnemy(Enemy.StopReason.布拉克莫拳击);

@@ -26,6 +26,6 @@ public sealed class MonsterLevelTests
         profile.selectChapterI = Math.Clamp(chapter, 0, 18);
         profile.saveFinalChallengeI = chapter;
         Content.Template("Objects/LevelRows")!.Copy();
-        Assert.Equal(level, arena.Send("Drevon", 6, static plan => plan.enemyLevel = -1).level);
+        Assert.Equal(level, arena.Spawn("Drevon", 6, static config => config.enemyLevel = -1).level);
     }
 }

@@ -7,18 +7,18 @@ public sealed class ZorcrennithTests
 {
     private static AttackParam Hit(float damage) => new() { damage = damage, hurtType = HurtType.Hurt1 };
 
-    private static Zorcrennith Send(Arena arena, float z = 4)
+    private static Zorcrennith SpawnCrab(Arena arena, float z = 4)
     {
-        var crab = (Zorcrennith)arena.Send("Zorcrennith", z, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        var crab = (Zorcrennith)arena.Spawn("Zorcrennith", z, config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
         arena.RunUntil(() => crab.curStateType == Enemy.StateType.Move, 20);
         return crab;
     }
 
-    private static void Strike(Arena arena, Zorcrennith crab, Func<bool> until)
+    private static void AttackUntil(Arena arena, Zorcrennith crab, Func<bool> condition)
     {
-        for (var end = Time.Now + 60; !until(); arena.Run(0.3f))
+        for (var deadline = Time.Now + 60; !condition(); arena.Run(0.3f))
         {
-            Assert.True(Time.Now < end, $"nothing hurts it in {crab.curStateType}, stage {crab.CurStageI}");
+            Assert.True(Time.Now < deadline, $"nothing hurts it in {crab.curStateType}, stage {crab.CurStageI}");
             if (crab.curStateType != Enemy.StateType.FallIdle) crab.ReceiveAttack(null, Hit(crab.HP * 0.04f));
         }
     }
@@ -27,7 +27,7 @@ public sealed class ZorcrennithTests
     public void The_crabs_legs_shears_and_marks_appear_together_with_its_body()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var crab = (Zorcrennith)arena.Send("Zorcrennith", 4, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        var crab = (Zorcrennith)arena.Spawn("Zorcrennith", 4, config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
         SceneObject[] parts = [.. crab.legs.SelectMany(static leg => new[] { leg.associatedLeg!, leg.markObj! }), crab.plier!];
         arena.RunUntil(() =>
         {
@@ -41,7 +41,7 @@ public sealed class ZorcrennithTests
     public void Zorcrennith_follows_the_hero_to_either_side(float z)
     {
         using var arena = new Arena(0.4f).WithHero();
-        var crab = Send(arena, z);
+        var crab = SpawnCrab(arena, z);
         arena.RunUntil(() => MathF.Abs(crab.Transform.Position.Z - arena.Hero.Transform.Position.Z) < 4, 10);
     }
 
@@ -49,16 +49,16 @@ public sealed class ZorcrennithTests
     public void Zorcrennith_is_defeated_in_three_stages_legs_tail_and_face()
     {
         using var arena = new Arena(0.4f, 0.1f, 0.8f).WithHero();
-        var crab = Send(arena);
+        var crab = SpawnCrab(arena);
         crab.ReceiveAttack(null, Hit(100));
         Assert.Equal(crab.HP, crab.curHp);
 
         Assert.All(crab.legs, static leg => Assert.True(Effect.AnyAlive(leg.markObj!), "nothing shows where it can be hurt"));
         for (var i = 0; i < crab.legs.Length && crab.curStateType != Enemy.StateType.LegBreak; i++)
         {
-            var (leg, whole) = (crab.legs[i], crab.curHp);
+            var (leg, lifeBefore) = (crab.legs[i], crab.curHp);
             leg.ReceiveAttack(null, Hit(leg.HP));
-            Assert.Equal(whole - leg.HP, crab.curHp, 1);
+            Assert.Equal(lifeBefore - leg.HP, crab.curHp, 1);
             arena.RunUntil(() => leg.isDead, 10);
             Assert.False(leg.associatedLeg!.ActiveSelf);
         }
@@ -68,14 +68,14 @@ public sealed class ZorcrennithTests
         arena.RunUntil(() => crab.curStateType == Enemy.StateType.Skill);
         Assert.Equal(1, crab.CurSkill);
 
-        Strike(arena, crab, () => crab.CurStageI == 2);
+        AttackUntil(arena, crab, () => crab.CurStageI == 2);
         arena.RunUntil(() => crab.curStateType == Enemy.StateType.Skill);
         Assert.InRange(crab.CurSkill, 2, Zorcrennith.Clamp);
-        Strike(arena, crab, () => crab.isPlierBreak);
+        AttackUntil(arena, crab, () => crab.isPlierBreak);
         crab.ReceiveAttack(null, Hit(crab.HP * crab.hurtPercentStage2));
         Assert.Equal(Enemy.StateType.Hurt, crab.curStateType);
         arena.RunUntil(() => !crab.plier!.ActiveSelf, 10);
-        Strike(arena, crab, () => !crab.Object.ActiveSelf);
+        AttackUntil(arena, crab, () => !crab.Object.ActiveSelf);
         Assert.Equal([EnemyType.Zorcrennith], arena.Killed);
 
         // In the next battle, the pool uses the same boss.
@@ -90,7 +90,7 @@ public sealed class ZorcrennithTests
     public void A_side_leg_can_be_broken_after_the_middle_one()
     {
         using var stage = new HeroStage("dawn");
-        var crab = (Zorcrennith)stage.Send("Zorcrennith", 8, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        var crab = (Zorcrennith)stage.Spawn("Zorcrennith", 8, config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
         stage.RunUntil(() => crab.curStateType == Enemy.StateType.Move, 900);
         stage.Battle.StopAttackPlayer = true;
         crab.legs[2].ReceiveAttack(null, Hit(crab.legs[2].HP));
@@ -103,7 +103,7 @@ public sealed class ZorcrennithTests
     public void A_black_hole_damages_the_crabs_legs()
     {
         using var stage = new HeroStage("dart");
-        var crab = (Zorcrennith)stage.Send("Zorcrennith", 3, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        var crab = (Zorcrennith)stage.Spawn("Zorcrennith", 3, config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
         stage.RunUntil(() => crab.curStateType == Enemy.StateType.Move, 900);
         stage.Battle.StopAttackPlayer = true;
         Assert.True(stage.Hero.SetSkill(2));
@@ -112,10 +112,10 @@ public sealed class ZorcrennithTests
 
     [Theory]
     [InlineData(0), InlineData(1)]
-    public void A_shot_that_ends_at_its_first_target_hurts_the_crab(int at)
+    public void A_shot_that_ends_at_its_first_target_hurts_the_crab(int stageIndex)
     {
         using var stage = new HeroStage("volt");
-        var crab = SendInStage(stage, at, 0.6f);
+        var crab = SpawnInStage(stage, stageIndex, 0.6f);
         stage.Battle.StopAttackPlayer = true;
         Assert.True(stage.Hero.SetSkill(1));
         stage.RunUntil(() => crab.curHp < crab.HP, 60);
@@ -125,7 +125,7 @@ public sealed class ZorcrennithTests
     public void After_a_stun_the_crab_still_shows_its_tail()
     {
         using var stage = new HeroStage("dawn");
-        var crab = SendInStage(stage, 1, 2);
+        var crab = SpawnInStage(stage, 1, 2);
         crab.ReceiveAttack(stage.Hero, new AttackParam { attackbuff = AttackBuff.眩晕, buffLevel = 1 });
         Assert.Equal(Enemy.StateType.Dizziness, crab.curStateType);
         stage.RunUntil(() => crab.curStateType == Enemy.StateType.Move);
@@ -135,26 +135,26 @@ public sealed class ZorcrennithTests
     /// <summary>In each stage the boss stands differently beside the road.</summary>
     [Theory]
     [InlineData(0, 2), InlineData(2, 7)]
-    public void The_waves_of_the_crabs_landing_run_along_the_road(int at, int landing)
+    public void The_waves_of_the_crabs_landing_run_along_the_road(int stageIndex, int landingAttack)
     {
         using var stage = new HeroStage("dawn");
-        var crab = SendInStage(stage, at, 3.5f);
+        var crab = SpawnInStage(stage, stageIndex, 3.5f);
         stage.Hero.dodgeRate = 0;
-        crab.CurAttack = landing;
+        crab.CurAttack = landingAttack;
         crab.ChangeStateOut(Enemy.StateType.Attack);
         stage.RunUntil(() => stage.Hero.curHp < stage.Hero.HP, 90);
     }
 
-    private static Zorcrennith SendInStage(HeroStage stage, int at, float away)
+    private static Zorcrennith SpawnInStage(HeroStage stage, int stageIndex, float z)
     {
         const float besideRoad = 1.4f;
-        var crab = (Zorcrennith)stage.Send("Zorcrennith", away, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        var crab = (Zorcrennith)stage.Spawn("Zorcrennith", z, config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
         stage.RunUntil(() => crab.curStateType == Enemy.StateType.Move, 900);
-        crab.Transform.Position = new Vector3(at == 0 ? 0 : -besideRoad, 0, away);
-        if (at == 0) return crab;
+        crab.Transform.Position = new Vector3(stageIndex == 0 ? 0 : -besideRoad, 0, z);
+        if (stageIndex == 0) return crab;
         foreach (var leg in crab.legs) leg.ShowBrokenLeg();
-        crab.CurStageI = at;
-        crab.Rotate(at == 1 ? -Vector3.UnitX : Vector3.UnitX);
+        crab.CurStageI = stageIndex;
+        crab.Rotate(stageIndex == 1 ? -Vector3.UnitX : Vector3.UnitX);
         return crab;
     }
 
@@ -162,7 +162,7 @@ public sealed class ZorcrennithTests
     public void Breaking_all_legs_starts_the_second_stage_at_any_life()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var crab = Send(arena);
+        var crab = SpawnCrab(arena);
         crab.HPStages = [0.1f, 0.05f];
         foreach (var leg in crab.legs)
         {
@@ -175,12 +175,12 @@ public sealed class ZorcrennithTests
     /// <summary>At that point its legs are gone, and nothing else of it could be hurt.</summary>
     [Theory]
     [InlineData(Enemy.StateType.LegBreak), InlineData(Enemy.StateType.Down), InlineData(Enemy.StateType.Slash)]
-    public void A_stage_change_interrupted_by_the_heros_death_resumes_after_his_revival(Enemy.StateType during)
+    public void A_stage_change_interrupted_by_the_heros_death_resumes_after_his_revival(Enemy.StateType state)
     {
         using var arena = new Arena(0.4f).WithHero();
-        var crab = Send(arena);
+        var crab = SpawnCrab(arena);
         crab.legs[0].ReceiveAttack(null, Hit(crab.HP * 0.4f));
-        arena.RunUntil(() => crab.curStateType == during, 20);
+        arena.RunUntil(() => crab.curStateType == state, 20);
         arena.Run(0.8f);
         arena.Battle.NoticeEnemy(Enemy.StopReason.游戏结束);
         arena.Run(2);
@@ -193,7 +193,7 @@ public sealed class ZorcrennithTests
     public void The_dying_boss_stays_down_when_the_hero_falls()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var crab = Send(arena);
+        var crab = SpawnCrab(arena);
         crab.CurStageI = 2;
         crab.ReceiveAttack(null, Hit(crab.HP * 2));
         arena.Run(0.5f);
@@ -205,11 +205,11 @@ public sealed class ZorcrennithTests
     public void One_very_strong_hit_cannot_skip_a_stage()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var crab = Send(arena);
+        var crab = SpawnCrab(arena);
         crab.legs[0].ReceiveAttack(null, Hit(crab.HP * 3));
         Assert.True(crab.curHp > 0);
         arena.RunUntil(() => crab.CurStageI == 1, 40);
-        Strike(arena, crab, () => !crab.Object.ActiveSelf);
+        AttackUntil(arena, crab, () => !crab.Object.ActiveSelf);
         Assert.Equal([EnemyType.Zorcrennith], arena.Killed);
     }
 }

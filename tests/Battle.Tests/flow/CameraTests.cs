@@ -4,22 +4,22 @@ namespace Game.Tests;
 
 public sealed class CameraTests
 {
-    private const float Usual = 5.25f;
+    private const float UsualDistance = 5.25f;
 
     [Fact]
     public void The_camera_moves_back_to_show_all_fighters_and_returns_afterwards()
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
-        var foes = new[] { -3.2f, 3.4f }.Select(place => arena.Send("Drevon", place)).ToArray();
-        foreach (var foe in foes) foe.animator.Enabled = false;
+        var enemies = new[] { -3.2f, 3.4f }.Select(z => arena.Spawn("Drevon", z)).ToArray();
+        foreach (var enemy in enemies) enemy.animator.Enabled = false;
         arena.Run(3);
-        Assert.All(foes, foe => Assert.True(rig.CheckInCamera(foe.Transform, -0.3f), $"{foe.Transform.Position}"));
+        Assert.All(enemies, enemy => Assert.True(rig.CheckInCamera(enemy.Transform, -0.3f), $"{enemy.Transform.Position}"));
         Assert.True(rig.CheckInCamera(arena.Hero.Transform, -1));
 
-        foreach (var foe in foes) foe.Object.Hide();
+        foreach (var enemy in enemies) enemy.Object.Hide();
         arena.Run(8);
-        Assert.Equal(Usual, rig.Transform.Position.X, 0.05f);
+        Assert.Equal(UsualDistance, rig.Transform.Position.X, 0.05f);
     }
 
     [Fact]
@@ -27,15 +27,15 @@ public sealed class CameraTests
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
-        arena.Send("Drevon", 1).animator.Enabled = false;
-        for (var blow = 0; blow < 30; blow++)
+        arena.Spawn("Drevon", 1).animator.Enabled = false;
+        for (var hit = 0; hit < 30; hit++)
         {
             arena.Battle.SetAddCombo();
             arena.Run(0.2f);
         }
-        Assert.InRange(rig.Transform.Position.X, Usual * 0.9f, Usual * 0.95f);
+        Assert.InRange(rig.Transform.Position.X, UsualDistance * 0.9f, UsualDistance * 0.95f);
         arena.Run(8);
-        Assert.Equal(Usual, rig.Transform.Position.X, 0.05f);
+        Assert.Equal(UsualDistance, rig.Transform.Position.X, 0.05f);
     }
 
     [Fact]
@@ -45,21 +45,21 @@ public sealed class CameraTests
         var rig = NewRig(arena.Hero);
         rig.sceenYoffsetUp = 1;
         rig.sceenYoffsetDown = 0.3f;
-        var foe = arena.Send("ZorTobrak", 1);
-        foe.animator.Enabled = false;
-        foe.IsBorned = true;
+        var enemy = arena.Spawn("ZorTobrak", 1);
+        enemy.animator.Enabled = false;
+        enemy.IsBorned = true;
         arena.Run(2);
         var hero = arena.Hero;
-        var lowest = float.MaxValue;
+        var minScreenY = float.MaxValue;
         hero.IsGround = false;
         const float height = 2.6f, seconds = 0.8f;
-        for (var at = 0f; at < seconds; at += Time.FrameStep)
+        for (var time = 0f; time < seconds; time += Time.FrameStep)
         {
-            hero.Transform.Position = hero.Transform.Position with { Y = height * MathF.Sin(MathF.PI * at / seconds) };
+            hero.Transform.Position = hero.Transform.Position with { Y = height * MathF.Sin(MathF.PI * time / seconds) };
             arena.Run(Time.FrameStep);
-            lowest = Math.Min(lowest, rig.mainCamera!.WorldToScreen(foe.Transform.Position + new Vector3(0, 0.6f, 0)).Y);
+            minScreenY = Math.Min(minScreenY, rig.mainCamera!.WorldToScreen(enemy.Transform.Position + new Vector3(0, 0.6f, 0)).Y);
         }
-        Assert.True(lowest > 0, $"{lowest}");
+        Assert.True(minScreenY > 0, $"{minScreenY}");
     }
 
     [Fact]
@@ -69,20 +69,20 @@ public sealed class CameraTests
         var rig = NewRig(arena.Hero);
         rig.sceenYoffsetUp = 1;
         rig.sceenYoffsetDown = 0.3f;
-        var foe = arena.Send("Drevon", 1);
-        foe.animator.Enabled = false;
-        foe.IsBorned = true;
+        var enemy = arena.Spawn("Drevon", 1);
+        enemy.animator.Enabled = false;
+        enemy.IsBorned = true;
         arena.Run(1);
-        var usual = rig.Transform.Position.Y;
+        var usualHeight = rig.Transform.Position.Y;
 
-        foe.IsBorned = false;
+        enemy.IsBorned = false;
         for (var i = 0; i < 30; i++)
         {
-            foe.Transform.Position = foe.Transform.Position with { Y = -2.5f };
+            enemy.Transform.Position = enemy.Transform.Position with { Y = -2.5f };
             arena.Run(Time.FrameStep);
         }
 
-        Assert.Equal(usual, rig.Transform.Position.Y, 0.05f);
+        Assert.Equal(usualHeight, rig.Transform.Position.Y, 0.05f);
     }
 
     [Fact]
@@ -90,10 +90,10 @@ public sealed class CameraTests
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
-        rig.SetMoveLimit(Mark(-9), Mark(0));
+        rig.SetMoveLimit(AddMarker(-9), AddMarker(0));
         arena.Run(3);
         Assert.True(rig.CheckInCamera(arena.Hero.Transform, -0.6f));
-        Assert.False(rig.CheckInCamera(Mark(2), 0));
+        Assert.False(rig.CheckInCamera(AddMarker(2), 0));
     }
 
     [Fact]
@@ -101,18 +101,18 @@ public sealed class CameraTests
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
-        rig.SetMoveLimit(Mark(-20), Mark(20));
+        rig.SetMoveLimit(AddMarker(-20), AddMarker(20));
         arena.Run(1);
-        rig.SetMoveLimit(Mark(0), Mark(20));
-        var (from, longest) = (rig.Transform.Position.Z, 0f);
+        rig.SetMoveLimit(AddMarker(0), AddMarker(20));
+        var (startZ, maxStepZ) = (rig.Transform.Position.Z, 0f);
         for (var i = 0; i < 30; i++)
         {
-            var before = rig.Transform.Position.Z;
+            var previousZ = rig.Transform.Position.Z;
             arena.Run(Time.FrameStep);
-            longest = Math.Max(longest, rig.Transform.Position.Z - before);
+            maxStepZ = Math.Max(maxStepZ, rig.Transform.Position.Z - previousZ);
         }
-        Assert.True(rig.Transform.Position.Z > from + 1.5f, $"{rig.Transform.Position}");
-        Assert.InRange(longest, 0.01f, 0.4f);
+        Assert.True(rig.Transform.Position.Z > startZ + 1.5f, $"{rig.Transform.Position}");
+        Assert.InRange(maxStepZ, 0.01f, 0.4f);
     }
 
     [Fact]
@@ -120,13 +120,13 @@ public sealed class CameraTests
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
-        var own = rig.tempSpeed;
+        var originalSpeed = rig.tempSpeed;
         rig.Pause(0.5f, 9);
         arena.Run(0.7f);
         Assert.Equal(9, rig.tempSpeed);
         rig.Pause(0.5f, 7);
         arena.Run(2);
-        Assert.Equal(own, rig.tempSpeed);
+        Assert.Equal(originalSpeed, rig.tempSpeed);
         Assert.False(rig.StopFollow);
     }
 
@@ -167,18 +167,18 @@ public sealed class CameraTests
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
-        var boss = arena.Send("ZorKelb", 2);
+        var boss = arena.Spawn("ZorKelb", 2);
         boss.animator.Enabled = false;
         boss.IsBorned = true;
         arena.Run(4);
-        var least = float.MaxValue;
-        for (var way = 0f; way < 4.5f; way += speed * Time.FrameStep)
+        var minMargin = float.MaxValue;
+        for (var distance = 0f; distance < 4.5f; distance += speed * Time.FrameStep)
         {
             arena.Hero.Transform.Position += new Vector3(0, 0, -speed * Time.FrameStep);
             arena.Run(Time.FrameStep);
-            least = Math.Min(least, rig.GetCameraView() / 2 - MathF.Abs(arena.Hero.Transform.Position.Z - rig.mainCamera!.Transform.Position.Z));
+            minMargin = Math.Min(minMargin, rig.GetCameraView() / 2 - MathF.Abs(arena.Hero.Transform.Position.Z - rig.mainCamera!.Transform.Position.Z));
         }
-        Assert.True(least > 0.9f, $"{least} {rig.GetCameraView()}");
+        Assert.True(minMargin > 0.9f, $"{minMargin} {rig.GetCameraView()}");
     }
 
     [Fact]
@@ -186,16 +186,16 @@ public sealed class CameraTests
     {
         using var duel = new Duel(501, 505, PVPBrainLevel.新手, 1);
         var rig = NewRig(duel.User);
-        duel.FightOn(1);
+        duel.FightFor(1);
         duel.User.pvpBrain!.Enabled = false;
         duel.Rival.pvpBrain!.Enabled = false;
         Tool.SetPositionZ(duel.User.Transform, -6);
         Tool.SetPositionZ(duel.Rival.Transform, -5);
-        duel.FightOn(2.5f);
+        duel.FightFor(2.5f);
         while (duel.Rival.Transform.Position.Z < 5)
         {
             duel.Rival.SetMove(1);
-            duel.FightOn(Time.FrameStep);
+            duel.FightFor(Time.FrameStep);
             Assert.True(rig.CheckInCamera(duel.Rival.Transform, -0.3f), $"{duel.Rival.Transform.Position:0.0} {rig.Transform.Position:0.0}");
         }
     }
@@ -212,7 +212,7 @@ public sealed class CameraTests
         hero.IsGround = false;
         foreach (var speed in new[] { 13f, -13 })
         {
-            for (var way = 0f; way < 4; way += MathF.Abs(speed) * Time.FrameStep)
+            for (var distance = 0f; distance < 4; distance += MathF.Abs(speed) * Time.FrameStep)
             {
                 hero.Transform.Position += new Vector3(0, speed * Time.FrameStep, 0);
                 arena.Run(Time.FrameStep);
@@ -225,15 +225,15 @@ public sealed class CameraTests
     [Theory]
     [InlineData(4.7f, true)]
     [InlineData(14, false)]
-    public void A_camera_move_to_a_target_keeps_the_hero_in_view_if_both_fit(float away, bool bothFit)
+    public void A_camera_move_to_a_target_keeps_the_hero_in_view_if_both_fit(float distance, bool bothFit)
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
         arena.Run(1);
-        var goal = Mark(arena.Hero.Transform.Position.Z + away);
-        rig.MoveToTarget(goal.Position + new Vector3(7, 0.75f, 0), default, 1, 0.5f, 0.5f, null);
+        var target = AddMarker(arena.Hero.Transform.Position.Z + distance);
+        rig.MoveToTarget(target.Position + new Vector3(7, 0.75f, 0), default, 1, 0.5f, 0.5f, null);
         arena.Run(1);
-        Assert.True(rig.CheckInCamera(goal, -0.5f));
+        Assert.True(rig.CheckInCamera(target, -0.5f));
         Assert.Equal(bothFit, rig.CheckInCamera(arena.Hero.Transform, -0.5f));
     }
 
@@ -245,10 +245,10 @@ public sealed class CameraTests
         using var arena = new Arena(0.5f).WithHero();
         Display.Resize(width, height);
         var rig = NewRig(arena.Hero);
-        var boss = arena.Send("ZorKelb", 11);
+        var boss = arena.Spawn("ZorKelb", 11);
         boss.animator.Enabled = false;
         arena.Run(3);
-        Assert.All([boss.Transform, arena.Hero.Transform], who => Assert.True(rig.CheckInCamera(who, -1), $"{who.Position} {rig.Transform.Position}"));
+        Assert.All([boss.Transform, arena.Hero.Transform], body => Assert.True(rig.CheckInCamera(body, -1), $"{body.Position} {rig.Transform.Position}"));
     }
 
     [Fact]
@@ -260,9 +260,9 @@ public sealed class CameraTests
         rig.cameraProperty.height = 0.5f;
         rig.cameraProperty.speed = 4;
         rig.cameraProperty.keepTm = 2;
-        var foe = arena.Send("Drevon", 1);
-        foe.animator.Enabled = false;
-        foe.IsBorned = true;
+        var enemy = arena.Spawn("Drevon", 1);
+        enemy.animator.Enabled = false;
+        enemy.IsBorned = true;
         arena.Run(1);
         rig.SetCameraNear();
         for (var i = 0; i < 30; i++)
@@ -270,7 +270,7 @@ public sealed class CameraTests
             arena.Hero.Transform.Position = arena.Hero.Transform.Position with { Y = 2.5f };
             arena.Run(Time.FrameStep);
         }
-        Assert.All([foe.Transform, arena.Hero.Transform, arena.Hero.head!], part => Assert.InRange(rig.mainCamera!.WorldToScreen(part.Position).Y, 0, Display.Height));
+        Assert.All([enemy.Transform, arena.Hero.Transform, arena.Hero.head!], part => Assert.InRange(rig.mainCamera!.WorldToScreen(part.Position).Y, 0, Display.Height));
     }
 
     [Fact]
@@ -279,7 +279,7 @@ public sealed class CameraTests
         using var arena = new Arena(0.5f).WithHero();
         NewRig(arena.Hero);
         var shot = Content.Template("Prefab/Heroes/Lent/BeamCamera")!.Copy();
-        for (var times = 0; times < 2; times++)
+        for (var round = 0; round < 2; round++)
         {
             shot.Show();
             Assert.Equal(1.7f, shot.Get<SkillCameraChangeRotate>()!.cameraA.Transform.LocalPosition.X, 0.001f);
@@ -288,23 +288,23 @@ public sealed class CameraTests
         }
     }
 
-    internal static Transform Mark(float place)
+    internal static Transform AddMarker(float z)
     {
-        var mark = new SceneObject("mark");
-        mark.Transform.Position = new Vector3(0, 0, place);
-        return mark.Transform;
+        var marker = new SceneObject("mark");
+        marker.Transform.Position = new Vector3(0, 0, z);
+        return marker.Transform;
     }
 
     internal static CameraManager NewRig(Player hero)
     {
-        var eye = new SceneObject("Main Camera").Add<Camera>();
-        eye.fieldOfView = 34;
-        eye.Transform.LocalAngles = new Vector3(-7.7f, -90, 0);
+        var camera = new SceneObject("Main Camera").Add<Camera>();
+        camera.fieldOfView = 34;
+        camera.Transform.LocalAngles = new Vector3(-7.7f, -90, 0);
         var obj = new SceneObject("rig");
         obj.Hide();
-        eye.Transform.SetParent(obj.Transform, false);
+        camera.Transform.SetParent(obj.Transform, false);
         var rig = obj.Add<CameraManager>();
-        rig.originDistance = Usual;
+        rig.originDistance = UsualDistance;
         rig.originHeight = 0.6f;
         rig.originSpeed = 2.6f;
         rig.sceenXoffset = 0.2f;

@@ -18,11 +18,11 @@ public sealed class EffectToolTests
         tool.parInfos[1].level = QualityLevel.Low;
         tool.parInfos[2].level = QualityLevel.Middle;
 
-        for (var time = 0; time < 2; time++)
+        for (var round = 0; round < 2; round++)
         {
             blast.Show();
-            var shown = blast.Transform.Children.Where(static effect => effect.Object.ActiveSelf).ToArray();
-            Assert.Equal((2, new Vector3(1, 2, 3)), (shown.Length, shown[0].LocalPosition));
+            var visibleEffects = blast.Transform.Children.Where(static effect => effect.Object.ActiveSelf).ToArray();
+            Assert.Equal((2, new Vector3(1, 2, 3)), (visibleEffects.Length, visibleEffects[0].LocalPosition));
             blast.Hide();
         }
     }

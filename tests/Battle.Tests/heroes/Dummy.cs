@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Game.Tests;
 
 /// <summary>Stays where it is put or pulled, and records hits.</summary>
-public sealed class Dummy : StandIn
+public sealed class Dummy : PassiveEnemy
 {
-    public List<(int Frame, AttackParam Blow)> Hits { get; } = [];
+    public List<(int Frame, AttackParam Attack)> Hits { get; } = [];
 
     public override void ReceiveAttack(RoleBase? attacker, AttackParam? attackParam) => Hits.Add((Time.Frame, attackParam!));
     public override bool GetIsCanBeAdsorption() => true;

@@ -13,8 +13,8 @@ public sealed class HelperTests
         var pet = stage.CallPet();
         var results = 0;
         UGameEventDispatcher.addListener(GameWinEvent.EVENT_TAG, (_, evt) => results += evt is GameWinEvent { step: WinStep.NoticeUIShowResult } ? 1 : 0);
-        stage.Tell(new GameResultEvent(true));
-        stage.Tell(new GameWinEvent(WinStep.UIEndStory));
+        stage.Dispatch(new GameResultEvent(true));
+        stage.Dispatch(new GameWinEvent(WinStep.UIEndStory));
         stage.RunUntil(() => results > 0);
         stage.Run(60);
         Assert.Equal((PlayerStateType.Win, 1), (pet.StateType, results));
@@ -28,7 +28,7 @@ public sealed class HelperTests
         pet.atBrain!.Enabled = false;
         for (var skill = 0; skill < pet.skills.Length; skill++)
         {
-            var monster = stage.Send("Drevon", pet.Transform.Position.Z + 1.5f);
+            var monster = stage.Spawn("Drevon", pet.Transform.Position.Z + 1.5f);
             pet.ChangeRotation(true);
             Assert.True(pet.SetSkill(skill) && pet.CheckSkillCD(skill) > 0);
             stage.RunUntil(() => monster.curHp < monster.HP, 60);
@@ -49,26 +49,26 @@ public sealed class HelperTests
     {
         using var stage = new HeroStage("cairn");
         stage.Hero.roleBaseType = RoleBaseType.AidPlayer;
-        var monster = stage.Put(stage.Hero.Transform.Position.Z + 1.4f);
+        var monster = stage.AddDummy(stage.Hero.Transform.Position.Z + 1.4f);
         stage.Battle.RegisterEnemysBorned(monster);
         Assert.True(stage.Hero.SetSkill(1));
-        stage.RunUntil(() => monster.Hits.Exists(static hit => hit.Blow.hurtType == HurtType.Hurt2), 90);
+        stage.RunUntil(() => monster.Hits.Exists(static hit => hit.Attack.hurtType == HurtType.Hurt2), 90);
     }
 
     [Fact]
     public void A_companion_joins_a_queued_skill_too()
     {
-        const int together = 2;
+        const int jointSkill = 2;
         using var stage = new HeroStage("tempest");
         var pet = stage.CallPet();
         stage.Hero.SetSkill(0);
         stage.RunUntil(() =>
         {
-            stage.Hero.SetSkill(together);
-            return stage.Hero.willSkillI == together;
+            stage.Hero.SetSkill(jointSkill);
+            return stage.Hero.willSkillI == jointSkill;
         });
-        stage.RunUntil(() => stage.Hero.CurSkill == together);
-        Assert.Equal((PlayerStateType.Skill, together), (pet.StateType, pet.CurSkill));
+        stage.RunUntil(() => stage.Hero.CurSkill == jointSkill);
+        Assert.Equal((PlayerStateType.Skill, jointSkill), (pet.StateType, pet.CurSkill));
     }
 
     [Fact]
@@ -76,7 +76,7 @@ public sealed class HelperTests
     {
         using var stage = new HeroStage("tempest");
         var pet = stage.CallPet();
-        var monster = stage.Send("Drevon", 30);
+        var monster = stage.Spawn("Drevon", 30);
         monster.target = pet;
         stage.Hero.ReceiveAttack(null, new AttackParam { damage = 2 * stage.Hero.HP, hurtType = HurtType.Hurt3 });
         stage.RunUntil(() => stage.Hero.StateType == PlayerStateType.WillDead);
@@ -102,17 +102,17 @@ public sealed class HelperTests
     [Theory]
     [InlineData(RoleBaseType.Pet)]
     [InlineData(RoleBaseType.AidPlayer)]
-    public void Helpers_stay_on_the_road_during_the_attack_in_the_sky(RoleBaseType kind)
+    public void Helpers_stay_on_the_road_during_the_attack_in_the_sky(RoleBaseType helperType)
     {
         using var stage = new HeroStage("tempest");
-        var helper = kind == RoleBaseType.Pet ? stage.CallPet() : NewFriend(stage);
+        var helper = helperType == RoleBaseType.Pet ? stage.CallPet() : AddAlly(stage);
         stage.RunUntil(() => helper.StateType == PlayerStateType.Move);
-        var boss = stage.Send("VaelSylth", stage.Hero.Transform.Position.Z + 4);
+        var boss = stage.Spawn("VaelSylth", stage.Hero.Transform.Position.Z + 4);
         stage.RunUntil(() => boss.IsBorned);
         boss.HP = boss.curHp = 1e6f;
         stage.Battle.IsInAttack = true;
         stage.Run(60);
-        stage.Tell(new BossQTEEvent(BossQTEStep.Start));
+        stage.Dispatch(new BossQTEEvent(BossQTEStep.Start));
         stage.RunUntil(() => stage.Hero.animator.State().IsName("QTE.Mid"));
         var life = boss.curHp;
         stage.Run(120);
@@ -126,22 +126,22 @@ public sealed class HelperTests
     {
         using var stage = new HeroStage("tempest");
         var pet = stage.CallPet();
-        stage.Tell(new UGameEvent(EventTags.ZorcrennithSlash));
+        stage.Dispatch(new UGameEvent(EventTags.ZorcrennithSlash));
         Assert.Equal((PlayerStateType.JumpForSlash, PlayerStateType.Move), (stage.Hero.StateType, pet.StateType));
     }
 
     [Fact]
     public void A_dash_attack_does_not_hurt_an_ally()
     {
-        const int hunt = 3;
+        const int huntSkill = 3;
         using var stage = new HeroStage("comet");
-        var friend = NewFriend(stage);
-        friend.atBrain!.Enabled = false;
-        stage.RunUntil(() => friend.StateType == PlayerStateType.Move);
-        var foe = stage.Send("Drevon", stage.Hero.Transform.Position.Z + 3);
-        stage.Hero.SetSkill(hunt);
-        stage.RunUntil(() => foe.curHp < foe.HP);
-        Assert.Equal(friend.HP, friend.curHp);
+        var ally = AddAlly(stage);
+        ally.atBrain!.Enabled = false;
+        stage.RunUntil(() => ally.StateType == PlayerStateType.Move);
+        var enemy = stage.Spawn("Drevon", stage.Hero.Transform.Position.Z + 3);
+        stage.Hero.SetSkill(huntSkill);
+        stage.RunUntil(() => enemy.curHp < enemy.HP);
+        Assert.Equal(ally.HP, ally.curHp);
     }
 
     [Fact]
@@ -149,14 +149,14 @@ public sealed class HelperTests
     {
         using var stage = new HeroStage("dawn");
         DataManager.Instance.gameMode = GameMode.组队;
-        var friend = NewFriend(stage);
+        var ally = AddAlly(stage);
         var defeats = 0;
         UGameEventDispatcher.addListener(EventTags.PlayerDead, (_, _) => defeats++);
-        foreach (var next in (PlayerStateType[])[PlayerStateType.Relive, PlayerStateType.Dead])
+        foreach (var expectedState in (PlayerStateType[])[PlayerStateType.Relive, PlayerStateType.Dead])
         {
-            stage.RunUntil(() => friend.StateType == PlayerStateType.Move);
-            friend.ReceiveAttack(null, new AttackParam { damage = 1e9f });
-            stage.RunUntil(() => friend.StateType == next);
+            stage.RunUntil(() => ally.StateType == PlayerStateType.Move);
+            ally.ReceiveAttack(null, new AttackParam { damage = 1e9f });
+            stage.RunUntil(() => ally.StateType == expectedState);
         }
         Assert.Equal((0, GameState.Runing), (defeats, stage.Battle.CurGameState));
     }
@@ -176,35 +176,35 @@ public sealed class HelperTests
     public void Automatic_fighting_uses_a_single_AI_and_none_in_a_duel()
     {
         using var stage = new HeroStage("dawn");
-        var he = stage.Hero;
-        he.roleBaseType = RoleBaseType.AidPlayer;
-        he.IsAutoFight = true;
-        he.roleBaseType = RoleBaseType.Player;
-        he.IsAutoFight = true;
-        Assert.IsType<ATBrain>(Assert.Single(he.Object.GetAllInChildren<ATBrain>(true), static brain => brain.Enabled));
+        var hero = stage.Hero;
+        hero.roleBaseType = RoleBaseType.AidPlayer;
+        hero.IsAutoFight = true;
+        hero.roleBaseType = RoleBaseType.Player;
+        hero.IsAutoFight = true;
+        Assert.IsType<ATBrain>(Assert.Single(hero.Object.GetAllInChildren<ATBrain>(true), static brain => brain.Enabled));
         DataManager.Instance.gameMode = GameMode.PVP;
-        he.IsAutoFight = false;
-        Assert.DoesNotContain(he.Object.GetAllInChildren<ATBrain>(true), static brain => brain.Enabled);
+        hero.IsAutoFight = false;
+        Assert.DoesNotContain(hero.Object.GetAllInChildren<ATBrain>(true), static brain => brain.Enabled);
     }
 
     [Fact]
     public void Automatic_fighting_defeats_monsters_on_both_sides()
     {
         using var stage = new HeroStage("dawn");
-        Enemy[] monsters = [stage.Send("Drevon", 4), stage.Send("Drevon", -4)];
+        Enemy[] monsters = [stage.Spawn("Drevon", 4), stage.Spawn("Drevon", -4)];
         stage.Hero.HP = stage.Hero.curHp = 1e6f;
         stage.Battle.IsInAttack = true;
         stage.Hero.IsAutoFight = true;
         stage.RunUntil(() => Array.TrueForAll(monsters, static monster => !monster.Object.ActiveSelf), 3000);
     }
 
-    private static Player NewFriend(HeroStage stage)
+    private static Player AddAlly(HeroStage stage)
     {
-        var friend = Content.Template("Prefab/Heroes/dawn")!.Copy().Get<Player>()!;
-        friend.roleBaseType = RoleBaseType.AidPlayer;
-        friend.InitLevels([1, 1, 1, 1], 1, 1);
-        friend.Transform.Position = stage.Hero.Transform.Position + new Vector3(0, 0, 1.5f);
-        friend.Object.Show();
-        return friend;
+        var ally = Content.Template("Prefab/Heroes/dawn")!.Copy().Get<Player>()!;
+        ally.roleBaseType = RoleBaseType.AidPlayer;
+        ally.InitLevels([1, 1, 1, 1], 1, 1);
+        ally.Transform.Position = stage.Hero.Transform.Position + new Vector3(0, 0, 1.5f);
+        ally.Object.Show();
+        return ally;
     }
 }

@@ -8,7 +8,7 @@ public sealed class HeroDamageTests
     /// <summary>
     /// What each skill does to a boss from in front, as a multiple of the hero's attack. For a hero whose damage has changed, the test prints the new row.
     /// </summary>
-    private static readonly Dictionary<string, double[]> Usual = new()
+    private static readonly Dictionary<string, double[]> UsualDamage = new()
     {
         ["dawn"] = [2.1, 2.8, 2.6, 4.5],
         ["cairn"] = [2.1, 3.6, 3.5, 4.5],
@@ -38,49 +38,49 @@ public sealed class HeroDamageTests
 
     [Theory]
     [MemberData(nameof(HeroStage.Heroes), MemberType = typeof(HeroStage))]
-    public void A_hero_stays_in_front_of_a_boss_and_deals_the_usual_damage_with_each_skill(string hero)
+    public void A_hero_stays_in_front_of_a_boss_and_deals_the_usual_damage_with_each_skill(string heroName)
     {
-        const int attacking = 75, untilAllIsGone = 150;
-        using var stage = new HeroStage(hero);
-        var he = stage.Hero;
+        const int attackSteps = 75, skillSteps = 150;
+        using var stage = new HeroStage(heroName);
+        var hero = stage.Hero;
         stage.Battle.StopAttackPlayer = true;
-        var boss = stage.Send("Drommok", he.Transform.Position.Z + 1);
+        var boss = stage.Spawn("Drommok", hero.Transform.Position.Z + 1);
         stage.RunUntil(() => boss.IsBorned);
         // It is never thrown into the air, where some skills miss it.
         boss.shieldValue = int.MaxValue;
         boss.InitTyrants();
-        var place = boss.Transform.Position;
-        var attacks = 0.0;
-        var skills = new double[he.skills.Length];
-        for (var skill = 0; skill < skills.Length; skill++)
+        var position = boss.Transform.Position;
+        var attackDamage = 0.0;
+        var skillDamage = new double[hero.skills.Length];
+        for (var skill = 0; skill < skillDamage.Length; skill++)
         {
             // Some skills end with a leap back.
-            if (Away() > 1) he.Transform.Position = place - Vector3.UnitZ;
-            attacks += Fight(attacking, () => he.SetAttack());
-            stage.RunUntil(() => he.StateType == PlayerStateType.Move);
-            Assert.True(he.SetSkill(skill));
-            skills[skill] = Fight(untilAllIsGone, static () => { });
-            Assert.True(Away() > 0.7f, $"after skill {skill + 1} he is {Away():0.00} from the middle of the boss");
+            if (DistanceToBoss() > 1) hero.Transform.Position = position - Vector3.UnitZ;
+            attackDamage += MeasureDamage(attackSteps, () => hero.SetAttack());
+            stage.RunUntil(() => hero.StateType == PlayerStateType.Move);
+            Assert.True(hero.SetSkill(skill));
+            skillDamage[skill] = MeasureDamage(skillSteps, static () => { });
+            Assert.True(DistanceToBoss() > 0.7f, $"after skill {skill + 1} he is {DistanceToBoss():0.00} from the middle of the boss");
         }
 
-        Assert.InRange(attacks, 22, 27);
-        var row = string.Join(", ", skills.Select(static dealt => dealt.ToString("0.0", CultureInfo.InvariantCulture)));
-        Assert.True(Usual.TryGetValue(hero, out var usual) && usual.Length == skills.Length
-            && usual.Zip(skills).All(static pair => Math.Abs(pair.Second / pair.First - 1) < 0.1), $"now [\"{hero}\"] = [{row}],");
+        Assert.InRange(attackDamage, 22, 27);
+        var row = string.Join(", ", skillDamage.Select(static damage => damage.ToString("0.0", CultureInfo.InvariantCulture)));
+        Assert.True(UsualDamage.TryGetValue(heroName, out var expectedDamage) && expectedDamage.Length == skillDamage.Length
+            && expectedDamage.Zip(skillDamage).All(static pair => Math.Abs(pair.Second / pair.First - 1) < 0.1), $"now [\"{heroName}\"] = [{row}],");
 
-        float Away() => place.Z - he.Transform.Position.Z;
+        float DistanceToBoss() => position.Z - hero.Transform.Position.Z;
 
-        float Fight(int steps, Action press)
+        float MeasureDamage(int steps, Action action)
         {
             boss.HP = 1e6f;
             boss.curHp = 1e6f;
             for (var step = 0; step < steps; step++)
             {
-                boss.Transform.Position = place;
-                press();
+                boss.Transform.Position = position;
+                action();
                 stage.Run();
             }
-            return (boss.HP - boss.curHp) / he.GetAttackVal();
+            return (boss.HP - boss.curHp) / hero.GetAttackVal();
         }
     }
 }

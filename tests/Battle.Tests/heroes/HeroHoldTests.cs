@@ -12,7 +12,7 @@ public sealed class HeroHoldTests
         world.Hero.HP = 1000;
         world.Hero.curHp = 1000;
         world.Hero.isInvincibleInQTE = true;
-        world.Tell(new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.Fail }));
+        world.Dispatch(new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.Fail }));
         Assert.Equal(800, world.Hero.curHp, 1);
     }
 
@@ -31,15 +31,15 @@ public sealed class HeroHoldTests
     {
         using var world = new HeroWorld();
         world.Hero.qteDamage = new AnimaPoint();
-        world.Tell(new BossQTEEvent(BossQTEStep.Start));
+        world.Dispatch(new BossQTEEvent(BossQTEStep.Start));
         Assert.Equal((PlayerStateType.QTE, null), (world.Hero.StateType, world.Hero.qteBoss));
-        world.Tell(new UGameEvent(EventTags.ClickQTEHurtSky));
-        world.Tell(new BossQTEEvent(BossQTEStep.StartUp));
-        var sky = world.Place.Y;
+        world.Dispatch(new UGameEvent(EventTags.ClickQTEHurtSky));
+        world.Dispatch(new BossQTEEvent(BossQTEStep.StartUp));
+        var skyHeight = world.Position.Y;
         world.Run(10);
-        Assert.True(sky > 900);
-        Assert.Equal(sky, world.Place.Y, 1);
-        world.Tell(new BossQTEEvent(BossQTEStep.MoveToGround));
+        Assert.True(skyHeight > 900);
+        Assert.Equal(skyHeight, world.Position.Y, 1);
+        world.Dispatch(new BossQTEEvent(BossQTEStep.MoveToGround));
         // The boss would restore the fog, but there is no boss.
         Assert.True(world.Hero.IsGravity && !DrawWorld.Fog);
     }
@@ -77,15 +77,15 @@ public sealed class HeroHoldTests
     public void A_hero_can_be_dragged_for_two_seconds_in_total()
     {
         using var world = new HeroWorld();
-        Hold();
+        Drag();
         world.Run(40);
         Assert.Equal(PlayerStateType.Adsorption, world.Hero.StateType);
         world.Hero.SetTriggerAdsorption(false, default, 0);
-        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
-        Hold();
-        Assert.InRange(world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move), 15, 25);
+        world.RunUntil(() => world.Hero.StateType == PlayerStateType.Move);
+        Drag();
+        Assert.InRange(world.RunUntil(() => world.Hero.StateType == PlayerStateType.Move), 15, 25);
 
-        void Hold() => world.Hero.SetTriggerAdsorption(true, default, (int)PlayerStateType.Adsorption);
+        void Drag() => world.Hero.SetTriggerAdsorption(true, default, (int)PlayerStateType.Adsorption);
     }
 
     [Fact]
@@ -103,42 +103,42 @@ public sealed class HeroHoldTests
     [Theory]
     [InlineData(PlayerStateType.WindRun, PlayerStateType.Hurt)]
     [InlineData(PlayerStateType.Move, PlayerStateType.Move)]
-    public void A_black_hole_releases_the_hero(PlayerStateType during, PlayerStateType after)
+    public void A_black_hole_releases_the_hero(PlayerStateType initialState, PlayerStateType finalState)
     {
         using var world = new HeroWorld();
-        world.Hero.SetAnimation(during);
+        world.Hero.SetAnimation(initialState);
         world.Hero.attractSpeedRate = 1;
         world.Hero.SetAttract(null, false, 0, 0, false);
-        Assert.Equal((after, 0f), (world.Hero.StateType, world.Hero.attractSpeedRate));
+        Assert.Equal((finalState, 0f), (world.Hero.StateType, world.Hero.attractSpeedRate));
     }
 
     [Theory]
     [InlineData(1), InlineData(-1)]
-    public void A_hero_can_run_out_of_the_pull_of_a_black_hole(int away)
+    public void A_hero_can_run_out_of_the_pull_of_a_black_hole(int direction)
     {
         using var world = new HeroWorld();
-        var hole = new SceneObject("hole").Add<BlackHole>();
-        (hole.MiddleCenterTF, hole.Transform.Position) = (hole.Transform, world.Place - away * 3 * Vector3.UnitZ);
-        world.Hero.SetAttract(hole, true, 1, 4, false);
-        world.StepsUntil(() =>
+        var blackHole = new SceneObject("hole").Add<BlackHole>();
+        (blackHole.MiddleCenterTF, blackHole.Transform.Position) = (blackHole.Transform, world.Position - direction * 3 * Vector3.UnitZ);
+        world.Hero.SetAttract(blackHole, true, 1, 4, false);
+        world.RunUntil(() =>
         {
-            world.Hero.SetMove(away);
+            world.Hero.SetMove(direction);
             return world.Hero.StateType == PlayerStateType.Move;
         });
-        Assert.True((world.Place.Z - hole.Transform.Position.Z) * away > 4, $"he is at {world.Place.Z}");
+        Assert.True((world.Position.Z - blackHole.Transform.Position.Z) * direction > 4, $"he is at {world.Position.Z}");
     }
 
     [Fact]
     public void A_hero_released_from_a_whirlwind_faces_along_the_lane()
     {
         using var world = new HeroWorld();
-        var whirl = new SceneObject("whirl").Add<BlackHole>();
-        (whirl.MiddleCenterTF, whirl.Transform.Position, whirl.Transform.LocalAngles) = (whirl.Transform, world.Place, new Vector3(0, 100, 0));
-        world.Hero.SetAttract(whirl, true, 1, 6, false);
-        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.WindMiddle);
+        var whirlwind = new SceneObject("whirl").Add<BlackHole>();
+        (whirlwind.MiddleCenterTF, whirlwind.Transform.Position, whirlwind.Transform.LocalAngles) = (whirlwind.Transform, world.Position, new Vector3(0, 100, 0));
+        world.Hero.SetAttract(whirlwind, true, 1, 6, false);
+        world.RunUntil(() => world.Hero.StateType == PlayerStateType.WindMiddle);
         world.Run(5);
-        world.Hero.SetAttract(whirl, false, 0, 0, false);
-        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
+        world.Hero.SetAttract(whirlwind, false, 0, 0, false);
+        world.RunUntil(() => world.Hero.StateType == PlayerStateType.Move);
         Assert.Equal(0, world.Hero.Transform.Forward.X, 0.001f);
     }
 }

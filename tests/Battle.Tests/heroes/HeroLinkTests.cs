@@ -11,16 +11,16 @@ public sealed class HeroLinkTests
         hero.shieldObj = new SceneObject("shield");
         hero.shieldObj.Hide();
         hero.HP = 1000;
-        var (first, second) = (NewShield(0.2f), NewShield(0.2f));
-        hero.AddCapsuleAttr(first);
-        hero.AddCapsuleAttr(second);
+        var (firstShield, secondShield) = (NewShield(0.2f), NewShield(0.2f));
+        hero.AddCapsuleAttr(firstShield);
+        hero.AddCapsuleAttr(secondShield);
         Assert.Equal(400, hero.shieldHP, 2);
         var life = hero.curHp;
         hero.ChangeCurHp(-100, false);
         Assert.Equal((300, life), (MathF.Round(hero.shieldHP), hero.curHp));
-        hero.RemoveCapsuleAttr(first);
+        hero.RemoveCapsuleAttr(firstShield);
         Assert.Equal((100, true), (MathF.Round(hero.shieldHP), hero.shieldObj.ActiveSelf));
-        hero.RemoveCapsuleAttr(second);
+        hero.RemoveCapsuleAttr(secondShield);
         Assert.Equal((0, false), (MathF.Round(hero.shieldHP), hero.shieldObj.ActiveSelf));
 
         hero.AddCapsuleAttr(NewShield(0.2f));
@@ -34,12 +34,12 @@ public sealed class HeroLinkTests
         using var world = new HeroWorld();
         var hero = world.Hero;
         hero.dodgeRate = 0.01f;
-        var plain = hero.GetDamage(1, 0, 0);
+        var baseline = hero.GetDamage(1, 0, 0);
         var link = new Dic_AttrAdd { duration = 60 };
         link.derectAttrAdd[DerectAttrEnum.攻击力][true] = 0.5f;
         link.derectAttrAdd[DerectAttrEnum.闪避值][true] = 1;
         hero.AddCapsuleAttr(link);
-        Assert.Equal(1.5f * plain, hero.GetDamage(1, 0, 0), 0.01f);
+        Assert.Equal(1.5f * baseline, hero.GetDamage(1, 0, 0), 0.01f);
         Assert.True(hero.BeDodgeAttack());
         var life = hero.curHp;
         hero.ReceiveAttack(null, new AttackParam { damage = 10 });
@@ -48,7 +48,7 @@ public sealed class HeroLinkTests
 
     [Theory]
     [InlineData(AttrEnum.恢复, 50), InlineData(AttrEnum.中毒, -50)]
-    public void A_link_heals_or_poisons_the_hero_each_second_until_its_time_is_up(AttrEnum effect, float each)
+    public void A_link_heals_or_poisons_the_hero_each_second_until_its_time_is_up(AttrEnum effect, float lifePerSecond)
     {
         using var world = new HeroWorld();
         var hero = world.Hero;
@@ -59,16 +59,16 @@ public sealed class HeroLinkTests
         link.attrAdd[effect][false] = 0.05f;
         hero.AddCapsuleAttr(link);
         world.Run(40);
-        Assert.Equal((500 + each, 1), (MathF.Round(hero.curHp), hero.capsuleAttrList!.Count));
+        Assert.Equal((500 + lifePerSecond, 1), (MathF.Round(hero.curHp), hero.capsuleAttrList!.Count));
         world.Run(160);
-        Assert.Equal((500 + 3 * each, 0), (MathF.Round(hero.curHp), hero.capsuleAttrList!.Count));
+        Assert.Equal((500 + 3 * lifePerSecond, 0), (MathF.Round(hero.curHp), hero.capsuleAttrList!.Count));
     }
 
     [Fact]
     public void A_revival_ends_all_links_and_clears_them_from_the_HUD()
     {
         using var world = new HeroWorld();
-        var hud = new EffectRow();
+        var hud = new FakeHud();
         CommonMgr.mInstance.SetHudInterface(hud);
         world.Hero.AddCapsuleAttr(NewShield(0.2f));
         new SceneObject("goals").Add<LevelGoalManager>();
@@ -76,7 +76,7 @@ public sealed class HeroLinkTests
         Assert.Equal((0, true), (world.Hero.capsuleAttrList!.Count, hud.IsEmpty));
     }
 
-    private sealed class EffectRow : HudInterface
+    private sealed class FakeHud : HudInterface
     {
         public bool IsEmpty { get; private set; }
 
@@ -86,10 +86,10 @@ public sealed class HeroLinkTests
         public void ShowFallen(bool isPlayer, int index) { }
     }
 
-    private static Dic_AttrAdd NewShield(float share)
+    private static Dic_AttrAdd NewShield(float fraction)
     {
         var link = new Dic_AttrAdd { duration = 60 };
-        link.derectAttrAdd[DerectAttrEnum.护盾][true] = share;
+        link.derectAttrAdd[DerectAttrEnum.护盾][true] = fraction;
         return link;
     }
 }

@@ -42,21 +42,21 @@ public sealed class HeroStage : IDisposable
     public void Run(int steps = 1) => arena.Run(steps * Time.FrameStep);
 
     /// <summary>Returns the number of steps.</summary>
-    public int RunUntil(Func<bool> condition, int atMost = 300, [CallerArgumentExpression(nameof(condition))] string what = "")
+    public int RunUntil(Func<bool> condition, int maxSteps = 300, [CallerArgumentExpression(nameof(condition))] string conditionText = "")
     {
-        for (var steps = 0; steps < atMost; steps++)
+        for (var steps = 0; steps < maxSteps; steps++)
         {
             if (condition()) return steps;
             Run();
         }
-        Assert.Fail($"waited in vain for {what}; he is in {Hero.StateType}, playing {Hero.animator.State().Name}");
+        Assert.Fail($"waited in vain for {conditionText}; he is in {Hero.StateType}, playing {Hero.animator.State().Name}");
         return 0;
     }
 
-    public void Tell(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(null, evt);
+    public void Dispatch(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(null, evt);
 
     /// <summary>Runs to the end of the current state, until the hero can be controlled again.</summary>
-    public void GoThrough(PlayerStateType state)
+    public void RunToEndOf(PlayerStateType state)
     {
         Assert.Equal(state, Hero.StateType);
         RunUntil(() => Hero.StateType == PlayerStateType.Move && Hero.IsGround);
@@ -76,18 +76,18 @@ public sealed class HeroStage : IDisposable
     /// <summary>Calls the companion, which only one hero has.</summary>
     public Player CallPet()
     {
-        Tell(new UGameEvent(EventTags.InitPet));
+        Dispatch(new UGameEvent(EventTags.InitPet));
         var pet = Battle.curPet!;
         RunUntil(() => pet.StateType == PlayerStateType.Move);
         return pet;
     }
 
-    public Dummy Put(float z, float y = 0) => StandIn.Put<Dummy>(z, y);
+    public Dummy AddDummy(float z, float y = 0) => PassiveEnemy.Create<Dummy>(z, y);
 
     /// <summary>Spawns a real monster that fights back.</summary>
-    public Enemy Send(string template, float z, Action<EnemyConfig>? plan = null)
+    public Enemy Spawn(string template, float z, Action<EnemyConfig>? configure = null)
     {
-        var enemy = arena.Send(template, z, plan);
+        var enemy = arena.Spawn(template, z, configure);
         enemy.target = Hero;
         return enemy;
     }

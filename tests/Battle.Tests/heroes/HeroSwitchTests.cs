@@ -10,25 +10,25 @@ public sealed class HeroSwitchTests
     public void A_hero_switched_out_during_an_attack_can_attack_normally_when_he_returns()
     {
         using var stage = new HeroStage("dawn");
-        var (he, boss) = (stage.Hero, stage.Send("Drommok", 4));
-        foreach (var begin in (Action[])[() => he.SetAttack(), () => he.SetSkill(0), Finish])
+        var (hero, boss) = (stage.Hero, stage.Spawn("Drommok", 4));
+        foreach (var startAction in (Action[])[() => hero.SetAttack(), () => hero.SetSkill(0), StartKO])
         {
-            for (var times = 0; times < 2; times++)
+            for (var round = 0; round < 2; round++)
             {
-                begin();
+                startAction();
                 stage.RunUntil(() => boss.Block.ActiveSelf);
-                he.BeChangedPlayer();
+                hero.BeChangedPlayer();
                 Assert.Equal((false, null), (boss.Block.ActiveSelf, stage.Battle.KOEnemy));
-                he.Object.Show();
-                stage.RunUntil(() => he.StateType == PlayerStateType.Move);
+                hero.Object.Show();
+                stage.RunUntil(() => hero.StateType == PlayerStateType.Move);
             }
         }
 
-        void Finish()
+        void StartKO()
         {
             stage.Battle.KOEnemy = boss;
-            he.curSkillIForKO = 0;
-            he.SetAnimation(PlayerStateType.SkillForKO);
+            hero.curSkillIForKO = 0;
+            hero.SetAnimation(PlayerStateType.SkillForKO);
         }
     }
 
@@ -37,20 +37,20 @@ public sealed class HeroSwitchTests
     {
         using var arena = new Arena(0.5f);
         var profile = DataManager.Instance;
-        var (battle, rig) = EnterInPair(arena);
-        var first = battle.curPlayer!;
-        Assert.Same(first.Transform, rig.ObserveGoal);
+        var (battle, rig) = StartWithTwoHeroes(arena);
+        var firstHero = battle.curPlayer!;
+        Assert.Same(firstHero.Transform, rig.ObserveGoal);
         Assert.Equal(501, profile.playerHPInfo?.playerId);
-        first.ChangeCurHp(first.HP / 2, true);
+        firstHero.ChangeCurHp(firstHero.HP / 2, true);
 
-        var second = Switch();
-        Assert.Equal((501, second.HP), ((int)second.roleType, second.curHp));
-        Assert.Same(second.Transform, rig.ObserveGoal);
+        var secondHero = SwitchHero();
+        Assert.Equal((501, secondHero.HP), ((int)secondHero.roleType, secondHero.curHp));
+        Assert.Same(secondHero.Transform, rig.ObserveGoal);
         arena.Run(battle.restoreCD + 1);
-        Assert.Same(first, Switch());
-        Assert.Equal(0.6f, first.curHp / first.HP, 0.01f);
+        Assert.Same(firstHero, SwitchHero());
+        Assert.Equal(0.6f, firstHero.curHp / firstHero.HP, 0.01f);
 
-        Player Switch()
+        Player SwitchHero()
         {
             UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.UIChangePlayer));
             arena.Run(0.1f);
@@ -62,17 +62,17 @@ public sealed class HeroSwitchTests
     public void The_other_hero_enters_when_one_falls_and_the_battle_is_lost_with_both()
     {
         using var arena = new Arena(0.5f);
-        var (battle, _) = EnterInPair(arena);
-        var first = battle.curPlayer!;
-        Fall(first);
-        arena.RunUntil(() => battle.curPlayer != first, 10);
+        var (battle, _) = StartWithTwoHeroes(arena);
+        var firstHero = battle.curPlayer!;
+        KillHero(firstHero);
+        arena.RunUntil(() => battle.curPlayer != firstHero, 10);
         arena.Run(2);
-        var second = battle.curPlayer!;
-        Assert.Equal((501, true, GameState.Runing), ((int)second.roleType, second.CtlPlayer, battle.CurGameState));
-        Fall(second);
+        var secondHero = battle.curPlayer!;
+        Assert.Equal((501, true, GameState.Runing), ((int)secondHero.roleType, secondHero.CtlPlayer, battle.CurGameState));
+        KillHero(secondHero);
         arena.RunUntil(() => battle.CurGameState == GameState.Fail, 10);
 
-        static void Fall(Player hero)
+        static void KillHero(Player hero)
         {
             hero.dodgeRate = 0;
             hero.ReceiveAttack(null, new AttackParam { damage = 1e9f });
@@ -84,9 +84,9 @@ public sealed class HeroSwitchTests
     public void A_hero_switched_out_while_charging_a_skill_can_use_it_again()
     {
         using var stage = new HeroStage("volt");
-        for (var held = 16; held < 25; held++)
+        for (var chargeSteps = 16; chargeSteps < 25; chargeSteps++)
         {
-            UseAndLeave(held);
+            UseAndLeave(chargeSteps);
             UseAndLeave(3);
         }
 
@@ -105,27 +105,27 @@ public sealed class HeroSwitchTests
     public void A_hero_switched_out_in_a_double_jump_lands_where_he_appears()
     {
         using var stage = new HeroStage("dawn");
-        var he = stage.Hero;
+        var hero = stage.Hero;
         stage.JumpTwice();
-        he.BeChangedPlayer();
-        var place = he.Transform.Position.Z;
-        he.Object.Show();
-        stage.RunUntil(() => he.StateType == PlayerStateType.Move && he.IsGround);
-        Assert.Equal(place, he.Transform.Position.Z, 0.01f);
+        hero.BeChangedPlayer();
+        var startZ = hero.Transform.Position.Z;
+        hero.Object.Show();
+        stage.RunUntil(() => hero.StateType == PlayerStateType.Move && hero.IsGround);
+        Assert.Equal(startZ, hero.Transform.Position.Z, 0.01f);
     }
 
     [Fact]
     public void Effects_that_circle_a_hero_do_not_return_with_him()
     {
-        const int shoal = 3;
+        const int shoalSkill = 3;
         using var stage = new HeroStage("reef");
-        var fishes = stage.Hero.Object.GetAllInChildren<EffectCollider>(true).Single(static box => box.Name == "fishes").Object;
-        Assert.True(stage.Hero.SetSkill(shoal));
-        stage.GoThrough(PlayerStateType.Skill);
-        Assert.True(fishes.ActiveInTree);
+        var fish = stage.Hero.Object.GetAllInChildren<EffectCollider>(true).Single(static box => box.Name == "fishes").Object;
+        Assert.True(stage.Hero.SetSkill(shoalSkill));
+        stage.RunToEndOf(PlayerStateType.Skill);
+        Assert.True(fish.ActiveInTree);
         stage.Hero.BeChangedPlayer();
         stage.Hero.Object.Show();
-        Assert.Equal((false, 0), (fishes.ActiveInTree, stage.Hero.CheckSkillCD(shoal)));
+        Assert.Equal((false, 0), (fish.ActiveInTree, stage.Hero.CheckSkillCD(shoalSkill)));
     }
 
     /// <summary>
@@ -135,13 +135,13 @@ public sealed class HeroSwitchTests
     [Fact]
     public void Heroes_cannot_be_switched_during_scripted_boss_scenes()
     {
-        foreach (var begin in (UGameEvent[])[new BossQTEEvent(BossQTEStep.Start), new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.ClickUI })])
+        foreach (var evt in (UGameEvent[])[new BossQTEEvent(BossQTEStep.Start), new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.ClickUI })])
         {
             using var stage = new HeroStage("dawn");
-            stage.Send("Drommok", 6);
-            stage.Tell(begin);
+            stage.Spawn("Drommok", 6);
+            stage.Dispatch(evt);
             stage.Run(5);
-            stage.Tell(new UGameEvent(EventTags.UIChangePlayer));
+            stage.Dispatch(new UGameEvent(EventTags.UIChangePlayer));
             stage.Run(5);
             Assert.Equal((stage.Hero, true), (stage.Battle.curPlayer, stage.Hero.Object.ActiveSelf));
             Assert.NotEqual(PlayerStateType.ChangePlayer, stage.Hero.StateType);
@@ -154,7 +154,7 @@ public sealed class HeroSwitchTests
     {
         using var stage = new HeroStage("dawn");
         CameraTests.NewRig(stage.Hero).MoveToTarget(new Vector3(7, 1, 14), default, 0.5f, 0.5f, 0.5f, null);
-        stage.Tell(new UGameEvent(EventTags.UIChangePlayer));
+        stage.Dispatch(new UGameEvent(EventTags.UIChangePlayer));
         stage.Run(5);
         Assert.Equal((stage.Hero, false), (stage.Battle.curPlayer, stage.Hero.CtlPlayer));
         stage.RunUntil(() => stage.Hero.CtlPlayer);
@@ -177,28 +177,28 @@ public sealed class HeroSwitchTests
     [Fact]
     public void The_final_trial_is_fought_by_the_hero_chosen_for_it()
     {
-        const int chosen = 499;
+        const int chosenHeroId = 499;
         using var arena = new Arena(0.5f);
         DataManager.Instance.gameMode = GameMode.终极试炼;
-        DataManager.Instance.FinalChallengeRoleId = chosen;
+        DataManager.Instance.FinalChallengeRoleId = chosenHeroId;
         var battle = NewBattle(arena);
         battle.InitPlayer(-1);
-        Assert.Equal(chosen, battle.playerId);
+        Assert.Equal(chosenHeroId, battle.playerId);
     }
 
     [Fact]
     public void A_trial_hero_starts_with_full_life()
     {
-        const int tried = 500, fallen = 505;
+        const int trialHeroId = 500, fallenHeroId = 505;
         using var stage = new HeroStage("dawn");
-        stage.Battle.playerNames = [new ItemId_PrefabName { itemId = tried, prefabName = "pyre" }];
-        DataManager.Instance.playerHPInfo = new DataManager.PlayerHPInfo(900, 0, fallen);
-        stage.Tell(new TryEvent((RolesId)tried, TryStep.NoticeGame));
-        Assert.Equal((tried, stage.Battle.curPlayer!.HP), ((int)stage.Battle.curPlayer.roleType, stage.Battle.curPlayer.curHp));
+        stage.Battle.playerNames = [new ItemId_PrefabName { itemId = trialHeroId, prefabName = "pyre" }];
+        DataManager.Instance.playerHPInfo = new DataManager.PlayerHPInfo(900, 0, fallenHeroId);
+        stage.Dispatch(new TryEvent((RolesId)trialHeroId, TryStep.NoticeGame));
+        Assert.Equal((trialHeroId, stage.Battle.curPlayer!.HP), ((int)stage.Battle.curPlayer.roleType, stage.Battle.curPlayer.curHp));
     }
 
     /// <summary>Starts a battle with two heroes who take turns.</summary>
-    private static (GameControl Battle, CameraManager Rig) EnterInPair(Arena arena)
+    private static (GameControl Battle, CameraManager Rig) StartWithTwoHeroes(Arena arena)
     {
         DataManager.Instance.savePassChapterI = 3;
         DataManager.Instance.SaveSelectRoleTeamIds([new PVPRoleId(0, 505, 0), new PVPRoleId(1, 501, 0)]);

@@ -8,46 +8,46 @@ public sealed class HeroVerbTests
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]
-    public void A_hero_starts_moving_in_the_next_step_and_soon_runs_at_full_speed(float way)
+    public void A_hero_starts_moving_in_the_next_step_and_soon_runs_at_full_speed(float direction)
     {
         using var world = new HeroWorld();
-        var start = world.Place.Z;
-        world.Hero.SetMove(way);
-        Assert.Equal(way > 0, world.Hero.IsLookRight);
+        var start = world.Position.Z;
+        world.Hero.SetMove(direction);
+        Assert.Equal(direction > 0, world.Hero.IsLookRight);
         world.Run();
-        Assert.True((world.Place.Z - start) * way > 0.01f);
+        Assert.True((world.Position.Z - start) * direction > 0.01f);
         world.Run(2);
-        var before = world.Place.Z;
+        var previousZ = world.Position.Z;
         world.Run();
-        Assert.Equal(6 / 30f, (world.Place.Z - before) * way, 3);
+        Assert.Equal(6 / 30f, (world.Position.Z - previousZ) * direction, 3);
 
         world.Hero.StopMove();
         world.Run(4);
-        var stood = world.Place.Z;
+        var stoppedZ = world.Position.Z;
         world.Run();
-        Assert.Equal(stood, world.Place.Z, 4);
+        Assert.Equal(stoppedZ, world.Position.Z, 4);
     }
 
     [Fact]
     public void A_jump_has_the_intended_height_and_duration()
     {
         using var world = new HeroWorld();
-        var ground = world.Place.Y;
+        var ground = world.Position.Y;
         world.Hero.SetJump();
         world.Run(2);
-        Assert.True(world.Place.Y > ground);
-        var top = world.Place.Y;
-        var up = 2 + world.StepsUntil(() =>
+        Assert.True(world.Position.Y > ground);
+        var maxHeight = world.Position.Y;
+        var risingSteps = 2 + world.RunUntil(() =>
         {
-            var rises = world.Place.Y >= top;
-            top = Math.Max(top, world.Place.Y);
-            return !rises;
+            var isRising = world.Position.Y >= maxHeight;
+            maxHeight = Math.Max(maxHeight, world.Position.Y);
+            return !isRising;
         });
-        var down = world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
-        Assert.InRange(top - ground, 1.2f * HeroWorld.Height, 1.4f * HeroWorld.Height);
-        Assert.InRange(up, 10, 13);
-        Assert.InRange(down, 7, 10);
-        Assert.Equal(ground, world.Place.Y, 0.05f);
+        var fallingSteps = world.RunUntil(() => world.Hero.StateType == PlayerStateType.Move);
+        Assert.InRange(maxHeight - ground, 1.2f * HeroWorld.Height, 1.4f * HeroWorld.Height);
+        Assert.InRange(risingSteps, 10, 13);
+        Assert.InRange(fallingSteps, 7, 10);
+        Assert.Equal(ground, world.Position.Y, 0.05f);
     }
 
     [Fact]
@@ -57,31 +57,31 @@ public sealed class HeroVerbTests
         world.Hero.SetJump();
         world.Run(4);
         world.Hero.SetJump();
-        world.StepsUntil(() => world.Hero.JumpCount == 2);
-        var turn = world.Place;
+        world.RunUntil(() => world.Hero.JumpCount == 2);
+        var secondJumpPosition = world.Position;
         world.Hero.SetJump();
         Assert.False(world.Hero.isNextJump);
-        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.JumpFly);
-        Assert.InRange(world.Place.Z - turn.Z, 1.2f, 2);
-        Assert.InRange(world.Place.Y, turn.Y - 0.2f, turn.Y);
+        world.RunUntil(() => world.Hero.StateType == PlayerStateType.JumpFly);
+        Assert.InRange(world.Position.Z - secondJumpPosition.Z, 1.2f, 2);
+        Assert.InRange(world.Position.Y, secondJumpPosition.Y - 0.2f, secondJumpPosition.Y);
         world.Hero.SetJump();
         Assert.Equal(PlayerStateType.JumpFly, world.Hero.StateType);
-        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
+        world.RunUntil(() => world.Hero.StateType == PlayerStateType.Move);
     }
 
     [Fact]
     public void A_combo_continues_wraps_around_and_restarts_after_a_pause()
     {
         using var world = new HeroWorld();
-        var hits = new List<int>();
-        foreach (var rest in (int[])[0, 0, 0, 0, 35])
+        var attackIndices = new List<int>();
+        foreach (var pauseSteps in (int[])[0, 0, 0, 0, 35])
         {
-            world.Run(rest);
+            world.Run(pauseSteps);
             Assert.True(world.Hero.SetAttack());
-            hits.Add(world.Hero.CurAttack);
-            world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
+            attackIndices.Add(world.Hero.CurAttack);
+            world.RunUntil(() => world.Hero.StateType == PlayerStateType.Move);
         }
-        Assert.Equal([0, 1, 2, 0, 0], hits);
+        Assert.Equal([0, 1, 2, 0, 0], attackIndices);
     }
 
     [Fact]
@@ -91,9 +91,9 @@ public sealed class HeroVerbTests
         world.Hero.SetAttack();
         world.Run(2);
         world.Hero.SetAttack();
-        world.StepsUntil(() => world.Hero.CurAttack == 1);
+        world.RunUntil(() => world.Hero.CurAttack == 1);
         Assert.Equal(PlayerStateType.Attack, world.Hero.StateType);
-        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
+        world.RunUntil(() => world.Hero.StateType == PlayerStateType.Move);
         Assert.Equal(1, world.Hero.CurAttack);
     }
 
@@ -104,24 +104,24 @@ public sealed class HeroVerbTests
         world.Hero.SetAttack();
         world.Run(2);
         world.Hero.SetAttack();
-        Strike();
+        HitHero();
         world.Hero.SetAttack();
-        var asked = world.Hero.CurAttack;
-        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
-        Assert.Equal(asked, world.Hero.CurAttack);
+        var attackIndex = world.Hero.CurAttack;
+        world.RunUntil(() => world.Hero.StateType == PlayerStateType.Move);
+        Assert.Equal(attackIndex, world.Hero.CurAttack);
 
         world.Hero.SetJump();
         world.Run(4);
         world.Hero.SetJump();
-        Strike();
+        HitHero();
         world.Hero.SetJump();
-        world.StepsUntil(() => world.Hero.JumpCount != 1);
+        world.RunUntil(() => world.Hero.JumpCount != 1);
         Assert.Equal(PlayerStateType.JumpFly, world.Hero.StateType);
 
-        void Strike()
+        void HitHero()
         {
             world.Hero.ReceiveAttack(null, new AttackParam { forceHurt = true, hurtType = HurtType.Hurt1 });
-            world.StepsUntil(() => world.Hero is { IsGround: true, StateType: PlayerStateType.Move });
+            world.RunUntil(() => world.Hero is { IsGround: true, StateType: PlayerStateType.Move });
         }
     }
 
@@ -132,34 +132,34 @@ public sealed class HeroVerbTests
         // The attack ends long before its clip.
         world.Hero.skills[0].MidSkill!.SkillSteps[0].HideWithAnim = 0.5f;
         Assert.True(world.Hero.SetSkill(0));
-        world.StepsUntil(() => world.Hero.animaInfo.IsName("Skill0") && world.Hero.animaInfo.NormalisedTime > 0.2f);
+        world.RunUntil(() => world.Hero.animaInfo.IsName("Skill0") && world.Hero.animaInfo.NormalisedTime > 0.2f);
         Assert.False(world.Hero.SetSkill(1));
         Assert.Equal(-1, world.Hero.willSkillI);
-        world.StepsUntil(() => world.Hero.animaInfo.NormalisedTime >= 0.4f);
+        world.RunUntil(() => world.Hero.animaInfo.NormalisedTime >= 0.4f);
         world.Hero.SetSkill(0);
         Assert.Equal(-1, world.Hero.willSkillI);
         world.Hero.SetSkill(1);
         Assert.Equal(1, world.Hero.willSkillI);
-        world.StepsUntil(() => world.Hero.CurSkill == 1);
+        world.RunUntil(() => world.Hero.CurSkill == 1);
         Assert.Equal((PlayerStateType.Skill, -1), (world.Hero.StateType, world.Hero.willSkillI));
     }
 
     [Theory]
     [InlineData(0, 1), InlineData(1, 0)]
-    public void Only_the_strongest_skill_protects_the_hero_from_hits(int skill, float lost)
+    public void Only_the_strongest_skill_protects_the_hero_from_hits(int skill, float expectedLoss)
     {
         using var world = new HeroWorld();
         Assert.True(world.Hero.SetSkill(skill));
         world.Run(3);
         var life = world.Hero.curHp;
         world.Hero.ReceiveAttack(null, new AttackParam { damage = 1, hurtType = HurtType.Hurt3 });
-        Assert.Equal(lost, life - world.Hero.curHp);
+        Assert.Equal(expectedLoss, life - world.Hero.curHp);
     }
 
     [Theory]
     [InlineData(10, 0)]
     [InlineData(-1, 5)]
-    public void A_rush_is_possible_during_a_dodge_and_for_a_second_after_it(int during, int after)
+    public void A_rush_is_possible_during_a_dodge_and_for_a_second_after_it(int dodgeSteps, int waitSteps)
     {
         using var world = new HeroWorld();
         world.Hero.SetAttack();
@@ -167,21 +167,21 @@ public sealed class HeroVerbTests
         world.Hero.SetMoveControlDir(false, true);
         world.Hero.SetJump();
         Assert.Equal(PlayerStateType.BackJump, world.Hero.StateType);
-        var start = world.Place.Z;
-        if (during > 0)
+        var start = world.Position.Z;
+        if (dodgeSteps > 0)
         {
-            world.Run(during);
+            world.Run(dodgeSteps);
             world.Hero.SetAttack();
         }
         else
         {
-            world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
-            Assert.True(world.Place.Z < start - 0.3f);
-            world.Run(after);
+            world.RunUntil(() => world.Hero.StateType == PlayerStateType.Move);
+            Assert.True(world.Position.Z < start - 0.3f);
+            world.Run(waitSteps);
             world.Hero.SetAttack();
         }
-        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.RushAttack, 10);
-        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
+        world.RunUntil(() => world.Hero.StateType == PlayerStateType.RushAttack, 10);
+        world.RunUntil(() => world.Hero.StateType == PlayerStateType.Move);
     }
 
     [Fact]
@@ -189,10 +189,10 @@ public sealed class HeroVerbTests
     {
         using var world = new HeroWorld();
         world.Hero.Transform.Position += new Vector3(0, 5, 0);
-        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.JumpFly);
+        world.RunUntil(() => world.Hero.StateType == PlayerStateType.JumpFly);
         world.Hero.SetJump();
         Assert.Equal(PlayerStateType.JumpFly, world.Hero.StateType);
-        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
+        world.RunUntil(() => world.Hero.StateType == PlayerStateType.Move);
 
         world.Hero.CtlPlayer = false;
         Assert.False(world.Hero.SetAttack() || world.Hero.SetSkill(0));
@@ -212,9 +212,9 @@ public sealed class HeroVerbTests
         world.Hero.CtlPlayer = false;
         world.Run(10);
         world.Hero.CtlPlayer = true;
-        var place = world.Hero.Transform.Position.Z;
+        var stoppedZ = world.Hero.Transform.Position.Z;
         world.Run(10);
-        Assert.Equal(place, world.Hero.Transform.Position.Z);
+        Assert.Equal(stoppedZ, world.Hero.Transform.Position.Z);
     }
 
     /// <summary>Skills hand over to the animation by themselves, so each step is tested.</summary>
@@ -228,7 +228,7 @@ public sealed class HeroVerbTests
             world.Run(steps);
             world.Hero.ReceiveAttack(null, new AttackParam { damage = 1e9f, hurtType = HurtType.Hurt1 });
             Assert.True(world.Hero.curHp <= 0);
-            world.StepsUntil(() => world.Hero.animaInfo.IsName("Dead"), 90);
+            world.RunUntil(() => world.Hero.animaInfo.IsName("Dead"), 90);
         }
     }
 
@@ -239,7 +239,7 @@ public sealed class HeroVerbTests
         var hero = world.Hero;
         hero.ChangeCurHp(-2 * hero.HP, false);
         hero.ChangeCurHp(3 * hero.HP, false);
-        world.StepsUntil(() => hero.StateType == PlayerStateType.Dead);
+        world.RunUntil(() => hero.StateType == PlayerStateType.Dead);
         Assert.True(hero.curHp <= 0);
     }
 
@@ -247,23 +247,23 @@ public sealed class HeroVerbTests
     public void A_hero_falls_when_the_platform_below_him_disappears()
     {
         using var world = new HeroWorld();
-        var board = HeroWorld.AddGround(new Vector3(0, 3, 0), new Vector3(20, 0.2f, 20));
+        var platform = HeroWorld.AddGround(new Vector3(0, 3, 0), new Vector3(20, 0.2f, 20));
         world.Hero.Transform.Position += new Vector3(0, 3.2f, 0);
         world.Run(10);
-        Assert.InRange(world.Place.Y, 3, 3.3f);
-        board.Hide();
-        world.StepsUntil(() => world.Place.Y < 0.2f, 40);
+        Assert.InRange(world.Position.Y, 3, 3.3f);
+        platform.Hide();
+        world.RunUntil(() => world.Position.Y < 0.2f, 40);
     }
 
     [Fact]
     public void A_hero_who_falls_off_the_road_returns_to_his_last_position()
     {
         using var world = new HeroWorld();
-        var stood = world.Place;
+        var lastPosition = world.Position;
         world.Hero.Transform.Position += new Vector3(1000, 0, 0);
-        world.StepsUntil(() => world.Place.Y < stood.Y - 10);
-        world.StepsUntil(() => world.Hero is { IsGround: true, StateType: PlayerStateType.Move });
-        Assert.InRange(Vector3.Distance(stood, world.Place), 0, 0.1f);
+        world.RunUntil(() => world.Position.Y < lastPosition.Y - 10);
+        world.RunUntil(() => world.Hero is { IsGround: true, StateType: PlayerStateType.Move });
+        Assert.InRange(Vector3.Distance(lastPosition, world.Position), 0, 0.1f);
     }
 
     /// <summary>The hero falls nearly one unit per step, and the platform is much thinner.</summary>
@@ -272,16 +272,16 @@ public sealed class HeroVerbTests
     [InlineData(true)]
     public void A_fast_falling_hero_lands_on_a_thin_platform(bool canBeJumpedThrough)
     {
-        const float withHisToes = 10.2f;
+        const float edgeZ = 10.2f;
         using var world = new HeroWorld();
         HeroWorld.AddGround(new Vector3(0, 3, 0), new Vector3(20, 0.05f, 20)).Get<ContactBox>()!.isTrigger = canBeJumpedThrough;
         for (var height = 30; height < 40; height++)
         {
-            world.Hero.Transform.Position = new Vector3(0, height, withHisToes);
-            world.StepsUntil(() => world.Hero.StateType == PlayerStateType.JumpFly);
-            world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
+            world.Hero.Transform.Position = new Vector3(0, height, edgeZ);
+            world.RunUntil(() => world.Hero.StateType == PlayerStateType.JumpFly);
+            world.RunUntil(() => world.Hero.StateType == PlayerStateType.Move);
             world.Run(10);
-            Assert.InRange(world.Place.Y, 2.9f, 3.2f);
+            Assert.InRange(world.Position.Y, 2.9f, 3.2f);
         }
     }
 
@@ -294,7 +294,7 @@ public sealed class HeroVerbTests
         slope.Transform.LocalAngles = new Vector3(27, 0, 0);
         slope.Add<GroundBoard>();
         world.Hero.Transform.Position = new Vector3(0, 10, -15);
-        world.StepsUntil(() => world.Hero.curGroundBoard is { isTilt: true });
+        world.RunUntil(() => world.Hero.curGroundBoard is { isTilt: true });
         var stepsInAir = 0;
         for (var step = 0; step < 40; step++)
         {

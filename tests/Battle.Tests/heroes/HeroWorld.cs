@@ -12,7 +12,7 @@ public sealed class HeroWorld : IDisposable
 
     public Player Hero { get; }
     public GameControl Battle { get; }
-    public Vector3 Place => Hero.Transform.Position;
+    public Vector3 Position => Hero.Transform.Position;
 
     public HeroWorld(params float[] dice)
     {
@@ -32,24 +32,24 @@ public sealed class HeroWorld : IDisposable
     }
 
     public void Run(int steps = 1) => world.Run(steps);
-    public void Tell(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(this, evt);
+    public void Dispatch(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(this, evt);
 
     /// <summary>Runs until the condition holds and returns the number of steps; fails if it never does.</summary>
-    public int StepsUntil(Func<bool> isSo, int most = 300)
+    public int RunUntil(Func<bool> condition, int maxSteps = 300)
     {
         var steps = 0;
-        for (; !isSo(); steps++)
+        for (; !condition(); steps++)
         {
-            Assert.True(steps < most, $"still {Hero.StateType} after {most} steps");
+            Assert.True(steps < maxSteps, $"still {Hero.StateType} after {maxSteps} steps");
             Run();
         }
         return steps;
     }
 
-    public static SceneObject AddGround(Vector3 middle, Vector3 size)
+    public static SceneObject AddGround(Vector3 center, Vector3 size)
     {
         var ground = new SceneObject("ground") { Layer = ConstData.GroundLayer };
-        ground.Transform.Position = middle;
+        ground.Transform.Position = center;
         ground.Add<ContactBox>().size = size;
         return ground;
     }
@@ -96,10 +96,10 @@ public sealed class HeroWorld : IDisposable
         return skill;
     }
 
-    private static SceneObject NewPart(SceneObject parent, string name, Vector3 place)
+    private static SceneObject NewPart(SceneObject parent, string name, Vector3 localPosition)
     {
         var part = new SceneObject(name, parent.Transform);
-        part.Transform.LocalPosition = place;
+        part.Transform.LocalPosition = localPosition;
         return part;
     }
 }

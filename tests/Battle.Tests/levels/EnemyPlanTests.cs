@@ -7,16 +7,16 @@ public sealed class EnemyPlanTests
     [Fact]
     public void Enemy_plans_laid_out_as_objects_are_exported_unchanged()
     {
-        using var world = AuthorsWorld();
+        using var world = NewEditorWorld();
         var differences = new List<string>();
         foreach (var level in LevelWalkTests.Levels.Select(static row => row.Data))
         {
             var segment = LevelSaver.LoadRoadSystemSegment(level)!;
             segment.colliders = [];
-            var shipped = segment.enemys;
-            Assert.NotEmpty(shipped);
+            var originalGroups = segment.enemys;
+            Assert.NotEmpty(originalGroups);
             segment.enemys = LayOutAndExport(world, segment);
-            differences.AddRange(RecordDifferences.OfExport(shipped, segment.enemys, level));
+            differences.AddRange(RecordDifferences.OfExport(originalGroups, segment.enemys, level));
             differences.AddRange(RecordDifferences.Of(segment.enemys, LayOutAndExport(world, segment), level));
         }
         Assert.True(differences.Count == 0, $"{differences.Count}:\n{string.Join('\n', differences.Take(20))}");
@@ -25,7 +25,7 @@ public sealed class EnemyPlanTests
     [Fact]
     public void An_enemy_plan_can_be_built_from_its_parts()
     {
-        using var world = AuthorsWorld();
+        using var world = NewEditorWorld();
         LevelPart.Style = "harbour";
         var group = new SceneObject("plan").Add<EnemyGroup>();
         group.Transform.Position = new Vector3(0, 0, 50);
@@ -37,8 +37,8 @@ public sealed class EnemyPlanTests
         var path = wave.CreatePath();
         path.CopyData();
         Assert.Equal("屌丝，copyFrom没拖！！！", world.TakeError());
-        var ship = SpawnManager.Instance.GetBuildObjectInEdit("SeaSplash", path.Transform)!;
-        ship.Name = "SeaSplash (3)";
+        var splash = SpawnManager.Instance.GetBuildObjectInEdit("SeaSplash", path.Transform)!;
+        splash.Name = "SeaSplash (3)";
         path.copyFrom = new SceneObject("another").Transform;
         for (var i = 0; i < 3; i++) new SceneObject($"point{i} (1)", path.copyFrom).Transform.Position = new Vector3(i, 1, 45);
         path.CopyData();
@@ -56,35 +56,35 @@ public sealed class EnemyPlanTests
         entry.CreateMovePath();
         Assert.Equal("屌丝，已经有路径线了!", world.TakeError());
         var entrance = entry.Get<MovePathLine>()!;
-        Assert.Equal(["路径1", "路径2"], new[] { entrance.CreateSinglePath(), entrance.CreateSinglePath() }.Select(static leg => leg.Name));
+        Assert.Equal(["路径1", "路径2"], new[] { entrance.CreateSinglePath(), entrance.CreateSinglePath() }.Select(static path => path.Name));
 
         group.CollectChildren();
-        var made = Assert.Single(group.Serialize().enemyCreat);
+        var exported = Assert.Single(group.Serialize().enemyCreat);
         Assert.Equal((50f, 40f, 60f),
-            (made.selfData.localPosition.Z, made.doorData[0].transformData!.localPosition.Z, made.doorData[1].transformData!.localPosition.Z));
-        var told = Assert.Single(made.enemyWaveConfig);
-        var prop = Assert.Single(told.movePathProp);
+            (exported.selfData.localPosition.Z, exported.doorData[0].transformData!.localPosition.Z, exported.doorData[1].transformData!.localPosition.Z));
+        var exportedWave = Assert.Single(exported.enemyWaveConfig);
+        var prop = Assert.Single(exportedWave.movePathProp);
         Assert.Equal(("SeaSplash", new Vector3(0, 1, 45), new Vector3(2, 1, 45)),
             (prop.prefabInfo!.buildName, prop.prefabInfo.transformData!.localPosition, prop.pathPoints[2].localPosition));
-        var monster = Assert.Single(told.enemyConfig);
+        var monster = Assert.Single(exportedWave.enemyConfig);
         Assert.Equal((new Vector3(1, 0, 55), new Vector3(0, 2, 56), 2),
             (monster.CreatPos!.localPosition, monster.sceneEnemy!.selfData.localPosition, monster.path!.singlePathLines.Length));
         // The path points start at the origin.
         Assert.Equal(Vector3.Zero, monster.path.singlePathLines[1].pathPoints[2].localPosition);
         Assert.Empty(group.Serialize().enemyCreat);
 
-        Transform MakeDoor(float along)
+        Transform MakeDoor(float z)
         {
             var door = SpawnManager.Instance.GetBuildObjectInEdit("FieldDoor", field.Transform)!.Transform;
-            door.Position = new Vector3(0, 0, along);
+            door.Position = new Vector3(0, 0, z);
             return door;
         }
     }
 
-    internal static TestWorld AuthorsWorld()
+    internal static TestWorld NewEditorWorld()
     {
         var world = new TestWorld(Folders.FindContent());
-        foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle"]) ComponentType.Register(System.Reflection.Assembly.Load(part));
+        foreach (var name in (string[])["Game.Framework", "Game.Data", "Game.Battle"]) ComponentType.Register(System.Reflection.Assembly.Load(name));
         return world;
     }
 

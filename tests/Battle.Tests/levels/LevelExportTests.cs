@@ -8,10 +8,10 @@ public sealed class LevelExportTests
     [Fact]
     public void Every_level_laid_out_as_objects_is_exported_unchanged()
     {
-        using var world = EnemyPlanTests.AuthorsWorld();
+        using var world = EnemyPlanTests.NewEditorWorld();
         var levels = Directory.GetFiles(Path.Combine(Content.Folder, "Segments"), "*.bytes");
         var differences = new List<string>();
-        var isSame = 0;
+        var identicalCount = 0;
         foreach (var file in levels)
         {
             var bytes = File.ReadAllBytes(file);
@@ -27,20 +27,20 @@ public sealed class LevelExportTests
             level.GetAllData();
             var exported = level.Serialize();
             level.SaveData();
-            if (StringUtil.DecodeFrom64ToByteArray(level.encodedData)!.SequenceEqual(bytes)) isSame++;
+            if (StringUtil.DecodeFrom64ToByteArray(level.encodedData)!.SequenceEqual(bytes)) identicalCount++;
             differences.AddRange(RecordDifferences.OfExport(DataSerializer.Deserialize<Segment>(bytes)!, exported, Path.GetFileNameWithoutExtension(file)));
             level.Object.Destroy();
             world.Run();
         }
         Assert.True(differences.Count == 0, $"{differences.Count}:\n{string.Join('\n', differences.Take(20))}");
         // The other levels contain slopes, entrances and monsters, whose values change slightly through rotations and templates.
-        Assert.True(isSame > levels.Length / 2, $"only {isSame} of {levels.Length} levels have the same bytes");
+        Assert.True(identicalCount > levels.Length / 2, $"only {identicalCount} of {levels.Length} levels have the same bytes");
     }
 
     [Fact]
     public void Added_level_parts_are_exported_and_deleted_ones_are_not()
     {
-        using var world = EnemyPlanTests.AuthorsWorld();
+        using var world = EnemyPlanTests.NewEditorWorld();
         var group = new SceneObject("group").Add<ColliderGroup>();
         for (var i = 0; i < 3; i++) group.CreateTransform();
         group.CreateDoorsOfLevel();
@@ -50,12 +50,12 @@ public sealed class LevelExportTests
         group.CreateCameraValueSet();
         group.CreateOrgan();
         group.organs[0].CreateSwitchDoor();
-        Action<ColliderGroup>[] once =
+        Action<ColliderGroup>[] singleParts =
         [
             static group => group.CreateFogSetting(), static group => group.CreateSkyboxConfig(), static group => group.CreateBirthPoint(),
             static group => group.CreateRoadEndGoal(), static group => group.organs[0].CreateGuide(), static group => group.organs[0].CreateOrganClose(),
         ];
-        foreach (var create in once)
+        foreach (var create in singleParts)
         {
             create(group);
             create(group);
@@ -81,19 +81,19 @@ public sealed class LevelExportTests
     [Fact]
     public void Groups_are_renumbered_when_one_is_added_or_deleted()
     {
-        using var world = EnemyPlanTests.AuthorsWorld();
+        using var world = EnemyPlanTests.NewEditorWorld();
         var level = new SceneObject("level").Add<SegmentGeneratorEditorBehavior>();
-        var holder = level.Object.Find("Builds")!.Get<DataSerializableArrayBehavior>()!;
-        for (var i = 0; i < 11; i++) holder.AddEmptyProxy();
-        string[] Names() => Array.ConvertAll(holder.GetSortedProxies(), static group => group.Name.Split('-')[0]);
+        var groups = level.Object.Find("Builds")!.Get<DataSerializableArrayBehavior>()!;
+        for (var i = 0; i < 11; i++) groups.AddEmptyProxy();
+        string[] GroupNumbers() => Array.ConvertAll(groups.GetSortedProxies(), static group => group.Name.Split('-')[0]);
         world.Run();
-        Assert.Equal(Enumerable.Range(0, 11).Select(static number => $"{number}"), Names());
+        Assert.Equal(Enumerable.Range(0, 11).Select(static number => $"{number}"), GroupNumbers());
 
-        var last = holder.GetSortedProxies()[10];
-        holder.GetSortedProxies()[3].Object.Destroy();
+        var lastGroup = groups.GetSortedProxies()[10];
+        groups.GetSortedProxies()[3].Object.Destroy();
         world.Run(2);
-        Assert.Equal(10, Names().Length);
-        Assert.StartsWith("9-", last.Name);
+        Assert.Equal(10, GroupNumbers().Length);
+        Assert.StartsWith("9-", lastGroup.Name);
     }
 
     [Theory]

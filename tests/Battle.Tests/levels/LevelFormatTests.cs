@@ -5,7 +5,7 @@ namespace Game.Tests;
 
 public sealed class LevelFormatTests
 {
-    private const string Placed =
+    private const string SampleHex =
         "0110000006000000096275696C644E616D65036162630D7472616E73666F726D446174610D6C6F63616C506F736974696F6E0D6C6F63616C526F746174696F6E"
         + "0A6C6F63616C5363616C6502000000010003000200050003000300000000" + "00803F0000004000000000050004000300000000000000" + "0000B44200000000"
         + "05000500030000000000803F0000803F0000803FE703E703";
@@ -21,7 +21,7 @@ public sealed class LevelFormatTests
     {
         using var world = new TestWorld();
         var bytes = DataSerializer.Serialize(Sample);
-        Assert.Equal(Placed, Convert.ToHexString(bytes));
+        Assert.Equal(SampleHex, Convert.ToHexString(bytes));
 
         var read = DataSerializer.Deserialize<PrefabInfoData>([.. bytes, 7, 7])!;
         Assert.Equal(("abc", new Vector3(1, 2, 0), new Vector3(0, 90, 0)),
@@ -87,7 +87,7 @@ public sealed class LevelFormatTests
             (written.two, written.bytes, written.places.Length, written.place.LocalPosition));
     }
 
-    private sealed class Shelf(IDataSerializableFactory? factory) : IDataSerializable
+    private sealed class RecordContainer(IDataSerializableFactory? factory) : IDataSerializable
     {
         public PrefabInfoData? one = Sample;
         public PrefabInfoData[] all = [Sample, Sample];
@@ -99,7 +99,7 @@ public sealed class LevelFormatTests
         }
     }
 
-    private sealed class Nothing : IDataSerializableFactory
+    private sealed class NullFactory : IDataSerializableFactory
     {
         public IDataSerializable? GetInstance() => null;
     }
@@ -108,15 +108,15 @@ public sealed class LevelFormatTests
     public void A_missing_object_is_logged_and_a_factory_of_the_wrong_type_throws()
     {
         using var world = new TestWorld();
-        var bytes = DataSerializer.Serialize(new Shelf(null));
-        var read = new Shelf(new Nothing());
+        var bytes = DataSerializer.Serialize(new RecordContainer(null));
+        var read = new RecordContainer(new NullFactory());
         DataSerializer.Deserialize(read, bytes);
         Assert.Equal(Enumerable.Repeat("Unable to build IDataSerializableObject of type ", 3), world.Errors);
         world.Errors.Clear();
         Assert.Equal((null, 2, null), (read.one, read.all.Length, read.all[0]));
 
-        Assert.Throws<InvalidCastException>(() => DataSerializer.Deserialize(new Shelf(new TransformFactory()), bytes));
-        DataSerializer.Deserialize(read = new Shelf(new PrefabInfoFactory()), bytes);
+        Assert.Throws<InvalidCastException>(() => DataSerializer.Deserialize(new RecordContainer(new TransformFactory()), bytes));
+        DataSerializer.Deserialize(read = new RecordContainer(new PrefabInfoFactory()), bytes);
         Assert.Equal("abc", read.all[1].buildName);
     }
 
@@ -124,12 +124,12 @@ public sealed class LevelFormatTests
     public void A_truncated_file_throws_and_does_not_affect_the_next_one()
     {
         using var world = new TestWorld();
-        var whole = DataSerializer.Serialize(Sample);
-        for (var length = 0; length < whole.Length; length++)
+        var completeBytes = DataSerializer.Serialize(Sample);
+        for (var length = 0; length < completeBytes.Length; length++)
         {
-            Assert.Throws<InvalidDataException>(() => DataSerializer.Deserialize<PrefabInfoData>(whole[..length]));
+            Assert.Throws<InvalidDataException>(() => DataSerializer.Deserialize<PrefabInfoData>(completeBytes[..length]));
         }
-        Assert.Equal("abc", DataSerializer.Deserialize<PrefabInfoData>(whole)!.buildName);
+        Assert.Equal("abc", DataSerializer.Deserialize<PrefabInfoData>(completeBytes)!.buildName);
     }
 
     [Fact]
@@ -137,16 +137,16 @@ public sealed class LevelFormatTests
     {
         using var world = new TestWorld();
         using var stream = new MemoryStream();
-        using var old = new BinaryWriter(stream, Encoding.UTF8);
+        using var writer = new BinaryWriter(stream, Encoding.UTF8);
         // An unknown tag, followed by the name.
-        foreach (var number in (int[])[4096, 50, (int)DataType.String]) old.Write(number);
-        old.Write("buildName");
-        old.Write("gate");
-        old.Write((int)DataType.EndOfObject);
+        foreach (var number in (int[])[4096, 50, (int)DataType.String]) writer.Write(number);
+        writer.Write("buildName");
+        writer.Write("gate");
+        writer.Write((int)DataType.EndOfObject);
         Assert.Equal("gate", DataSerializer.Deserialize<PrefabInfoData>(stream.ToArray())!.buildName);
 
         stream.Position = 0;
-        old.Write(4098);
+        writer.Write(4098);
         Assert.Null(DataSerializer.Deserialize<PrefabInfoData>(stream.ToArray()));
     }
 

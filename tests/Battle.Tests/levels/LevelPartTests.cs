@@ -11,14 +11,14 @@ public sealed class LevelPartTests
     {
         using var arena = new Arena(0.5f);
         var ramp = new SceneObject("ramp").Add<TiltHelp>();
-        (ramp.leftTF, ramp.rightTF) = (Box(0, 0), Box(height, 10));
+        (ramp.leftTF, ramp.rightTF) = (AddBox(0, 0), AddBox(height, 10));
         ramp.SetTiltConfig();
-        foreach (var (end, edge) in new[] { (-0.5f, new Vector3(0, 0.5f, 2)), (0.5f, new Vector3(0, height + 0.5f, 8)) })
+        foreach (var (localZ, corner) in new[] { (-0.5f, new Vector3(0, 0.5f, 2)), (0.5f, new Vector3(0, height + 0.5f, 8)) })
         {
-            Assert.True(Vector3.Distance(edge, ramp.Transform.TransformPoint(new Vector3(0, 0.5f, end))) < 0.001f);
+            Assert.True(Vector3.Distance(corner, ramp.Transform.TransformPoint(new Vector3(0, 0.5f, localZ))) < 0.001f);
         }
 
-        static Transform Box(float y, float z)
+        static Transform AddBox(float y, float z)
         {
             var box = new SceneObject("box").Transform;
             box.Position = new Vector3(0, y, z);
@@ -44,39 +44,39 @@ public sealed class LevelPartTests
         trap.Show();
 
         // In the first story levels the trap is active for 0.5 s, then rests for 2 s.
-        bool Strikes() => box.Enabled && trap.GetAllInChildren<Renderer>().TrueForAll(static part => part.Enabled);
-        bool Rests() => !box.Enabled && !trap.GetAllInChildren<Renderer>().Exists(static part => part.Enabled);
+        bool IsActive() => box.Enabled && trap.GetAllInChildren<Renderer>().TrueForAll(static part => part.Enabled);
+        bool IsResting() => !box.Enabled && !trap.GetAllInChildren<Renderer>().Exists(static part => part.Enabled);
         stage.Run();
-        Assert.True(Rests());
+        Assert.True(IsResting());
         for (var round = 1; round <= 2; round++)
         {
-            stage.RunUntil(Strikes);
+            stage.RunUntil(IsActive);
             Assert.Equal(round, warnings);
-            Assert.InRange(stage.RunUntil(Rests), 10, 20);
+            Assert.InRange(stage.RunUntil(IsResting), 10, 20);
         }
         stage.Hero.Transform.Position = new Vector3(0, 0.05f, 7);
-        stage.RunUntil(Strikes);
-        stage.RunUntil(Rests);
+        stage.RunUntil(IsActive);
+        stage.RunUntil(IsResting);
         stage.Run(300);
-        Assert.Equal((3, true), (warnings, Rests()));
+        Assert.Equal((3, true), (warnings, IsResting()));
 
         // Later, two seconds pass between the warning and the strike.
         DataManager.Instance.savePassChapterI = 2;
         trap.Hide();
         trap.Show();
         stage.RunUntil(() => warnings == 4);
-        Assert.InRange(stage.RunUntil(Strikes), 58, 62);
+        Assert.InRange(stage.RunUntil(IsActive), 58, 62);
     }
 
     [Theory]
     [InlineData("Luce", false), InlineData("Reka", true)]
-    public void The_current_hero_does_not_appear_as_a_figure_beside_the_road(string friend, bool isThere)
+    public void The_current_hero_does_not_appear_as_a_figure_beside_the_road(string friend, bool isVisible)
     {
         using var stage = new HeroStage("dawn");
-        var other = Content.Template("Prefab/Level/" + friend)!.Copy();
-        other.Show();
+        var figure = Content.Template("Prefab/Level/" + friend)!.Copy();
+        figure.Show();
         stage.Run();
-        Assert.Equal(isThere, other.GetInChildren<Figure>() is { Object.ActiveInTree: true });
+        Assert.Equal(isVisible, figure.GetInChildren<Figure>() is { Object.ActiveInTree: true });
     }
 
     [Fact]
@@ -85,7 +85,7 @@ public sealed class LevelPartTests
         const float length = 12;
         using var arena = new Arena(0.5f);
         new SceneObject("camera").Add<CameraManager>();
-        new SceneObject("walls").Add<DoorsOfLevel>().Deserialize(new DoorsOfLevelData { leftDoor = Place(-5), rightDoor = Place(40) });
+        new SceneObject("walls").Add<DoorsOfLevel>().Deserialize(new DoorsOfLevelData { leftDoor = TransformAt(-5), rightDoor = TransformAt(40) });
         var strips = Enumerable.Range(0, 4).Select(i =>
         {
             var strip = new SceneObject($"strip{i}").Add<CycleBG>();
@@ -99,9 +99,9 @@ public sealed class LevelPartTests
         for (var second = 0; second < 60; second++)
         {
             arena.Run(1);
-            var places = strips.Select(static strip => strip.Position.Z).Order().ToArray();
-            for (var i = 1; i < places.Length; i++) Assert.Equal(length, places[i] - places[i - 1], 0.2f);
-            Assert.InRange(places[0], -5 - length - 10 - 6, -5);
+            var positions = strips.Select(static strip => strip.Position.Z).Order().ToArray();
+            for (var i = 1; i < positions.Length; i++) Assert.Equal(length, positions[i] - positions[i - 1], 0.2f);
+            Assert.InRange(positions[0], -5 - length - 10 - 6, -5);
         }
     }
 
@@ -114,13 +114,13 @@ public sealed class LevelPartTests
         var load = Content.Template("Prefab/Level/Swing")!.Copy();
         load.Transform.Position = new Vector3(0, 0, 10);
         load.Show();
-        var monster = stage.Send("Drevon", 9);
+        var monster = stage.Spawn("Drevon", 9);
         monster.HP = monster.curHp = 1e6f;
         // The load swings from the left, then from the right.
-        foreach (var place in (float[])[9, 11])
+        foreach (var z in (float[])[9, 11])
         {
             var life = monster.curHp;
-            monster.Transform.Position = monster.Transform.Position with { Z = place };
+            monster.Transform.Position = monster.Transform.Position with { Z = z };
             stage.Run(66);
             Assert.Equal(0.35f, (life - monster.curHp) / stage.Hero.HP, 0.01f);
         }
@@ -137,20 +137,20 @@ public sealed class LevelPartTests
         lava.Transform.Position = hero.Transform.Position;
         lava.Add<ContactBox>().isTrigger = true;
         lava.Get<ContactBox>()!.size = new Vector3(3);
-        var heat = lava.Add<OrganDamage>();
-        heat.colliderOnce = false;
-        heat.delayCd = 1;
-        heat.attackCD = 0.5f;
-        heat.stayTm = 2.2f;
-        heat.openCD = 2;
-        heat.animaPoint.AttackArgument = 0.01f;
+        var damage = lava.Add<OrganDamage>();
+        damage.colliderOnce = false;
+        damage.delayCd = 1;
+        damage.attackCD = 0.5f;
+        damage.stayTm = 2.2f;
+        damage.openCD = 2;
+        damage.animaPoint.AttackArgument = 0.01f;
         lava.Show();
 
         // Each hit takes 10.
-        foreach (var (seconds, left) in new[] { (0.9f, 1000), (1.4f, 970), (2.7f, 970), (0.4f, 960) })
+        foreach (var (seconds, expectedLife) in new[] { (0.9f, 1000), (1.4f, 970), (2.7f, 970), (0.4f, 960) })
         {
             stage.Run((int)(seconds / Time.FrameStep));
-            Assert.Equal(left, hero.curHp);
+            Assert.Equal(expectedLife, hero.curHp);
         }
     }
 
@@ -160,24 +160,24 @@ public sealed class LevelPartTests
         using var stage = new HeroStage("dawn");
         LevelPart.Style = "harbour";
         var hero = stage.Hero;
-        var trap = new OrganWithWarningData { prefabInfo = new PrefabInfoData { buildName = "StoneFall", transformData = Place(0) } };
-        var rain = new SceneObject("rain").Add<SwitchDoor>();
-        rain.Deserialize(new SwitchDoorData { open = true, showCD = 3, organWithWarning = trap });
-        var end = new SceneObject("end").Add<SwitchDoor>();
-        end.Deserialize(new SwitchDoorData());
+        var trap = new OrganWithWarningData { prefabInfo = new PrefabInfoData { buildName = "StoneFall", transformData = TransformAt(0) } };
+        var startSwitch = new SceneObject("rain").Add<SwitchDoor>();
+        startSwitch.Deserialize(new SwitchDoorData { open = true, showCD = 3, organWithWarning = trap });
+        var endSwitch = new SceneObject("end").Add<SwitchDoor>();
+        endSwitch.Deserialize(new SwitchDoorData());
         stage.Run(150);
         Assert.Equal(hero.HP, hero.curHp);
 
-        rain.Solve();
+        startSwitch.Solve();
         stage.RunUntil(() => hero.curHp < hero.HP);
         Assert.Equal(0.92f, hero.curHp / hero.HP, 0.01f);
         hero.Transform.Position = new Vector3(0, 0.05f, 9);
         Assert.Equal(90, stage.RunUntil(() => hero.curHp < 0.9f * hero.HP), 2f);
 
-        end.Solve();
-        var left = hero.curHp;
+        endSwitch.Solve();
+        var lifeBefore = hero.curHp;
         stage.Run(300);
-        Assert.Equal(left, hero.curHp);
+        Assert.Equal(lifeBefore, hero.curHp);
         Assert.DoesNotContain(World.All<PooledEffect>(), static mark => mark.Object.ActiveInTree);
     }
 
@@ -187,22 +187,22 @@ public sealed class LevelPartTests
         using var stage = new HeroStage("dawn");
         LevelPart.Style = "harbour";
         var hero = stage.Hero;
-        static PrefabInfoData Part(string name, float up, float along)
-            => new() { buildName = name, transformData = new() { localPosition = new Vector3(0, up, along), localScale = Vector3.One } };
+        static PrefabInfoData NewPart(string name, float y, float z)
+            => new() { buildName = name, transformData = new() { localPosition = new Vector3(0, y, z), localScale = Vector3.One } };
         var organ = new SceneObject("organ").Add<Organ>();
         organ.Deserialize(new OrganData
         {
             selfData = new TransformData { localPosition = new Vector3(0, 1, 5), localScale = new Vector3(3, 3, 1) }, openType = OpenType.Open,
-            doAnimators = [Part("OrganDoor", -1, 3)],
-            setActives = [new() { prefabInfo = Part("FireRow", -1, 20) }, new() { prefabInfo = Part("FireRow", -1, 30), isShow = true }],
-            moves = [new() { prefabInfo = Part("Lift", -1, 0), goalPos = new Vector3(0, 2, 0), moveTm = 1, playerMove = true }],
-            organClose = Place(15),
+            doAnimators = [NewPart("OrganDoor", -1, 3)],
+            setActives = [new() { prefabInfo = NewPart("FireRow", -1, 20) }, new() { prefabInfo = NewPart("FireRow", -1, 30), isShow = true }],
+            moves = [new() { prefabInfo = NewPart("Lift", -1, 0), goalPos = new Vector3(0, 2, 0), moveTm = 1, playerMove = true }],
+            organClose = TransformAt(15),
         });
-        var offers = 0;
+        var offerCount = 0;
         UGameEventDispatcher.addListener(StartOrgan.EVENT_TAG, (_, evt) =>
         {
             if (((StartOrgan)evt).info.step != OrganStep.NoticeUI) return;
-            offers++;
+            offerCount++;
             UGameEventDispatcher.dispatcherEvent(this, new StartOrgan(new OrganStepInfo { step = OrganStep.UIClick }));
         });
 
@@ -211,7 +211,7 @@ public sealed class LevelPartTests
         hero.ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt1, damage = 1 });
         stage.RunUntil(() => hero.StateType == PlayerStateType.Hurt);
         stage.RunUntil(() => organ.setActives[0].Object.ActiveSelf);
-        Assert.Equal((2, false), (offers, organ.setActives[1].Object.ActiveSelf));
+        Assert.Equal((2, false), (offerCount, organ.setActives[1].Object.ActiveSelf));
         stage.Run(60);
         Assert.Equal((1, 3), (organ.doAnimators[0].GetInChildren<LevelPart>()!.Phase, MathF.Round(hero.Transform.Position.Y)));
 
@@ -277,7 +277,7 @@ public sealed class LevelPartTests
     public void A_walking_zone_affects_only_the_hero_who_entered_it()
     {
         using var stage = new HeroStage("dawn");
-        new SceneObject("gait").Add<MoveModeChange>().Deserialize(new MoveModeChangeData { selfData = Place(5), moveMode = PlayerMoveMode.WalkMode });
+        new SceneObject("gait").Add<MoveModeChange>().Deserialize(new MoveModeChangeData { selfData = TransformAt(5), moveMode = PlayerMoveMode.WalkMode });
         stage.Hero.Transform.Position = new Vector3(0, 0.05f, 5);
         stage.RunUntil(() => stage.Hero.moveMode == PlayerMoveMode.WalkMode);
         stage.Battle.playerNames = [new ItemId_PrefabName { itemId = 500, prefabName = "pyre" }];
@@ -293,9 +293,9 @@ public sealed class LevelPartTests
         var (battle, hero) = (stage.Battle, stage.Hero);
         // Without a camera manager, no platform becomes solid below the hero.
         new SceneObject("camera").Add<CameraManager>();
-        var ground = LevelSaver.LoadRoadSystemSegment(level)!;
-        ground.enemys = [];
-        RoadModelConfig.CreateSegment(ground, new SceneObject("level").Transform);
+        var segment = LevelSaver.LoadRoadSystemSegment(level)!;
+        segment.enemys = [];
+        RoadModelConfig.CreateSegment(segment, new SceneObject("level").Transform);
         World.Find("floor")!.Destroy();
         // A breakable wall is no reason to attack the springs.
         var wall = Content.Template("Prefab/Level/WeakWall")!.Copy();
@@ -310,10 +310,10 @@ public sealed class LevelPartTests
         {
             hero.Transform.Position = (ledge.pointLeft + ledge.pointRight) / 2 + new Vector3(0, 0.05f, 0);
             stage.RunUntil(() => hero.curGroundBoard == ledge);
-            foreach (var side in (float[])[ledge.pointLeft.Z - 2.5f, ledge.pointRight.Z + 2.5f])
+            foreach (var sideZ in (float[])[ledge.pointLeft.Z - 2.5f, ledge.pointRight.Z + 2.5f])
             {
-                var monster = stage.Send("Drevon", side);
-                monster.Transform.Position = EnemyConfig.GetPosition(new Vector3(0, ledge.pointLeft.Y - 1, side));
+                var monster = stage.Spawn("Drevon", sideZ);
+                monster.Transform.Position = EnemyConfig.GetPosition(new Vector3(0, ledge.pointLeft.Y - 1, sideZ));
                 stage.RunUntil(() => monster.curGroundBoard == ledge && monster.IsGround, 180);
                 monster.SetDisappear();
             }
@@ -334,9 +334,9 @@ public sealed class LevelPartTests
         using var stage = new HeroStage("dawn");
         LevelPart.Style = "drowned";
         var group = new SceneObject("scenery").Add<BuildGroup>();
-        string[] things = ["Parcel", "Hat", "SleepingQuarnoid", "Tenant1", "Tenant2"];
-        group.SetData(new BuildGroupData { notBuilds = [.. things.Select((name, i)
-            => new PrefabInfoData { buildName = name, transformData = Place(20 - 3 * i) })] });
+        string[] names = ["Parcel", "Hat", "SleepingQuarnoid", "Tenant1", "Tenant2"];
+        group.SetData(new BuildGroupData { notBuilds = [.. names.Select((name, i)
+            => new PrefabInfoData { buildName = name, transformData = TransformAt(20 - 3 * i) })] });
         group.ShowBuild();
         stage.Run(8);
         // The parcel slides towards the hero; the other objects stay in place.
@@ -362,14 +362,14 @@ public sealed class LevelPartTests
     {
         using var arena = new Arena(0.5f);
         DrawWorld.Atmosphere = new Atmosphere { Light = 0.2f, LitWindows = 0.5f };
-        var thing = new SceneObject("thing");
-        thing.Hide();
-        thing.Add<PlaceLight>().seconds = 1;
-        thing.Add<WindowLights>().seconds = 2;
-        var fails = thing.Add<PlaceLight>();
-        fails.share = 0.1f;
-        fails.delay = 3;
-        thing.Show();
+        var lightObject = new SceneObject("thing");
+        lightObject.Hide();
+        lightObject.Add<PlaceLight>().seconds = 1;
+        lightObject.Add<WindowLights>().seconds = 2;
+        var laterChange = lightObject.Add<PlaceLight>();
+        laterChange.share = 0.1f;
+        laterChange.delay = 3;
+        lightObject.Show();
 
         arena.Run(2.5f);
         Assert.Equal((1, 0.2f), (DrawWorld.Atmosphere.Light, DrawWorld.Atmosphere.LitWindows));
@@ -381,25 +381,25 @@ public sealed class LevelPartTests
     public void A_blinking_object_is_shown_and_hidden_in_its_rhythm()
     {
         using var arena = new Arena(0.5f);
-        var thing = new SceneObject("thing");
-        thing.Hide();
+        var blinkingObject = new SceneObject("thing");
+        blinkingObject.Hide();
         var blinker = new SceneObject("blinker");
         blinker.Hide();
         var rhythm = blinker.Add<OrganSetIntervalShow>();
-        rhythm.damageOrgan = thing.Transform;
+        rhythm.damageOrgan = blinkingObject.Transform;
         rhythm.continueShowTm = 1;
         rhythm.nextShowIntervalTm = 2;
         blinker.Show();
         arena.Run(0.1f);
-        Assert.True(thing.ActiveSelf);
+        Assert.True(blinkingObject.ActiveSelf);
 
-        var shown = 0;
+        var visibleCount = 0;
         for (var i = 0; i < 90; i++)
         {
             arena.Run(0.1f);
-            if (thing.ActiveSelf) shown++;
+            if (blinkingObject.ActiveSelf) visibleCount++;
         }
-        Assert.InRange(shown, 27, 33);
+        Assert.InRange(visibleCount, 27, 33);
     }
 
     [Theory]
@@ -411,7 +411,7 @@ public sealed class LevelPartTests
         var hero = world.Hero;
         hero.ChangeCurHp(before * hero.HP, true);
         var orb = new SceneObject("orb");
-        orb.Transform.Position = world.Place;
+        orb.Transform.Position = world.Position;
         orb.Add<ContactBox>().isTrigger = true;
         orb.Add<HealOrb>();
         world.Run(3);
@@ -423,20 +423,20 @@ public sealed class LevelPartTests
     [InlineData(3, 0, 1)]
     [InlineData(4, 0, 0)]
     [InlineData(3, 1, 0)]
-    public void A_hero_can_be_tried_in_the_next_level_by_a_player_who_does_not_own_him(int level, int owned, int offers)
+    public void A_hero_can_be_tried_in_the_next_level_by_a_player_who_does_not_own_him(int level, int owned, int expectedOffers)
     {
-        const int hero = 506;
+        const int heroId = 506;
         using var world = new HeroWorld();
         DataManager.Instance.savePassChapterI = 2;
         DataManager.Instance.selectChapterI = level;
-        if (owned > 0) UDataSupport.Instance.AddItemCount(hero, owned);
+        if (owned > 0) UDataSupport.Instance.AddItemCount(heroId, owned);
         var offer = new SceneObject("offer").Add<TriggerTry>();
-        offer.rolesId = hero;
-        var heard = 0;
-        world.Hero.Listen<TryEvent>(TryEvent.EVENT_TAG, _ => heard++);
+        offer.rolesId = heroId;
+        var offerCount = 0;
+        world.Hero.Listen<TryEvent>(TryEvent.EVENT_TAG, _ => offerCount++);
         offer.Try();
-        Assert.Equal(offers, heard);
+        Assert.Equal(expectedOffers, offerCount);
     }
 
-    private static TransformData Place(float z) => new() { localPosition = new Vector3(0, 0, z), localScale = Vector3.One };
+    private static TransformData TransformAt(float z) => new() { localPosition = new Vector3(0, 0, z), localScale = Vector3.One };
 }

@@ -5,16 +5,16 @@ namespace Game.Tests;
 /// <summary>Lets automatic fighting play every level of the game.</summary>
 public sealed class LevelWalkTests
 {
-    private const int AtMost = 30 * 400;
+    private const int MaxSteps = 30 * 400;
     /// <summary>The lifetime of each monster in seconds, long enough for every entrance.</summary>
-    private const float LivesFor = 3;
+    private const float MonsterLifetimeSeconds = 3;
 
     /// <summary>The first floors of the tower contain all pieces of the composed levels.</summary>
     private const int FloorsWithAllPieces = 16;
 
     public static TheoryData<string> Levels =>
         [.. Directory.GetFiles(Path.Combine(Folders.FindContent(), "Segments"), "*.bytes")
-            .Select(file => Path.GetFileNameWithoutExtension(file)).Where(IsWorthWalking).Order()];
+            .Select(file => Path.GetFileNameWithoutExtension(file)).Where(IsTested).Order()];
 
     [Theory, MemberData(nameof(Levels))]
     public void Every_level_can_be_completed_without_jumping_and_sends_all_its_monsters(string name)
@@ -38,23 +38,23 @@ public sealed class LevelWalkTests
             UGameEventDispatcher.dispatcherEvent(this, new StartOrgan(new OrganStepInfo { step = OrganStep.UIClick, openType = step.openType }));
         });
 
-        var seen = new Dictionary<Enemy, float>();
-        var sent = new List<EnemyType>();
-        var end = segment.colliders[0].door!.rightDoor!.localPosition.Z - 1;
-        for (var steps = 0; hero.Transform.Position.Z < end; steps++)
+        var spawnTimes = new Dictionary<Enemy, float>();
+        var spawnedTypes = new List<EnemyType>();
+        var endZ = segment.colliders[0].door!.rightDoor!.localPosition.Z - 1;
+        for (var steps = 0; hero.Transform.Position.Z < endZ; steps++)
         {
-            Assert.True(steps < AtMost, $"he gets no further than {hero.Transform.Position} and is in {hero.StateType}, " +
+            Assert.True(steps < MaxSteps, $"he gets no further than {hero.Transform.Position} and is in {hero.StateType}, " +
                 $"{battle.passEnemyCreateCount} fields passed, {battle.LevelEnemys.Count} monsters left");
             Assert.True(hero.Transform.Position.Y > -1, $"he falls at {hero.Transform.Position}");
             // Some monsters have their own level and would defeat the hero with one hit.
             hero.isInvincibleInQTE = true;
             // A pooled monster may be used again as a new one.
-            foreach (var gone in seen.Keys.Except(battle.LevelEnemys).ToArray()) seen.Remove(gone);
+            foreach (var removedEnemy in spawnTimes.Keys.Except(battle.LevelEnemys).ToArray()) spawnTimes.Remove(removedEnemy);
             foreach (var enemy in battle.LevelEnemys.ToArray())
             {
-                if (seen.TryAdd(enemy, Time.Now)) sent.Add(enemy.enemyType);
-                if (Time.Now < seen[enemy] + LivesFor) continue;
-                seen.Remove(enemy);
+                if (spawnTimes.TryAdd(enemy, Time.Now)) spawnedTypes.Add(enemy.enemyType);
+                if (Time.Now < spawnTimes[enemy] + MonsterLifetimeSeconds) continue;
+                spawnTimes.Remove(enemy);
                 enemy.SetDisappear();
             }
             stage.Run();
@@ -63,31 +63,31 @@ public sealed class LevelWalkTests
         var fields = segment.enemys.SelectMany(group => group.enemyCreat).ToArray();
         Assert.Equal(fields.Length, battle.passEnemyCreateCount);
         var planned = fields.SelectMany(field => field.enemyWaveConfig).SelectMany(wave => wave.enemyConfig).Where(HasTemplate);
-        Assert.Equal(planned.Select(entry => entry.enemyType).Order(), sent.Order());
+        Assert.Equal(planned.Select(entry => entry.enemyType).Order(), spawnedTypes.Order());
     }
 
     /// <summary>An attack may carry the hero past a switch; he would then have to turn back.</summary>
     [Fact]
     public void The_switch_of_a_door_can_be_reached_from_in_front_of_it()
     {
-        const float doorAndHero = 0.6f;
+        const float minDistance = 0.6f;
         using var world = new TestWorld(Folders.FindContent());
-        var found = 0;
+        var doorCount = 0;
         foreach (var level in Levels.Select(static row => row.Data).Where(static level => level[0] is 'F' or 'R'))
         {
             foreach (var organ in LevelSaver.LoadRoadSystemSegment(level)!.colliders[0].organDatas.Where(static organ => organ.openType != OpenType.None))
             {
                 foreach (var door in organ.doAnimators.Where(static part => part.buildName == "OrganDoor"))
                 {
-                    found++;
-                    Assert.True(organ.selfData.localScale.Z / 2 > door.transformData!.localPosition.Z - doorAndHero, $"{level} at {organ.selfData.localPosition.Z}");
+                    doorCount++;
+                    Assert.True(organ.selfData.localScale.Z / 2 > door.transformData!.localPosition.Z - minDistance, $"{level} at {organ.selfData.localPosition.Z}");
                 }
             }
         }
-        Assert.NotEqual(0, found);
+        Assert.NotEqual(0, doorCount);
     }
 
-    private static bool IsWorthWalking(string name) => name[0] switch
+    private static bool IsTested(string name) => name[0] switch
     {
         'F' or 'R' or 'B' => true,
         'E' => int.Parse(name[1..]) <= FloorsWithAllPieces,

@@ -8,40 +8,40 @@ public sealed class AttackTests
     [Fact]
     public void A_melee_attack_hits_everyone_in_front_once()
     {
-        using var bench = new Bench();
-        var (near, other, behind, far) = (bench.Put(0.8f), bench.Put(1.4f), bench.Put(-1.2f), bench.Put(3));
+        using var bench = new AttackBench();
+        var (near, alsoNear, behind, far) = (bench.AddSandbag(0.8f), bench.AddSandbag(1.4f), bench.AddSandbag(-1.2f), bench.AddSandbag(3));
         var attack = bench.Play("dawn", "attacks");
 
-        var moment = attack.SkillSteps.Max(static step => step.StartWithAnim);
+        var hitTime = attack.SkillSteps.Max(static step => step.StartWithAnim);
         while (near.Hits.Count == 0) bench.Arena.Run(Time.FrameStep);
-        Assert.InRange(bench.Striker.animaInfo.NormalisedTime, moment, moment + 0.1f);
+        Assert.InRange(bench.Striker.animaInfo.NormalisedTime, hitTime, hitTime + 0.1f);
         bench.Arena.RunUntil(() => !attack.Object.ActiveSelf);
 
-        Assert.Equal((1, 1, 0, 0), (near.Hits.Count, other.Hits.Count, behind.Hits.Count, far.Hits.Count));
+        Assert.Equal((1, 1, 0, 0), (near.Hits.Count, alsoNear.Hits.Count, behind.Hits.Count, far.Hits.Count));
     }
 
     [Fact]
     public void A_projectile_ends_at_the_first_enemy()
     {
-        using var bench = new Bench();
-        var (first, second) = (bench.Put(3), bench.Put(5));
+        using var bench = new AttackBench();
+        var (first, second) = (bench.AddSandbag(3), bench.AddSandbag(5));
         bench.Play("volt", "bolt");
         bench.Arena.Run(2.5f);
         Assert.Equal((1, 0), (first.Hits.Count, second.Hits.Count));
-        Assert.Null(Flying());
+        Assert.Null(FindProjectile());
     }
 
     [Fact]
     public void A_projectile_disappears_if_its_attack_is_interrupted()
     {
-        using var bench = new Bench();
-        var target = bench.Put(5);
+        using var bench = new AttackBench();
+        var target = bench.AddSandbag(5);
         var attack = bench.Play("volt", "bolt");
         attack.Object.GetInChildren<SpawnBullet>(true)!.notRegister = false;
-        bench.Arena.RunUntil(() => Flying() != null);
+        bench.Arena.RunUntil(() => FindProjectile() != null);
         attack.InterruptSkill();
         attack.Object.Hide();
-        Assert.Null(Flying());
+        Assert.Null(FindProjectile());
         bench.Arena.Run(1);
         Assert.Empty(target.Hits);
     }
@@ -49,66 +49,66 @@ public sealed class AttackTests
     [Fact]
     public void A_damage_area_hits_everyone_in_it_in_its_rhythm()
     {
-        using var bench = new Bench();
-        var (inside, also, outside) = (bench.Put(1.3f), bench.Put(1.7f), bench.Put(4));
+        using var bench = new AttackBench();
+        var (inside, alsoInside, outside) = (bench.AddSandbag(1.3f), bench.AddSandbag(1.7f), bench.AddSandbag(4));
         // A dead enemy in it doesn't make it strike the others more often.
-        bench.Put(1.5f).curStateType = Enemy.StateType.Dead;
+        bench.AddSandbag(1.5f).curStateType = Enemy.StateType.Dead;
         bench.Play("umbra", "scraps");
         bench.Arena.Run(4);
 
         // It lasts 2.8 seconds and hits every 0.5.
         Assert.InRange(inside.Hits.Count, 5, 6);
-        Assert.Equal((inside.Hits.Count, 0), (also.Hits.Count, outside.Hits.Count));
-        for (var i = 1; i < inside.Hits.Count; i++) Assert.InRange(inside.Hits[i].At - inside.Hits[i - 1].At, 0.46f, 0.57f);
+        Assert.Equal((inside.Hits.Count, 0), (alsoInside.Hits.Count, outside.Hits.Count));
+        for (var i = 1; i < inside.Hits.Count; i++) Assert.InRange(inside.Hits[i].Time - inside.Hits[i - 1].Time, 0.46f, 0.57f);
     }
 
     [Fact]
     public void A_dash_hits_every_enemy_in_its_way_once()
     {
-        using var bench = new Bench();
-        var bags = new[] { bench.Put(1.5f), bench.Put(2.5f) };
+        using var bench = new AttackBench();
+        var sandbags = new[] { bench.AddSandbag(1.5f), bench.AddSandbag(2.5f) };
         bench.Play("comet", "streak");
-        for (var left = 9; left > 0; left--)
+        for (var stepsLeft = 9; stepsLeft > 0; stepsLeft--)
         {
             // The fighter's own code moves it, so the test does it here.
             bench.Striker.Transform.Position += new Vector3(0, 0, 12 * Time.FrameStep);
             bench.Arena.Run(Time.FrameStep);
         }
-        Assert.All(bags, static bag => Assert.Single(bag.Hits));
+        Assert.All(sandbags, static sandbag => Assert.Single(sandbag.Hits));
     }
 
     [Fact]
     public void A_dragged_enemy_is_released_when_the_drag_is_interrupted()
     {
-        using var bench = new Bench();
-        var obj = Hero();
+        using var bench = new AttackBench();
+        var obj = NewHero();
         var pull = new SceneObject("pull", obj.Transform);
         var box = pull.Add<ContactBox>();
         box.isTrigger = true;
         box.size = new Vector3(2);
         pull.Add<AdsorbSkill>().endAnimaEnd = 1;
-        var bag = bench.Put(0.5f);
+        var sandbag = bench.AddSandbag(0.5f);
         obj.Show();
-        bench.Arena.RunUntil(() => bag.IsHeld);
-        Assert.Same(pull.Transform, bag.Transform.Parent);
+        bench.Arena.RunUntil(() => sandbag.IsHeld);
+        Assert.Same(pull.Transform, sandbag.Transform.Parent);
 
         pull.Hide();
-        Assert.Equal((false, true), (bag.IsHeld, bag.Object.ActiveInTree));
+        Assert.Equal((false, true), (sandbag.IsHeld, sandbag.Object.ActiveInTree));
     }
 
     [Fact]
     public void A_dash_ends_only_when_its_own_hero_arrives()
     {
-        using var bench = new Bench();
-        var (hero, other) = (Hero(), Hero());
+        using var bench = new AttackBench();
+        var (hero, otherHero) = (NewHero(), NewHero());
         var dash = new SceneObject("dash", hero.Transform);
         dash.Add<MoveToEnemyFind>().enemyFindTrigger = new SceneObject("trigger", hero.Transform);
         hero.Show();
-        foreach (var (who, goesOn) in new[] { (other, true), (hero, false) })
+        foreach (var (sender, isActive) in new[] { (otherHero, true), (hero, false) })
         {
-            UGameEventDispatcher.dispatcherEvent(who.Get<Player>(), new UGameEvent(EventTags.EnemyFindTrigger));
+            UGameEventDispatcher.dispatcherEvent(sender.Get<Player>(), new UGameEvent(EventTags.EnemyFindTrigger));
             bench.Arena.Run(0.1f);
-            Assert.Equal(goesOn, dash.ActiveSelf);
+            Assert.Equal(isActive, dash.ActiveSelf);
         }
     }
 
@@ -117,7 +117,7 @@ public sealed class AttackTests
     [InlineData("1.5,20", 0, 3, 2000), InlineData("", 0, 7, 0)]
     public void The_damage_of_a_skill_comes_from_the_table(string nodes, int node, float argument, float value)
     {
-        using var bench = new Bench();
+        using var bench = new AttackBench();
         ConfigData.Instance.skillDamageConfigData[1] = new() { [3] = new() { damagePointAmount = nodes, damageConstAmount = 1000, damageMultiple = 2 } };
         var part = new SceneObject("hit", bench.Striker.Transform).Add<ColliderAttack>();
         part.damagePoint.nodeId = node;
@@ -131,44 +131,44 @@ public sealed class AttackTests
     [Fact]
     public void A_cards_debuff_is_drawn_separately_from_the_attacks_own()
     {
-        using var bench = new Bench();
+        using var bench = new AttackBench();
         var part = new SceneObject("hit", bench.Striker.Transform).Add<ColliderAttack>();
         part.damagePoint.attackbuff = AttackBuff.眩晕;
         part.damagePoint.buffLevel = 1;
         ConfigData.Instance.propertyDamageConfigData[(int)AttackBuff.眩晕][1].triggerRate = 1;
         part.InitBuff(AttackBuff.None, 0, 0);
-        Assert.Equal(AttackBuff.眩晕, part.damagePoint.DrawDebuff());
+        Assert.Equal(AttackBuff.眩晕, part.damagePoint.RollDebuff());
 
         part.damagePoint.isbuffPercent = true;
         part.InitBuff(AttackBuff.中毒, 1, 1);
-        Assert.Equal(AttackBuff.中毒, part.damagePoint.DrawDebuff());
+        Assert.Equal(AttackBuff.中毒, part.damagePoint.RollDebuff());
         part.InitBuff(AttackBuff.None, 0, 0);
-        Assert.Equal(AttackBuff.None, part.damagePoint.DrawDebuff());
+        Assert.Equal(AttackBuff.None, part.damagePoint.RollDebuff());
     }
 
     [Fact]
     public void Interrupting_an_attack_restores_the_objects_that_it_showed_or_hid()
     {
-        using var bench = new Bench();
+        using var bench = new AttackBench();
         var attack = new SceneObject("attack", bench.Striker.Transform).Add<NormalSkill>();
         var parts = Array.ConvertAll(["shown", "hidden", "over"], name => new SceneObject(name));
-        var (shown, hidden, over) = (parts[0], parts[1], parts[2]);
+        var (shown, hidden, ended) = (parts[0], parts[1], parts[2]);
         shown.Hide();
-        over.Hide();
-        foreach (var (part, open) in new[] { (shown, true), (hidden, false), (over, true) })
+        ended.Hide();
+        foreach (var (part, isShown) in new[] { (shown, true), (hidden, false), (ended, true) })
         {
-            SkillControl.Tie(part, attack, open);
-            part.SetActive(open);
+            SkillControl.Tie(part, attack, isShown);
+            part.SetActive(isShown);
         }
-        over.Hide();
-        over.Show();
+        ended.Hide();
+        ended.Show();
         attack.InterruptSkill();
         // An effect that had ended and was lent to others isn't hidden.
-        Assert.Equal((false, true, true), (shown.ActiveSelf, hidden.ActiveSelf, over.ActiveSelf));
+        Assert.Equal((false, true, true), (shown.ActiveSelf, hidden.ActiveSelf, ended.ActiveSelf));
     }
 
     /// <summary>Hidden, so that its updates, which need a whole battle, don't run.</summary>
-    private static SceneObject Hero()
+    private static SceneObject NewHero()
     {
         var obj = new SceneObject("hero");
         obj.Hide();
@@ -177,6 +177,6 @@ public sealed class AttackTests
         return obj;
     }
 
-    private static SceneObject? Flying()
+    private static SceneObject? FindProjectile()
         => DataManager.Instance.fightPool.Object.GetAllInChildren<EffectCollider>().FirstOrDefault()?.Object;
 }

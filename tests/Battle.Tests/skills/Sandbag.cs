@@ -1,9 +1,9 @@
 namespace Game.Tests;
 
 /// <summary>Records what is done to it.</summary>
-public sealed class Sandbag : StandIn
+public sealed class Sandbag : PassiveEnemy
 {
-    public List<(float At, float Damage)> Hits { get; } = [];
+    public List<(float Time, float Damage)> Hits { get; } = [];
     public bool IsHeld { get; private set; }
 
     public override void ReceiveAttack(RoleBase? attacker, AttackParam? attackParam) => Hits.Add((Time.Now, attackParam!.damage));

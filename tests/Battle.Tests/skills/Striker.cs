@@ -7,7 +7,7 @@ public sealed class Striker : RoleBase
     {
         curTransform = Transform;
         animator = GetInChildren<Animator>(true)!;
-        spawnParentTF = MakeSpawnParent(Transform);
+        spawnParentTF = CreateEffectParent(Transform);
     }
 
     protected override void Update() => animaInfo = animator.State();

@@ -14,22 +14,22 @@ public sealed class CardPictureTests
         var profile = new DataManager();
         var parent = new SceneObject("card").Transform;
         var icon = new SceneObject("icon", parent, true).Add<Image>();
-        SceneObject? face = null;
+        SceneObject? picture = null;
 
-        profile.ShowCard(154, parent, new Vector3(2), 7, icon, ref face);
-        var first = face!;
-        Assert.Same(parent, first.Transform.Parent);
-        Assert.Equal((new Vector3(0, 0, -1), new Vector3(2)), (first.Transform.LocalPosition, first.Transform.LocalScale));
-        Assert.Equal([7, 7], first.GetAllInChildren<Renderer>().Select(renderer => renderer.order));
+        profile.ShowCard(154, parent, new Vector3(2), 7, icon, ref picture);
+        var firstPicture = picture!;
+        Assert.Same(parent, firstPicture.Transform.Parent);
+        Assert.Equal((new Vector3(0, 0, -1), new Vector3(2)), (firstPicture.Transform.LocalPosition, firstPicture.Transform.LocalScale));
+        Assert.Equal([7, 7], firstPicture.GetAllInChildren<Renderer>().Select(renderer => renderer.order));
 
-        profile.ShowCard(105, parent, Vector3.One, 7, icon, ref face);
-        Assert.Same(first, face);
-        Assert.False(first.ActiveSelf);
+        profile.ShowCard(105, parent, Vector3.One, 7, icon, ref picture);
+        Assert.Same(firstPicture, picture);
+        Assert.False(firstPicture.ActiveSelf);
 
-        profile.ShowCard(154, parent, Vector3.One, 7, icon, ref face);
+        profile.ShowCard(154, parent, Vector3.One, 7, icon, ref picture);
         world.Run();
-        Assert.False(first.Exists());
-        Assert.True(face!.ActiveInTree);
+        Assert.False(firstPicture.Exists());
+        Assert.True(picture!.ActiveInTree);
         // This world has no pictures, which logs errors.
         world.Errors.Clear();
     }

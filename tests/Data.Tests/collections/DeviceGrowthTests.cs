@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class DeviceGrowthTests
 {
-    private const int Iron = 223, Blessings = 699, HeadSlot = 530;
+    private const int IronOre = 223, Blessings = 699, HeadSlot = 530;
 
     [Fact]
     public void The_strongest_wearable_device_is_chosen()
@@ -35,12 +35,12 @@ public sealed class DeviceGrowthTests
         var profile = world.Profile;
         world.Store.AddItemCount(700, 3);
         profile.devices[0] = new Device(700, 1);
-        var card = new Device(700, 0);
+        var device = new Device(700, 0);
 
-        var found = DeviceSalvage.Salvage(profile, [card, card, new Device(700, 1), new Device(700, 2), new Device(700, 7)]);
+        var rewards = DeviceSalvage.Salvage(profile, [device, device, new Device(700, 1), new Device(700, 2), new Device(700, 7)]);
 
-        Assert.Equal([(Iron, 4)], found.Select(reward => (reward.itemId, reward.num)));
-        Assert.Equal((4, 1), (world.Store.GetItemCount(Iron), world.Store.GetItemCount(700)));
+        Assert.Equal([(IronOre, 4)], rewards.Select(reward => (reward.itemId, reward.num)));
+        Assert.Equal((4, 1), (world.Store.GetItemCount(IronOre), world.Store.GetItemCount(700)));
         Assert.Equal([1], profile.GetDevicesIndexDic()[700]);
     }
 
@@ -50,17 +50,17 @@ public sealed class DeviceGrowthTests
     [InlineData(0, 1, 25)]
     [InlineData(19, 0, 2)]
     [InlineData(19, 1, 6)]
-    public void A_failed_upgrade_costs_its_price_and_adds_a_blessing(int level, float draw, int left)
+    public void A_failed_upgrade_costs_its_price_and_adds_a_blessing(int level, float dice, int expectedCount)
     {
-        using var world = new PlayerWorld(draw);
+        using var world = new PlayerWorld(dice);
         world.Store.UpgradeItemLevel(HeadSlot, level);
-        world.Store.AddItemCount(Iron, 50);
+        world.Store.AddItemCount(IronOre, 50);
         world.Store.AddCoin(500);
         var gold = world.Store.CoinCount;
 
-        Blessing.Fail(HeadSlot, new UPayItem { priceInCoin = 300, priceInFragments = [new UInternalItem(Iron, 20)] });
+        Blessing.Fail(HeadSlot, new UPayItem { priceInCoin = 300, priceInFragments = [new UInternalItem(IronOre, 20)] });
 
-        Assert.Equal((left, 30, gold - 300), (world.Store.GetItemCount(Blessings), world.Store.GetItemCount(Iron), world.Store.CoinCount));
+        Assert.Equal((expectedCount, 30, gold - 300), (world.Store.GetItemCount(Blessings), world.Store.GetItemCount(IronOre), world.Store.CoinCount));
     }
 
     [Theory]
@@ -69,10 +69,10 @@ public sealed class DeviceGrowthTests
     [InlineData(0.5f, 2)]
     [InlineData(0.99f, 2)]
     [InlineData(1, null)]
-    public void Refining_a_device_draws_the_attribute_by_weight(float draw, int? comes)
+    public void Refining_a_device_draws_the_attribute_by_weight(float dice, int? expectedIndex)
     {
-        using var world = new PlayerWorld(draw);
-        Assert.Equal(comes, DeviceWash.Draw([1, 1, 2]));
+        using var world = new PlayerWorld(dice);
+        Assert.Equal(expectedIndex, DeviceWash.Draw([1, 1, 2]));
     }
 
     [Fact]
@@ -84,13 +84,13 @@ public sealed class DeviceGrowthTests
         world.Store.AddItemCount(701, 1);
         profile.SetDeviceAdditiveAttrData(700, 0, [new(1, 1, 5), new(1, 2, 6), new(1, 3, 7)]);
         profile.SetDeviceAdditiveAttrData(701, 0, [new(2, 4, 999)]);
-        var (worn, spare) = (new Device(700, 0), new Device(701, 0));
+        var (equipped, spare) = (new Device(700, 0), new Device(701, 0));
         profile.devices[0] = spare;
-        Assert.False(DeviceWash.Exchange(profile, worn, 1, spare, 0));
+        Assert.False(DeviceWash.ReplaceExtra(profile, equipped, 1, spare, 0));
 
-        profile.devices[0] = worn;
-        Assert.True(DeviceWash.Exchange(profile, worn, 1, spare, 0));
-        Assert.False(DeviceWash.Exchange(profile, worn, 1, spare, 0));
+        profile.devices[0] = equipped;
+        Assert.True(DeviceWash.ReplaceExtra(profile, equipped, 1, spare, 0));
+        Assert.False(DeviceWash.ReplaceExtra(profile, equipped, 1, spare, 0));
 
         Assert.Equal([(1, 1, 5), (1, 3, 7), (5, 4, 999)], profile.GetDeviceAdditiveAttrData(700, 0)
             .Select(line => (line.stars, line.attrType, line.attrValue)));
@@ -101,7 +101,7 @@ public sealed class DeviceGrowthTests
     [InlineData("700_0_0_701_0_0", true)]
     [InlineData("700_0_1_701_0_0", false)]
     [InlineData("700_0_0_701_0_-1", false)]
-    public void An_unfinished_transfer_is_resumed_only_if_its_attributes_exist(string saved, bool waits)
+    public void An_unfinished_transfer_is_resumed_only_if_its_attributes_exist(string savedTransfer, bool isWaiting)
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -111,8 +111,8 @@ public sealed class DeviceGrowthTests
             profile.SetDeviceAdditiveAttrData(device, 0, [new(1, 1, 5)]);
         }
         profile.devices[0] = new Device(700, 0);
-        UPlayerUtils.Save("drawnWash", saved);
-        Assert.Equal(waits, DeviceWash.Waiting != null);
+        UPlayerUtils.Save("drawnWash", savedTransfer);
+        Assert.Equal(isWaiting, DeviceWash.Pending != null);
     }
 
     /// <summary>A slot's level decides the tier of its device. The devices are listed in the order in which they are given.</summary>
@@ -124,10 +124,10 @@ public sealed class DeviceGrowthTests
         foreach (var (slot, level) in ((int, int)[])[(0, 12), (3, 60), (4, 35), (5, 9)]) UPlayerUtils.Save($"itemLv_{HeadSlot + slot}", level);
         int[][] devices = [.. Enumerable.Range(0, 6).Select(slot => Enumerable.Range(0, 6).Select(tier => 702 + 50 * slot + 5 * tier).ToArray())];
 
-        var given = StarterDevices.Convert(profile, devices);
+        var rewards = StarterDevices.Convert(profile, devices);
 
-        Assert.Equal([912, 877], given.Select(reward => reward.itemId));
-        Assert.Equal([(4, 912), (3, 877)], profile.devices.Select(worn => (worn.Key, worn.Value.deviceId)));
+        Assert.Equal([912, 877], rewards.Select(reward => reward.itemId));
+        Assert.Equal([(4, 912), (3, 877)], profile.devices.Select(equipped => (equipped.Key, equipped.Value.deviceId)));
         // Slot levels above the current maximum are reduced.
         Assert.True(profile.GetPower(501) > 0);
     }

@@ -9,17 +9,17 @@ public sealed class DeviceTests
         var row = ConfigData.Instance.deviceConfigData.Values.First(device => device.stars == 3);
         world.Store.AddItemCount(row.id, 1);
 
-        var extras = world.Profile.GetDeviceAdditiveAttrData(row.id, 0);
-        Assert.Equal(row.bestAttrNum + row.additiveAttrNum, extras.Count);
-        Assert.Equal(3, extras[0].stars);
+        var attributes = world.Profile.GetDeviceAdditiveAttrData(row.id, 0);
+        Assert.Equal(row.bestAttrNum + row.additiveAttrNum, attributes.Count);
+        Assert.Equal(3, attributes[0].stars);
 
         world.Profile.LoadDevicesIndexDic();
-        Assert.Equal(extras.Select(Text), world.Profile.GetDeviceAdditiveAttrData(row.id, 0).Select(Text));
+        Assert.Equal(attributes.Select(Format), world.Profile.GetDeviceAdditiveAttrData(row.id, 0).Select(Format));
 
         // Missing attributes in a save are rolled again.
         world.Profile.SetDeviceAdditiveAttrData(row.id, 0, []);
         world.Profile.LoadDevicesIndexDic();
-        Assert.Equal(extras.Count, world.Profile.GetDeviceAdditiveAttrData(row.id, 0).Count);
+        Assert.Equal(attributes.Count, world.Profile.GetDeviceAdditiveAttrData(row.id, 0).Count);
     }
 
     [Fact]
@@ -79,5 +79,5 @@ public sealed class DeviceTests
         Assert.Equal(expected + 60, world.Profile.GetDevicePower(new Device(700, 0)));
     }
 
-    private static string Text(DeviceAdditiveAttrInfo info) => $"{info.stars}_{info.attrType}_{info.attrValue}";
+    private static string Format(DeviceAdditiveAttrInfo info) => $"{info.stars}_{info.attrType}_{info.attrValue}";
 }

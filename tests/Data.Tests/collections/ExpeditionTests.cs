@@ -6,9 +6,9 @@ public sealed class ExpeditionTests
     public void An_entrance_missing_in_the_save_gets_a_new_area()
     {
         using var world = new PlayerWorld();
-        var first = world.Profile.expeditionData[0];
+        var firstEntrance = world.Profile.expeditionData[0];
         UPlayerUtils.Save("expeditionData", UPlayerUtils.GetString("expeditionData", "").Split('_')[0] + "_");
-        Assert.Equal([first!.expeditionAreaIndex, 1, 3], world.Profile.expeditionData.Select(entrance => entrance!.expeditionAreaIndex));
+        Assert.Equal([firstEntrance!.expeditionAreaIndex, 1, 3], world.Profile.expeditionData.Select(entrance => entrance!.expeditionAreaIndex));
     }
 
     [Fact]
@@ -16,19 +16,19 @@ public sealed class ExpeditionTests
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
-        profile.expeditionArea = Areas();
+        profile.expeditionArea = NewAreas();
         Assert.Equal([0, 1, 3], profile.expeditionData.Select(entrance => entrance!.expeditionAreaIndex));
 
         var entrances = profile.expeditionData;
         entrances[0]!.isExpediting = true;
         entrances[0]!.expeditionTime = world.World.Clock.Now;
         profile.expeditionData = entrances;
-        var before = UPlayerUtils.GetString("expeditionData", "");
-        Assert.StartsWith("0*1*03/14/2026 12:00:00*-1_", before);
+        var savedBefore = UPlayerUtils.GetString("expeditionData", "");
+        Assert.StartsWith("0*1*03/14/2026 12:00:00*-1_", savedBefore);
 
-        world.World.Clock.Pass(24 * 3600);
+        world.World.Clock.Advance(24 * 3600);
         Assert.True(profile.expeditionData[0]!.isExpediting);
-        Assert.Equal(before.Split('_')[0], UPlayerUtils.GetString("expeditionData", "").Split('_')[0]);
+        Assert.Equal(savedBefore.Split('_')[0], UPlayerUtils.GetString("expeditionData", "").Split('_')[0]);
     }
 
     [Fact]
@@ -39,7 +39,7 @@ public sealed class ExpeditionTests
         profile.expeditionData = [new(0, true, world.World.Clock.Now, -1), new(1, false, default, -1), new(3, false, default, -1)];
         for (var entrance = 0; entrance < 2; entrance++) profile.SetCardExpedition(entrance, 130, entrance, 0);
         world.Started();
-        Assert.Equal((true, false), (profile.IsCardAway(130, 0), profile.IsCardAway(130, 1)));
+        Assert.Equal((true, false), (profile.IsCardOnExpedition(130, 0), profile.IsCardOnExpedition(130, 1)));
     }
 
     [Theory]
@@ -49,17 +49,17 @@ public sealed class ExpeditionTests
     {
         using var world = new PlayerWorld();
         var (profile, clock) = (world.Profile, world.World.Clock);
-        profile.expeditionArea = Areas();
+        profile.expeditionArea = NewAreas();
         // Positive: the expedition starts while the clock is ahead. Negative: the clock goes wrong during the expedition.
-        if (days > 0) clock.Pass(days * 24 * 3600);
+        if (days > 0) clock.Advance(days * 24 * 3600);
         var start = clock.Now;
         profile.expeditionData = [new(0, true, start, -1), new(1, false, default, -1), new(3, false, default, -1)];
         _ = profile.expeditionData;
 
-        clock.Pass(-Math.Abs(days) * 24 * 3600);
+        clock.Advance(-Math.Abs(days) * 24 * 3600);
         Assert.Equal(clock.Now, profile.expeditionData[0]!.expeditionTime);
         if (days > 0) return;
-        clock.Pass(-days * 24 * 3600 + 3600);
+        clock.Advance(-days * 24 * 3600 + 3600);
         Assert.Equal(start, profile.expeditionData[0]!.expeditionTime);
     }
 
@@ -68,7 +68,7 @@ public sealed class ExpeditionTests
     {
         using var world = new PlayerWorld(0.99f);
         var profile = world.Profile;
-        profile.expeditionArea = Areas();
+        profile.expeditionArea = NewAreas();
         profile.guideExpedition = FirstExpedition.Started;
         profile.expeditionData = [new(1, false, default, -1), new(1, true, world.World.Clock.Now, -1), new(3, false, default, -1)];
 
@@ -84,16 +84,16 @@ public sealed class ExpeditionTests
     [InlineData(0.45f, 4, 1)]
     [InlineData(0.6f, 0, 1)]
     [InlineData(0.9f, 0, 1)]
-    public void VIPs_draw_better_expedition_boxes(float draw, int vip, int box)
+    public void VIPs_draw_better_expedition_boxes(float dice, int vip, int box)
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
-        profile.expeditionArea = Areas();
+        profile.expeditionArea = NewAreas();
         profile.expeditionArea[3].expeditionAttrs[2].box = [new ExpeditionBox { boxRate = 0.5f }, new ExpeditionBox { boxRate = 0.8f }];
         if (vip > 0) world.Store.UpgradeItemLevel((int)ItemIdEnum.VIP, vip);
         // The first access starts the day.
         _ = profile.expeditionData;
-        Dice.Source = new ScriptedDice(0, draw);
+        Dice.Source = new ScriptedDice(0, dice);
 
         profile.RefreshExpeditionData(2);
         Assert.Equal((3, box), (profile.expeditionData[2]!.expeditionAreaIndex, profile.expeditionData[2]!.boxRewardIndex));
@@ -106,7 +106,7 @@ public sealed class ExpeditionTests
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
-        profile.expeditionArea = Areas(score);
+        profile.expeditionArea = NewAreas(score);
         var card = profile.GetCardIdsByStarNum(3)[0];
         world.Store.AddItemCount(card, 2);
         for (var i = 0; i < 2; i++)
@@ -128,11 +128,11 @@ public sealed class ExpeditionTests
         world.Profile.dir_cardsGroupByAttr = world.Profile.GetCardGroupByCardAndSlotAttr();
 
         Assert.Equal(5, areas.Length);
-        foreach (var terms in areas.SelectMany(area => area.expeditionAttrs))
+        foreach (var conditions in areas.SelectMany(area => area.expeditionAttrs))
         {
-            Assert.True(terms is { expeditionTime: > 0, expeditionScore: > 0 });
-            Assert.Equal(1, terms.box[^1].boxRate);
-            var groups = terms.rewards.Concat(terms.box.SelectMany(box => box.boxAttr.boxRewards));
+            Assert.True(conditions is { expeditionTime: > 0, expeditionScore: > 0 });
+            Assert.Equal(1, conditions.box[^1].boxRate);
+            var groups = conditions.rewards.Concat(conditions.box.SelectMany(box => box.boxAttr.boxRewards));
             foreach (var reward in groups.SelectMany(group => group.rateRewards))
             {
                 Assert.True(reward.minNum > 0 && reward.maxNum >= reward.minNum);
@@ -148,7 +148,7 @@ public sealed class ExpeditionTests
         Assert.Equal(5, areas.Select(area => area.areaName).Distinct().Count());
     }
 
-    private static ExpeditionArea[] Areas(int score = 500) => Enumerable.Range(0, 5).Select(_ => new ExpeditionArea
+    private static ExpeditionArea[] NewAreas(int score = 500) => Enumerable.Range(0, 5).Select(_ => new ExpeditionArea
     {
         expeditionAttrs = Enumerable.Range(0, 3).Select(_ => new ExpeditionAttr { expeditionTime = 4, expeditionScore = score }).ToArray(),
     }).ToArray();

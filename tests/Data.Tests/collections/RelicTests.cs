@@ -19,15 +19,15 @@ public sealed class RelicTests
     {
         using var world = new PlayerWorld();
         const ItemIdEnum relic = ItemIdEnum.神器斐恩圣剑;
-        var locked = world.Profile.GetHolyAttrs(relic);
-        Assert.NotEmpty(locked);
-        Assert.All(locked.Values, value => Assert.Equal(0, value));
+        var attributes = world.Profile.GetHolyAttrs(relic);
+        Assert.NotEmpty(attributes);
+        Assert.All(attributes.Values, value => Assert.Equal(0, value));
 
         world.Store.AddItemCount(20, 1);
         Assert.Equal(0, world.Profile.GetHolyAttrs(relic).Values.Sum());
         world.Store.UpgradeItemLevel(20, 1);
-        var own = world.Profile.GetHolyPointAttrs(20);
-        Assert.Equal(own.Sum(attr => attr.value), world.Profile.GetHolyAttrs(relic).Values.Sum());
+        var nodeAttributes = world.Profile.GetHolyPointAttrs(20);
+        Assert.Equal(nodeAttributes.Sum(attr => attr.value), world.Profile.GetHolyAttrs(relic).Values.Sum());
         Assert.EndsWith("+2.5", world.Profile.GetHolyPointAttrString([new HolyAttr(AttrEnum.智, 2.5f)])[0]);
     }
 

@@ -33,10 +33,10 @@ public sealed class RuneTests
         Assert.False(profile.IsSlotEquipRune(2));
 
         world.Store.AddItemCount(361, 1);
-        Assert.True(RunePlacing.Put(0, new Rune(361, 1, -1), 1));
+        Assert.True(RunePlacing.Equip(0, new Rune(361, 1, -1), 1));
         profile.SetRuneUnEquiped(0, 360, 1, 1);
         Assert.Equal((1, 0, 361), (profile.GetRuneNum(360, 1), profile.GetRuneNum(361, 1), profile.GetEquipedRuneByRunePos(1)!.runeId));
-        Assert.False(RunePlacing.Put(0, new Rune(361, 1, -1), 1));
+        Assert.False(RunePlacing.Equip(0, new Rune(361, 1, -1), 1));
         Assert.Equal(361, profile.GetEquipedRuneByRunePos(1)!.runeId);
     }
 

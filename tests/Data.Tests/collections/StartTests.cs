@@ -46,7 +46,7 @@ public sealed class StartTests
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
-        var (known, unknown) = (new Dictionary<string, string>
+        var (knownEntries, unknownEntries) = (new Dictionary<string, string>
         {
             ["equipedCard"] = "501:105_0_1,;", ["unusedCard"] = "105_1_-1,", ["equipedCapsule"] = "501:1501_0_0,;", ["unusedCapsule"] = "1501_1_-1,",
             ["devicesLst"] = "0_700_0,", ["equipedRune"] = "360_1_1,",
@@ -55,11 +55,11 @@ public sealed class StartTests
             ["equipedCard"] = "501:9001_0_0,;", ["unusedCard"] = "9002_0_-1,", ["equipedCapsule"] = "501:9003_0_1,;", ["unusedCapsule"] = "9003_1_-1,",
             ["devicesLst"] = "1_9004_0,", ["equipedRune"] = "360_99_2,9005_1_3,",
         });
-        foreach (var key in known.Keys) UPlayerUtils.Save(key, known[key] + unknown[key]);
+        foreach (var key in knownEntries.Keys) UPlayerUtils.Save(key, knownEntries[key] + unknownEntries[key]);
 
         world.Started();
 
-        Assert.All(unknown.Values, text => Assert.Contains(world.World.Errors, error => error.Contains(text)));
+        Assert.All(unknownEntries.Values, text => Assert.Contains(world.World.Errors, error => error.Contains(text)));
         world.World.Errors.Clear();
         Assert.True(profile.GetPower(501) > 0);
         profile.SaveDevices();
@@ -68,6 +68,6 @@ public sealed class StartTests
         profile.SaveEquipedCapsule();
         profile.SaveUnUsedCapsule();
         profile.SaveEquipedRune();
-        Assert.All(known.Keys, key => Assert.Equal(known[key] + unknown[key], UPlayerUtils.GetString(key, "")));
+        Assert.All(knownEntries.Keys, key => Assert.Equal(knownEntries[key] + unknownEntries[key], UPlayerUtils.GetString(key, "")));
     }
 }

@@ -11,7 +11,7 @@ public sealed class LayerTests
             ConstData.PlayerLayer, ConstData.GroundLayer, ConstData.EnemyLayer, ConstData.ShieldLayer, ConstData.PlayerOnlyLayer, ConstData.PlayerAndEnemyLayer,
         ];
         Assert.DoesNotContain(-1, layers);
-        Assert.Equal([ConstData.PlayerLayer], Enumerable.Range(0, Layers.Count).Where(other => Layers.Collide(ConstData.PlayerOnlyLayer, other)));
-        Assert.True(Layers.Collide(ConstData.PlayerLayer, ConstData.GroundLayer));
+        Assert.Equal([ConstData.PlayerLayer], Enumerable.Range(0, Layers.Count).Where(layer => Layers.CanCollide(ConstData.PlayerOnlyLayer, layer)));
+        Assert.True(Layers.CanCollide(ConstData.PlayerLayer, ConstData.GroundLayer));
     }
 }

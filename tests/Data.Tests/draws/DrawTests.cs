@@ -13,16 +13,16 @@ public sealed class DrawTests
         Chances[] tables = [Chances.SingleCard, Chances.FiveCards, Chances.BoxCard, Chances.PlainRuneBox, Chances.GoodRuneBox];
         foreach (var table in tables)
         {
-            var found = Enumerable.Range(0, Million).Select(_ => table.Draw()).CountBy(outcome => outcome).ToDictionary();
-            Check(table, outcome => found.GetValueOrDefault(outcome) / (double)Million);
+            var drawCounts = Enumerable.Range(0, Million).Select(_ => table.Draw()).CountBy(outcome => outcome).ToDictionary();
+            CompareChances(table, outcome => drawCounts.GetValueOrDefault(outcome) / (double)Million);
         }
 
-        const int fives = Million / 25;
-        var cards = Enumerable.Range(0, fives).SelectMany(_ => world.Profile.GetFivePickCard()).CountBy(Stars).ToDictionary();
-        Check(Chances.FiveCardsWithGuarantee, stars => cards.GetValueOrDefault(stars) / (5.0 * fives));
+        const int fiveCardDraws = Million / 25;
+        var starCounts = Enumerable.Range(0, fiveCardDraws).SelectMany(_ => world.Profile.GetFivePickCard()).CountBy(Stars).ToDictionary();
+        CompareChances(Chances.FiveCardsWithGuarantee, stars => starCounts.GetValueOrDefault(stars) / (5.0 * fiveCardDraws));
 
-        static void Check(Chances table, Func<int, double> share)
-            => Assert.All(table.Rows, row => Assert.InRange(share(row.Outcome), row.Chance * 0.85 - 0.0006, row.Chance * 1.15 + 0.0006));
+        static void CompareChances(Chances table, Func<int, double> frequencyOf)
+            => Assert.All(table.Rows, row => Assert.InRange(frequencyOf(row.Outcome), row.Chance * 0.85 - 0.0006, row.Chance * 1.15 + 0.0006));
     }
 
     [Fact]
@@ -30,14 +30,14 @@ public sealed class DrawTests
     {
         // The lowest roll every time: two stars.
         using var world = new PlayerWorld(0);
-        for (var time = 1; time <= 20; time++)
+        for (var draw = 1; draw <= 20; draw++)
         {
             var stars = Array.ConvertAll(world.Profile.GetFivePickCard(), Stars);
-            Assert.Equal([2, 2, 2, 2, time % 10 == 0 ? 4 : 3], stars);
+            Assert.Equal([2, 2, 2, 2, draw % 10 == 0 ? 4 : 3], stars);
         }
 
         // A great card that was drawn by chance replaces the guaranteed one.
-        for (var time = 1; time <= 9; time++) world.Profile.GetFivePickCard();
+        for (var draw = 1; draw <= 9; draw++) world.Profile.GetFivePickCard();
         DataManagerExternal.isGet4XingKa = true;
         Assert.Equal(3, Stars(world.Profile.GetFivePickCard()[4]));
         Assert.Equal((0, false), (DataManagerExternal.FivePickTimes, DataManagerExternal.isGet4XingKa));

@@ -12,17 +12,17 @@ public sealed class SummonTests
     {
         using var world = new PlayerWorld();
         Dice.Source = new SystemDice(20261224);
-        var pools = Pools();
+        var pools = LoadPools();
 
-        var found = Enumerable.Range(0, Million).Select(_ => isPremium ? pools.RefreshReward() : pools.RefreshNomalReward())
-            .CountBy(won => ItemRange.IsCard(won.Item) ? (Stars(won.Item), 0) : (0, won.Item)).ToDictionary();
+        var drawCounts = Enumerable.Range(0, Million).Select(_ => isPremium ? pools.RefreshReward() : pools.RefreshNomalReward())
+            .CountBy(reward => ItemRange.IsCard(reward.Item) ? (Stars(reward.Item), 0) : (0, reward.Item)).ToDictionary();
 
-        var written = pools.ChancesOf(isPremium);
-        Assert.Equal(1, written.Sum(chance => chance.Share), 5);
-        Assert.All(written, chance =>
+        var displayedChances = pools.ChancesOf(isPremium);
+        Assert.Equal(1, displayedChances.Sum(chance => chance.Share), 5);
+        Assert.All(displayedChances, chance =>
         {
             var expected = chance.Share * Million;
-            Assert.Equal(expected, found.GetValueOrDefault((chance.Stars, chance.Lot?.itemId ?? 0)), 5 * Math.Sqrt(expected) + 1);
+            Assert.Equal(expected, drawCounts.GetValueOrDefault((chance.Stars, chance.Lot?.itemId ?? 0)), 5 * Math.Sqrt(expected) + 1);
         });
     }
 
@@ -30,13 +30,13 @@ public sealed class SummonTests
     [InlineData(9, 20, 2, 0, 21)]
     [InlineData(9, 29, 3, 0, 0)]
     [InlineData(3, 4, 1, 4, 5)]
-    public void Plain_summons_guarantee_better_cards_after_a_number_of_draws(int sinceGood, int sinceBest, int stars, int goodAfter, int bestAfter)
+    public void Plain_summons_guarantee_better_cards_after_a_number_of_draws(int drawsSinceGood, int drawsSinceBest, int stars, int goodAfter, int bestAfter)
     {
         using var world = new PlayerWorld(0);
-        UPlayerUtils.Save("baoDi1StarsTimes", sinceGood);
-        UPlayerUtils.Save("baoDi2StarsTimes", sinceBest);
+        UPlayerUtils.Save("baoDi1StarsTimes", drawsSinceGood);
+        UPlayerUtils.Save("baoDi2StarsTimes", drawsSinceBest);
 
-        Assert.Equal(stars, Stars(Pools().RefreshNomalReward().Item));
+        Assert.Equal(stars, Stars(LoadPools().RefreshNomalReward().Item));
         Assert.Equal((goodAfter, bestAfter), (UPlayerUtils.GetInt("baoDi1StarsTimes", -1), UPlayerUtils.GetInt("baoDi2StarsTimes", -1)));
     }
 
@@ -45,17 +45,17 @@ public sealed class SummonTests
     public void Every_tenth_premium_draw_is_a_great_card_and_none_is_empty()
     {
         using var world = new PlayerWorld(1);
-        var pools = Pools();
+        var pools = LoadPools();
         for (var draw = 1; draw <= 20; draw++)
         {
-            Assert.Equal(10 - (draw - 1) % 10, pools.UntilGuaranteedCard);
-            var won = pools.RefreshReward();
-            if (draw % 10 == 0) Assert.Equal(4, Stars(won.Item));
-            else Assert.Equal((pools.clBoxAttrs[^1].itemId, pools.clBoxAttrs[^1].maxNum - 1), (won.Item, won.Count));
+            Assert.Equal(10 - (draw - 1) % 10, pools.DrawsUntilGuaranteedCard);
+            var reward = pools.RefreshReward();
+            if (draw % 10 == 0) Assert.Equal(4, Stars(reward.Item));
+            else Assert.Equal((pools.clBoxAttrs[^1].itemId, pools.clBoxAttrs[^1].maxNum - 1), (reward.Item, reward.Count));
         }
     }
 
-    private static SummonPools Pools() => Content.Template("Objects/Summons")!.Copy().Get<SummonPools>()!;
+    private static SummonPools LoadPools() => Content.Template("Objects/Summons")!.Copy().Get<SummonPools>()!;
 
     private static int Stars(int card) => ConfigData.Instance.cardConfigData[card][1].stars;
 }

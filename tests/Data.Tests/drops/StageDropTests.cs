@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class StageDropTests
 {
-    private static readonly StageProduce_Data Row = new()
+    private static readonly StageProduce_Data DropRow = new()
     {
         firstProduceConfig = "0,1,20",
         produceConfig = "0,2,100;0,551,1,500",
@@ -15,11 +15,11 @@ public sealed class StageDropTests
     [InlineData(0, GameDiffculty.easy, 2, 100)]
     // Completing a level on normal doesn't count as completing it on hard.
     [InlineData(0, GameDiffculty.hard, 1, 40)]
-    public void The_first_victory_in_a_level_has_its_own_drops(int passed, GameDiffculty difficulty, int item, int count)
+    public void The_first_victory_in_a_level_has_its_own_drops(int passedLevel, GameDiffculty difficulty, int item, int count)
     {
         using var world = new PlayerWorld(0.9f);
-        Play(world, passed, difficulty);
-        var drops = new StageProduceItem(Row).GetDropResult(true);
+        SelectFirstLevel(world, passedLevel, difficulty);
+        var drops = new StageProduceItem(DropRow).GetDropResult(true);
         Assert.Equal((item, count), (drops[0].itemId, drops[0].count));
         Assert.Single(drops);
     }
@@ -28,8 +28,8 @@ public sealed class StageDropTests
     public void A_drop_stays_until_the_next_battle()
     {
         using var world = new PlayerWorld(0, 0.9f);
-        Play(world, 0, GameDiffculty.easy);
-        var level = new StageProduceItem(Row);
+        SelectFirstLevel(world, 0, GameDiffculty.easy);
+        var level = new StageProduceItem(DropRow);
         Assert.Same(level.GetDropResult(false), level.GetDropResult(false));
         Assert.NotSame(level.GetDropResult(false), level.GetDropResult(true));
     }
@@ -41,23 +41,23 @@ public sealed class StageDropTests
     public void Events_double_the_gold_of_repeated_levels(string? anniversary, string? newYear, int gold)
     {
         using var world = new PlayerWorld(0.9f);
-        var events = world.With<ServerDataControl>();
+        var events = world.Add<ServerDataControl>();
         events.anniversaryTime = anniversary;
         events.newyearActivityTime = newYear;
-        Play(world, 0, GameDiffculty.easy);
-        Assert.Equal(gold, new StageProduceItem(Row).GetDropResult(true)[0].count);
+        SelectFirstLevel(world, 0, GameDiffculty.easy);
+        Assert.Equal(gold, new StageProduceItem(DropRow).GetDropResult(true)[0].count);
 
-        Play(world, -1, GameDiffculty.easy);
-        Assert.Equal(20, new StageProduceItem(Row).GetDropResult(true)[0].count);
+        SelectFirstLevel(world, -1, GameDiffculty.easy);
+        Assert.Equal(20, new StageProduceItem(DropRow).GetDropResult(true)[0].count);
     }
 
     [Theory]
     [InlineData(0, 50)]
     [InlineData(0.26f, 10)]
     [InlineData(1, 10)]
-    public void Drop_libraries_are_drawn_by_weight(float draw, int count)
+    public void Drop_libraries_are_drawn_by_weight(float dice, int count)
     {
-        using var world = new TestWorld(dice: draw);
+        using var world = new TestWorld(dice: dice);
         var library = new DropLibraryItem(new DropLibraryData { dropDataList = "2,50,1;1,10,3" });
         Assert.Equal(count, library.GetRandomItem()?.count);
         Assert.Equal(count, library.GetRandomItem()?.count);
@@ -67,16 +67,16 @@ public sealed class StageDropTests
     public void Guaranteed_drops_are_shown_separately_from_possible_ones()
     {
         using var world = new PlayerWorld();
-        var level = new StageProduceItem(Row);
+        var level = new StageProduceItem(DropRow);
         Assert.Equal([2], level.DropItemList.Select(item => item.id));
         Assert.Equal([551], level.RateDropList.Select(item => item.id));
     }
 
-    private static void Play(PlayerWorld world, int passed, GameDiffculty difficulty)
+    private static void SelectFirstLevel(PlayerWorld world, int passedLevel, GameDiffculty difficulty)
     {
         world.Profile.gameMode = GameMode.剧情;
         world.Profile.gameDiffculty = difficulty;
         world.Profile.selectChapterI = 0;
-        world.Profile.savePassChapterI = passed;
+        world.Profile.savePassChapterI = passedLevel;
     }
 }

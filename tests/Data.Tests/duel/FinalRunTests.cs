@@ -2,29 +2,29 @@ namespace Game.Tests;
 
 public sealed class FinalRunTests
 {
-    private const int Stone = (int)ItemIdEnum.复活石;
-    private const int Points = (int)ItemIdEnum.终极挑战点;
+    private const int RevivalStone = (int)ItemIdEnum.复活石;
+    private const int ChallengePoints = (int)ItemIdEnum.终极挑战点;
 
     [Theory]
     [InlineData(1, 5)]
     [InlineData(24, -1)]
-    public void A_final_challenge_won_after_the_daily_reset_does_not_count(float hours, int won)
+    public void A_final_challenge_won_after_the_daily_reset_does_not_count(float hours, int expectedLevel)
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
         profile.CheckTime();
         profile.saveFinalChallengeI = 4;
         profile.EnterFinalFight();
-        world.World.Clock.Pass(hours * 3600);
+        world.World.Clock.Advance(hours * 3600);
         // A fight that ends after midnight still counts for the previous day.
-        Assert.Equal(won == 5 ? 5 : 0, profile.NextFinalLevel);
+        Assert.Equal(expectedLevel == 5 ? 5 : 0, profile.NextFinalLevel);
         profile.RivalPlayerList = [501];
         profile.FinalPlayerHpDic[502] = 0.2f;
 
         profile.WinFinalLevel();
 
-        Assert.Equal((won, won == 5 ? 1 : 0), (profile.saveFinalChallengeI, profile.RivalPlayerList.Count));
-        Assert.Equal(won == 5, profile.FinalPlayerHpDic.TryGetValue(502, out _));
+        Assert.Equal((expectedLevel, expectedLevel == 5 ? 1 : 0), (profile.saveFinalChallengeI, profile.RivalPlayerList.Count));
+        Assert.Equal(expectedLevel == 5, profile.FinalPlayerHpDic.TryGetValue(502, out _));
     }
 
     [Fact]
@@ -32,13 +32,13 @@ public sealed class FinalRunTests
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
-        var stones = world.Store.GetItemCount(Stone);
-        world.Store.AddItemCount(Stone, 2);
+        var stones = world.Store.GetItemCount(RevivalStone);
+        world.Store.AddItemCount(RevivalStone, 2);
         profile.RivalPlayerList = [501, 502];
         profile.FinalPlayerHpDic[501] = 0.02f;
 
         Assert.Equal((true, false, false), (profile.ReviveFallen(501), profile.ReviveFallen(501), profile.ReviveFallen(503)));
-        Assert.Equal((stones + 1, 1f), (world.Store.GetItemCount(Stone), profile.FinalPlayerHpDic[501]));
+        Assert.Equal((stones + 1, 1f), (world.Store.GetItemCount(RevivalStone), profile.FinalPlayerHpDic[501]));
         Assert.Equal([502], profile.RivalPlayerList);
     }
 
@@ -46,21 +46,21 @@ public sealed class FinalRunTests
     [InlineData(0, 500, 1)]
     [InlineData(1, 1000, 2)]
     [InlineData(2, 2000, 3)]
-    public void A_box_is_paid_in_full_or_not_at_all(int box, int price, int fewest)
+    public void A_box_is_paid_in_full_or_not_at_all(int box, int price, int minRewards)
     {
         using var world = new PlayerWorld();
-        world.Store.AddItemCount(Points, price - 1);
+        world.Store.AddItemCount(ChallengePoints, price - 1);
         Assert.Null(FinalBoxes.Buy(box));
-        Assert.Equal((price - 1, 0), (world.Store.GetItemCount(Points), FinalBoxes.TodayRemoveCount));
+        Assert.Equal((price - 1, 0), (world.Store.GetItemCount(ChallengePoints), FinalBoxes.TodayRemoveCount));
 
-        world.Store.AddItemCount(Points, 1 + price);
+        world.Store.AddItemCount(ChallengePoints, 1 + price);
         Dice.Source = new ScriptedDice(0);
-        var finds = FinalBoxes.Buy(box)!;
+        var rewards = FinalBoxes.Buy(box)!;
         Dice.Source = new ScriptedDice(0.9f);
-        Assert.Equal((fewest, fewest + 1), (finds.Length, FinalBoxes.Buy(box)!.Length));
-        Assert.All(finds, find => Assert.True(world.Store.GetItemCount(find.itemId) >= find.num));
-        Assert.Equal((0, 2), (world.Store.GetItemCount(Points), FinalBoxes.TodayRemoveCount));
-        world.World.Clock.Pass(24 * 3600);
+        Assert.Equal((minRewards, minRewards + 1), (rewards.Length, FinalBoxes.Buy(box)!.Length));
+        Assert.All(rewards, reward => Assert.True(world.Store.GetItemCount(reward.itemId) >= reward.num));
+        Assert.Equal((0, 2), (world.Store.GetItemCount(ChallengePoints), FinalBoxes.TodayRemoveCount));
+        world.World.Clock.Advance(24 * 3600);
         Assert.Equal(0, FinalBoxes.TodayRemoveCount);
     }
 }

@@ -10,10 +10,10 @@ public sealed class CardSkillTests
     [InlineData(0.3f, 0)]
     [InlineData(0.31f, 1)]
     [InlineData(0.9f, -1)]
-    public void A_card_draws_its_skill_once(float draw, int skill)
+    public void A_card_draws_its_skill_once(float dice, int skill)
     {
         using var folder = new ContentFolder(("ConfigData/Card.xml", Skills));
-        using var world = new TestWorld(folder.Path, dice: draw);
+        using var world = new TestWorld(folder.Path, dice: dice);
         var store = new UDataSupportImpl();
         Assert.Equal(skill, store.GetCardSkillIndex(105, 0));
         Dice.Source = new ScriptedDice(0);

@@ -6,14 +6,14 @@ public sealed class ItemStoreTests
     public void A_second_copy_of_a_hero_becomes_his_pieces()
     {
         using var world = new PlayerWorld();
-        const int hero = (int)ItemIdEnum.斐恩塞尔;
-        world.Store.AddItemCount(hero, 1);
-        Assert.Equal(1, world.Store.GetItemCount(hero));
+        const int heroId = (int)ItemIdEnum.斐恩塞尔;
+        world.Store.AddItemCount(heroId, 1);
+        Assert.Equal(1, world.Store.GetItemCount(heroId));
         var pieces = world.Store.GetItemCount((int)ItemIdEnum.斐恩塞尔碎片);
 
-        world.Store.AddItemCount(hero, 1);
+        world.Store.AddItemCount(heroId, 1);
 
-        Assert.Equal(1, world.Store.GetItemCount(hero));
+        Assert.Equal(1, world.Store.GetItemCount(heroId));
         Assert.Contains(world.Store.GetItemCount((int)ItemIdEnum.斐恩塞尔碎片) - pieces, new[] { 20, 60, 140, 260 });
     }
 
@@ -52,13 +52,13 @@ public sealed class ItemStoreTests
         world.Store.AddItemCount(card, 1_000_000);
         Assert.Equal(world.Store.GetItemCount(card), world.Profile.GetCardIndexDic(true)[card].Count);
 
-        var top = UDataManager.GetValueById<UDataItem>(playerLevel)!.levelLimit;
+        var maxLevel = UDataManager.GetValueById<UDataItem>(playerLevel)!.levelLimit;
         world.Store.UpgradeItemLevel(playerLevel, unknown);
-        Assert.Equal(top, world.Store.GetItemLevel(playerLevel));
-        foreach (var (saved, level) in ((int, int)[])[(unknown, top), (-5, 1)])
+        Assert.Equal(maxLevel, world.Store.GetItemLevel(playerLevel));
+        foreach (var (savedLevel, expectedLevel) in ((int, int)[])[(unknown, maxLevel), (-5, 1)])
         {
-            UPlayerUtils.Save($"itemLv_{playerLevel}", saved);
-            Assert.Equal(level, world.Store.GetItemLevel(playerLevel));
+            UPlayerUtils.Save($"itemLv_{playerLevel}", savedLevel);
+            Assert.Equal(expectedLevel, world.Store.GetItemLevel(playerLevel));
             Assert.True(world.Profile.GetPower(501) > 0);
         }
         world.Store.OpenLevel(int.MaxValue);
@@ -75,16 +75,16 @@ public sealed class ItemStoreTests
     {
         using var world = new PlayerWorld();
         UPaymentConfigManager.Initialize();
-        string[] news = [ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, ItemUpgradeEvent.ITEM_UPGRADE_EVENT, RoleUpLvEvent.ROLE_UPLV_EVENT];
-        foreach (var tag in news) UGameEventDispatcher.addListener(tag, (_, _) => throw new InvalidOperationException());
+        string[] eventTags = [ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, ItemUpgradeEvent.ITEM_UPGRADE_EVENT, RoleUpLvEvent.ROLE_UPLV_EVENT];
+        foreach (var tag in eventTags) UGameEventDispatcher.addListener(tag, (_, _) => throw new InvalidOperationException());
         world.Store.AddCoin(5000);
         var tickets = world.Store.GetItemCount((int)ItemIdEnum.普通抽卡券);
-        UPayResult? answer = null;
+        UPayResult? result = null;
 
-        PayHelper.BuyNew(null, (int)ItemIdEnum.普通抽卡券, 1, 5, false, (result, _, _) => answer = result, false);
+        PayHelper.BuyNew(null, (int)ItemIdEnum.普通抽卡券, 1, 5, false, (payResult, _, _) => result = payResult, false);
         world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 2);
 
-        Assert.Equal(UPayResultCode.计费成功, answer?.code);
+        Assert.Equal(UPayResultCode.计费成功, result?.code);
         Assert.Equal(tickets + 1, world.Store.GetItemCount((int)ItemIdEnum.普通抽卡券));
         Assert.Equal(2, world.Store.GetItemLevel((int)ItemIdEnum.角色等级));
         Assert.NotEmpty(world.World.Errors);

@@ -16,14 +16,14 @@ public sealed class PriceTests
     };
 
     [Theory, MemberData(nameof(Prices))]
-    public void A_red_point_marks_affordable_upgrades(string what, UPayItem? price, bool isHero, bool canPay)
+    public void A_red_point_marks_affordable_upgrades(string description, UPayItem? price, bool isHero, bool canPay)
     {
         using var world = new PlayerWorld();
         world.Store.AddCoin(100 - world.Store.CoinCount);
         world.Store.AddDiamond(50 - world.Store.DiamondCount);
         world.Store.AddItemCount(223, 3);
         world.Store.AddItemCount(200, 5);
-        Assert.True(canPay == world.Store.IsCanUp(price, isHero), what);
+        Assert.True(canPay == world.Store.IsCanUp(price, isHero), description);
     }
 
     [Fact]
@@ -58,6 +58,6 @@ public sealed class PriceTests
         Assert.True(world.Profile.IsCanUp(price, 505));
     }
 
-    private static UPayItem Materials(params (int Item, int Count)[] needs)
-        => new() { priceInRMB = -1, priceInFragments = needs.Select(need => new UInternalItem(need.Item, need.Count)).ToList() };
+    private static UPayItem Materials(params (int Item, int Count)[] materials)
+        => new() { priceInRMB = -1, priceInFragments = materials.Select(material => new UInternalItem(material.Item, material.Count)).ToList() };
 }

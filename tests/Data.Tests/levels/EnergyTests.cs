@@ -10,18 +10,18 @@ public sealed class EnergyTests
     {
         using var world = new PlayerWorld();
         ShowScreen("MainPanel");
-        var levels = world.With<LevelGoalManager>();
+        var levels = world.Add<LevelGoalManager>();
         var store = world.Store;
         store.UseItemCount(Stamina, store.GetItemCount(Stamina));
         store.UseItemCount(TrialEnergy, 2);
         levels.lastRecoverTime = levels.lastRecorveEnergyTime = world.World.Clock.Now;
 
-        world.World.Clock.Pass(7 * 60);
+        world.World.Clock.Advance(7 * 60);
         world.World.Run(60);
         Assert.Equal(2, store.GetItemCount(Stamina));
         Assert.Equal(99, store.GetItemCount(TrialEnergy));
 
-        world.World.Clock.Pass(24 * 3600);
+        world.World.Clock.Advance(24 * 3600);
         world.World.Run(90);
         Assert.Equal(60, store.GetItemCount(Stamina));
         Assert.Equal(100, store.GetItemCount(TrialEnergy));
@@ -32,14 +32,14 @@ public sealed class EnergyTests
     {
         using var world = new PlayerWorld();
         ShowScreen("MainPanel");
-        var levels = world.With<LevelGoalManager>();
+        var levels = world.Add<LevelGoalManager>();
         world.Store.UseItemCount(Stamina, 60);
         levels.lastRecoverTime = world.World.Clock.Now;
         var screens = UPanelManager.Instance!;
         screens.AddShownPanel("GuidePanel", new SceneObject("GuidePanel"));
         screens.AddPanelStack("GuidePanel");
 
-        world.World.Clock.Pass(2 * 3600);
+        world.World.Clock.Advance(2 * 3600);
         world.World.Run(60);
         Assert.Equal(0, world.Store.GetItemCount(Stamina));
 
@@ -53,14 +53,14 @@ public sealed class EnergyTests
     {
         using var world = new PlayerWorld();
         ShowScreen("MainPanel");
-        world.With<LevelGoalManager>();
+        world.Add<LevelGoalManager>();
         UPlayerUtils.Save("lastRecoverTime", "yesterday");
         world.Store.UseItemCount(Stamina, 10);
 
         world.World.Run(60);
         Assert.Equal(50, world.Store.GetItemCount(Stamina));
 
-        world.World.Clock.Pass(3 * 60);
+        world.World.Clock.Advance(3 * 60);
         world.World.Run(60);
         Assert.Equal(51, world.Store.GetItemCount(Stamina));
     }

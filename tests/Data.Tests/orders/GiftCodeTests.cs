@@ -14,13 +14,13 @@ public sealed class GiftCodeTests
         foreach (var (item, count) in ((int, int)[])[(pack, 2), (MonthCard, 2), (Gold, 500)]) store.AddItemCount(item, count);
         var diamonds = store.DiamondCount;
 
-        var shown = GiftCodes.Complete($$"""{"status":1,"data":["1_{{pack}}_2","1_{{MonthCard}}_1","1_2_500","2_515_9"]}""", []);
+        var rewards = GiftCodes.Complete($$"""{"status":1,"data":["1_{{pack}}_2","1_{{MonthCard}}_1","1_2_500","2_515_9"]}""", []);
 
         Assert.Equal((0, 1), (store.GetItemCount(pack), store.GetItemCount(MonthCard)));
-        Assert.Equal([(MonthCard, 1), (Gold, 500)], shown.TakeLast(2).Select(reward => (reward.itemId, reward.num)));
-        var opened = shown.SkipLast(2).ToList();
-        Assert.NotEmpty(opened);
-        Assert.Equal(diamonds + 120 + opened.Where(reward => reward.itemId == 1).Sum(reward => reward.num), store.DiamondCount);
+        Assert.Equal([(MonthCard, 1), (Gold, 500)], rewards.TakeLast(2).Select(reward => (reward.itemId, reward.num)));
+        var packRewards = rewards.SkipLast(2).ToList();
+        Assert.NotEmpty(packRewards);
+        Assert.Equal(diamonds + 120 + packRewards.Where(reward => reward.itemId == 1).Sum(reward => reward.num), store.DiamondCount);
         Assert.Equal(world.Profile.GetCurSeverTime().Date, world.Profile.lastBuyMonthCardTime.Date);
     }
 }

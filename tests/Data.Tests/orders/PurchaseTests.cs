@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class PurchaseTests
 {
-    private const int Shop = 2;
+    private const int ShopPage = 2;
 
     [Fact]
     public void Missing_materials_are_listed_instead_of_reporting_a_failed_payment()
@@ -26,18 +26,18 @@ public sealed class PurchaseTests
         using var world = new PlayerWorld();
         foreach (var root in (string[])["_NormalRoot", "_PopupRoot", "Canvas"]) _ = new SceneObject(root, isRect: true);
         var tips = new List<string>();
-        world.With<UPanelManager>().ShowTipEvent += tips.Add;
+        world.Add<UPanelManager>().ShowTipEvent += tips.Add;
         ULanguageManager.SetLanguage("zh_Hans");
         world.Store.AddItemCount((int)ItemIdEnum.钻石, 4);
         var answers = new List<UPayResultCode>();
 
-        PayHelper.BuyNew(null, (int)ItemIdEnum.钻石, 36, 5, true, Hear, true);
-        PayHelper.UpgradeNew(new UPayItem { priceInDiamond = 40 }, (int)ItemIdEnum.头冠槽, 1, 5, Hear, true);
+        PayHelper.BuyNew(null, (int)ItemIdEnum.钻石, 36, 5, true, AddAnswer, true);
+        PayHelper.UpgradeNew(new UPayItem { priceInDiamond = 40 }, (int)ItemIdEnum.头冠槽, 1, 5, AddAnswer, true);
 
         Assert.Equal([UPayResultCode.计费失败, UPayResultCode.钻石不足], answers);
         Assert.Equal(2, tips.Count(tip => tip.StartsWith("还差钻石 x 36\n")));
 
-        void Hear(UPayResult result, int first, int second) => answers.Add(result.code);
+        void AddAnswer(UPayResult result, int first, int second) => answers.Add(result.code);
     }
 
     [Fact]
@@ -45,23 +45,23 @@ public sealed class PurchaseTests
     {
         using var world = new PlayerWorld();
         foreach (var root in (string[])["_NormalRoot", "_PopupRoot", "Canvas"]) _ = new SceneObject(root, isRect: true);
-        var panels = world.With<UPanelManager>();
-        var cover = world.With<UIHelp>().payLoading = new SceneObject("payLoading");
-        cover.Hide();
-        world.With<USDKLinker>();
+        var panels = world.Add<UPanelManager>();
+        var loadingCover = world.Add<UIHelp>().payLoading = new SceneObject("payLoading");
+        loadingCover.Hide();
+        world.Add<USDKLinker>();
         world.World.Run(2);
         var answers = new List<UPayResultCode>();
 
         // The charge is answered in a later frame, so the immediate upgrade is rejected: only one charge can run.
-        PayHelper.BuyNew(null, (int)ItemIdEnum.钻石, 100, Shop, false, Hear, false);
-        PayHelper.UpgradeNew(null, (int)ItemIdEnum.斐恩芮珂阶级, 2, 5, Hear, false);
+        PayHelper.BuyNew(null, (int)ItemIdEnum.钻石, 100, ShopPage, false, AddAnswer, false);
+        PayHelper.UpgradeNew(null, (int)ItemIdEnum.斐恩芮珂阶级, 2, 5, AddAnswer, false);
         Assert.Equal([UPayResultCode.计费中], answers);
-        Assert.Equal((true, false), (cover.ActiveSelf, panels.UseDefaultBackKey));
+        Assert.Equal((true, false), (loadingCover.ActiveSelf, panels.UseDefaultBackKey));
 
         world.World.Run(2);
         Assert.Equal(UPayResultCode.计费失败, answers[^1]);
-        Assert.Equal((false, true), (cover.ActiveSelf, panels.UseDefaultBackKey));
+        Assert.Equal((false, true), (loadingCover.ActiveSelf, panels.UseDefaultBackKey));
 
-        void Hear(UPayResult result, int first, int second) => answers.Add(result.code);
+        void AddAnswer(UPayResult result, int first, int second) => answers.Add(result.code);
     }
 }

@@ -28,18 +28,18 @@ public sealed class PoolTests : IDisposable
     [Fact]
     public void Pooled_copies_are_reused_in_turn_with_their_original_values()
     {
-        var first = Lend("spark");
-        var second = Lend("spark");
-        var third = Lend("spark");
+        var first = Spawn("spark");
+        var second = Spawn("spark");
+        var third = Spawn("spark");
         Assert.Equal(3, pool.GetSpawnCount("spark"));
         first.LocalScale = new Vector3(3);
         ResourcePool.SetRecycleOrDestroy(first.Object);
         ResourcePool.SetRecycleOrDestroy(third.Object);
 
         // All three copies were in use when the last one was created, so the search starts again at the first.
-        Assert.Same(first, Lend("spark"));
+        Assert.Same(first, Spawn("spark"));
         Assert.Equal(Vector3.One, first.LocalScale);
-        Assert.Same(third, Lend("spark"));
+        Assert.Same(third, Spawn("spark"));
         Assert.Equal(3, pool.GetSpawnCount("spark"));
         Assert.True(second.Object.ActiveInTree);
     }
@@ -47,33 +47,33 @@ public sealed class PoolTests : IDisposable
     [Fact]
     public void A_destroyed_copy_is_replaced()
     {
-        var home = new SceneObject("Hero").Transform;
-        var lost = pool.Spawn("spark", new Vector3(1, 2, 3), Quaternion.Identity, home, true, false)!;
-        Assert.Equal(new Vector3(1, 2, 3), lost.Position);
-        home.Object.Destroy();
+        var hero = new SceneObject("Hero").Transform;
+        var destroyedCopy = pool.Spawn("spark", new Vector3(1, 2, 3), Quaternion.Identity, hero, true, false)!;
+        Assert.Equal(new Vector3(1, 2, 3), destroyedCopy.Position);
+        hero.Object.Destroy();
         Assert.Equal(0, pool.GetSpawnCount("spark"));
 
-        var next = Lend("spark");
+        var newCopy = Spawn("spark");
 
-        Assert.NotSame(lost, next);
+        Assert.NotSame(destroyedCopy, newCopy);
         Assert.Equal(1, pool.GetSpawnCount("spark"));
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_copy_hidden_with_its_parent_returns_at_its_own_size(bool isGivenBack)
+    public void A_copy_hidden_with_its_parent_returns_at_its_own_size(bool isReturned)
     {
         var giant = new SceneObject("Giant").Transform;
         giant.LocalScale = new Vector3(2);
-        var lent = pool.Spawn("spark", default, Quaternion.Identity, giant, true, false)!;
-        Assert.Equal(Vector3.One, lent.WorldScale);
+        var copy = pool.Spawn("spark", default, Quaternion.Identity, giant, true, false)!;
+        Assert.Equal(Vector3.One, copy.WorldScale);
         giant.Object.Hide();
-        if (isGivenBack) ResourcePool.SetRecycleOrDestroy(lent.Object);
+        if (isReturned) ResourcePool.SetRecycleOrDestroy(copy.Object);
 
-        Assert.Same(lent, pool.Spawn("spark", default, Quaternion.Identity, null, false, false));
-        Assert.Equal(Vector3.One, lent.WorldScale);
-        Assert.False(lent.Object.ActiveSelf);
+        Assert.Same(copy, pool.Spawn("spark", default, Quaternion.Identity, null, false, false));
+        Assert.Equal(Vector3.One, copy.WorldScale);
+        Assert.False(copy.Object.ActiveSelf);
     }
 
     /// <summary>Battle objects name their projectiles by template.</summary>
@@ -84,36 +84,36 @@ public sealed class PoolTests : IDisposable
     [Fact]
     public void Copies_can_be_spawned_while_the_pool_is_cleared()
     {
-        var dying = Lend("spark").Object.Add<LastCall>();
-        dying.Call = () => Lend("star");
+        var callback = Spawn("spark").Object.Add<DisableCallback>();
+        callback.OnDisable = () => Spawn("star");
         pool.ClearResPool();
         Assert.Equal((0, 0), (pool.GetSpawnCount("spark"), pool.GetSpawnCount("star")));
 
-        var dead = new SceneObject("Enemy").Transform;
-        dead.Object.Destroy();
-        Assert.True(pool.Spawn("spark", default, Quaternion.Identity, dead, true, false)!.Object.ActiveInTree);
+        var destroyedParent = new SceneObject("Enemy").Transform;
+        destroyedParent.Object.Destroy();
+        Assert.True(pool.Spawn("spark", default, Quaternion.Identity, destroyedParent, true, false)!.Object.ActiveInTree);
     }
 
     [Fact]
     public void A_preloaded_copy_is_new_and_hidden()
     {
-        var free = pool.Spawn("star", default, Quaternion.Identity, null, false, true)!;
-        var other = pool.Spawn("star", default, Quaternion.Identity, null, false, true)!;
-        Assert.NotSame(free, other);
-        Assert.False(other.Object.ActiveInTree);
+        var firstCopy = pool.Spawn("star", default, Quaternion.Identity, null, false, true)!;
+        var secondCopy = pool.Spawn("star", default, Quaternion.Identity, null, false, true)!;
+        Assert.NotSame(firstCopy, secondCopy);
+        Assert.False(secondCopy.Object.ActiveInTree);
     }
 
     /// <summary>Other code creates the waiting fighters, but not their projectiles, or what those release.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Everything_that_a_fighter_spawns_is_preloaded(bool isThere)
+    public void Everything_that_a_fighter_spawns_is_preloaded(bool isHeroLoaded)
     {
         ComponentType.Register(typeof(ResourcePool).Assembly);
-        if (isThere) pool.Spawn("hero", default, Quaternion.Identity, null, false, true);
-        var reading = pool.StartRoutine(pool.ReadAhead(isThere ? [] : ["hero"], ["spark"]))!;
-        world.RunUntil(() => reading.IsDone);
-        Assert.Equal([isThere ? 1 : 0, 1, 1, 1], ((string[])["hero", "thrower", "star", "spark"]).Select(pool.GetSpawnCount));
+        if (isHeroLoaded) pool.Spawn("hero", default, Quaternion.Identity, null, false, true);
+        var loading = pool.StartRoutine(pool.PreloadTemplates(isHeroLoaded ? [] : ["hero"], ["spark"]))!;
+        world.RunUntil(() => loading.IsDone);
+        Assert.Equal([isHeroLoaded ? 1 : 0, 1, 1, 1], ((string[])["hero", "thrower", "star", "spark"]).Select(pool.GetSpawnCount));
     }
 
     [Fact]
@@ -128,22 +128,22 @@ public sealed class PoolTests : IDisposable
     [Fact]
     public void Emptying_the_pool_destroys_its_copies()
     {
-        var old = Lend("spark");
+        var spark = Spawn("spark");
         pool.AdjustResPool();
-        Assert.True(old.Exists());
+        Assert.True(spark.Exists());
 
         pool.ClearResPool();
 
-        Assert.False(old.Exists());
-        Assert.NotSame(old, Lend("spark"));
+        Assert.False(spark.Exists());
+        Assert.NotSame(spark, Spawn("spark"));
         Assert.Null(pool.Spawn("nothing", default, Quaternion.Identity, null, true, false));
     }
 
-    private Transform Lend(string name) => pool.Spawn(name, default, Quaternion.Identity, null, true, false)!;
+    private Transform Spawn(string name) => pool.Spawn(name, default, Quaternion.Identity, null, true, false)!;
 
-    private sealed class LastCall : Component
+    private sealed class DisableCallback : Component
     {
-        public Action Call { get; set; } = () => { };
-        protected override void OnDisabled() => Call();
+        public Action OnDisable { get; set; } = () => { };
+        protected override void OnDisabled() => OnDisable();
     }
 }

@@ -27,22 +27,22 @@ public sealed class SceneTests
     public void Overlapping_tints_restore_the_original_colours()
     {
         using var world = new TestWorld();
-        var sky = DrawWorld.Atmosphere.SkyColour;
+        var skyColor = DrawWorld.Atmosphere.SkyColor;
         var scene = new SceneObject("Scene").Add<EnvirmentManager>();
-        var house = new SceneObject("House").Add<MeshRenderer>();
-        house.OwnMaterial.Color = Color.White;
-        scene.AddParent(house.Transform, true, true);
+        var houseRenderer = new SceneObject("House").Add<MeshRenderer>();
+        houseRenderer.OwnMaterial.Color = Color.White;
+        scene.AddParent(houseRenderer.Transform, true, true);
         scene.SetFog(new SceneFogConfig { isOpen = true, startDis = 10, endDis = 50 }, 0, false);
 
         scene.SetColor(new Color(1, 0, 0, 1), new SceneFogConfig { isOpen = true, startDis = 1, endDis = 5 }, 0.2f, 1);
         world.Run(15);
-        Assert.Equal(new Color(1, 0, 0, 1), house.OwnMaterial.Color);
-        Assert.Equal(0, DrawWorld.Atmosphere.SkyColour.Y);
+        Assert.Equal(new Color(1, 0, 0, 1), houseRenderer.OwnMaterial.Color);
+        Assert.Equal(0, DrawWorld.Atmosphere.SkyColor.Y);
         scene.SetColor(new Color(0, 0, 1, 1), null, 0.2f, 1);
         world.Run(90);
 
-        Assert.Equal(Color.White, house.OwnMaterial.Color);
-        Assert.Equal(sky, DrawWorld.Atmosphere.SkyColour);
+        Assert.Equal(Color.White, houseRenderer.OwnMaterial.Color);
+        Assert.Equal(skyColor, DrawWorld.Atmosphere.SkyColor);
         Assert.Equal(new Vector2(10, 50), DrawWorld.Atmosphere.FogRange);
     }
 
@@ -86,13 +86,13 @@ public sealed class SceneTests
         holder.Show();
 
         world.Run(16);
-        var first = Assert.Single(holder.Transform.Children).Object;
-        Assert.True(first.ActiveSelf);
-        first.Hide();
+        var firstEffect = Assert.Single(holder.Transform.Children).Object;
+        Assert.True(firstEffect.ActiveSelf);
+        firstEffect.Hide();
         world.Run(16);
-        Assert.Same(first, Assert.Single(holder.Transform.Children).Object);
-        Assert.True(first.ActiveSelf);
-        Assert.Equal(2, first.Get<TrailRenderer>()!.startWidth);
+        Assert.Same(firstEffect, Assert.Single(holder.Transform.Children).Object);
+        Assert.True(firstEffect.ActiveSelf);
+        Assert.Equal(2, firstEffect.Get<TrailRenderer>()!.startWidth);
     }
 
     [Fact]
@@ -105,14 +105,14 @@ public sealed class SceneTests
         var flame = new LoopParticleInfos { particleName = "Lamp", parTrans = holder.Transform };
         holder.Add<ParticalGenerateTool>().parInfos = [flame];
         holder.Show();
-        var first = Assert.Single(holder.Transform.Children);
+        var firstEffect = Assert.Single(holder.Transform.Children);
         holder.Hide();
         holder.Show();
-        Assert.Same(first, Assert.Single(holder.Transform.Children));
+        Assert.Same(firstEffect, Assert.Single(holder.Transform.Children));
 
         holder.Hide();
-        Assert.Same(first, player.Profile.fightPool.Spawn("Lamp", default, Quaternion.Identity, null, true, false));
+        Assert.Same(firstEffect, player.Profile.fightPool.Spawn("Lamp", default, Quaternion.Identity, null, true, false));
         holder.Show();
-        Assert.NotSame(first, Assert.Single(holder.Transform.Children));
+        Assert.NotSame(firstEffect, Assert.Single(holder.Transform.Children));
     }
 }

@@ -6,7 +6,7 @@ public sealed class SoundTests
     public void Closing_a_screen_restores_the_previous_music()
     {
         using var world = new TestWorld();
-        var sounds = Make();
+        var sounds = NewSoundManager();
         var (lobby, shop) = (Sounds.Clip("music/lobby"), Sounds.Clip("music/shop"));
         sounds.SetPlayBgAC(lobby);
 
@@ -28,9 +28,9 @@ public sealed class SoundTests
     public void Switched_off_music_continues_silently()
     {
         using var world = new TestWorld();
-        var sounds = Make();
+        var sounds = NewSoundManager();
         sounds.SetPlayBgAC(sounds.uiBg);
-        var heard = sounds.bgAS.StereoVolume();
+        var volume = sounds.bgAS.StereoVolume();
         world.Run(30);
         sounds.SetAllSoundStop();
         world.Run(30);
@@ -38,16 +38,16 @@ public sealed class SoundTests
         Assert.Equal((0f, 0f), sounds.bgAS.StereoVolume());
         Assert.Equal(2, sounds.bgAS.Time, 1);
         sounds.SetAllSoundPlay();
-        Assert.True(heard.Left > 0);
-        Assert.Equal(heard, sounds.bgAS.StereoVolume());
+        Assert.True(volume.Left > 0);
+        Assert.Equal(volume, sounds.bgAS.StereoVolume());
     }
 
     [Fact]
     public void Closing_a_screen_resumes_the_music_of_the_one_below()
     {
         using var world = new TestWorld();
-        var sounds = Make();
-        var (title, shop) = (Room("music/title"), Room("music/shop"));
+        var sounds = NewSoundManager();
+        var (title, shop) = (AddScreen("music/title"), AddScreen("music/shop"));
         world.Run(2);
         Assert.Same(shop.music, sounds.bgAS.clip);
         shop.Object.Hide();
@@ -55,14 +55,14 @@ public sealed class SoundTests
         title.Object.Hide();
         Assert.Same(sounds.uiBg, sounds.bgAS.clip);
 
-        static OwnMusic Room(string music)
+        static OwnMusic AddScreen(string music)
         {
-            var room = new SceneObject(music);
-            room.Hide();
-            var own = room.Add<OwnMusic>();
-            own.music = Sounds.Clip(music)!;
-            room.Show();
-            return own;
+            var screen = new SceneObject(music);
+            screen.Hide();
+            var ownMusic = screen.Add<OwnMusic>();
+            ownMusic.music = Sounds.Clip(music)!;
+            screen.Show();
+            return ownMusic;
         }
     }
 
@@ -70,8 +70,8 @@ public sealed class SoundTests
     public void The_same_sound_effect_plays_only_once_at_a_time()
     {
         using var world = new TestWorld();
-        var sounds = Make();
-        for (var coin = 0; coin < 5; coin++) sounds.SetEffectAC(Sounds.Clip("coinAC"));
+        var sounds = NewSoundManager();
+        for (var i = 0; i < 5; i++) sounds.SetEffectAC(Sounds.Clip("coinAC"));
         sounds.SetEffectAC(sounds.click);
         Assert.Equal(2, Sounds.Voices.Count);
         world.Run(2);
@@ -83,30 +83,30 @@ public sealed class SoundTests
     public void At_most_three_death_cries_play_at_the_same_time()
     {
         using var world = new TestWorld();
-        var sounds = Make();
+        var sounds = NewSoundManager();
         var cry = Sounds.Clip("monster.0.death")!;
-        for (var fallen = 0; fallen < 5; fallen++) sounds.SetCrowdAC(cry);
+        for (var i = 0; i < 5; i++) sounds.PlayDeathCry(cry);
         Assert.Equal(3, Sounds.Voices.Select(voice => voice.Pitch).Distinct().Count());
         Assert.Equal(3, Sounds.Voices.Count);
         world.Run((int)(30 * cry.Length * 1.2f));
-        sounds.SetCrowdAC(cry);
+        sounds.PlayDeathCry(cry);
         Assert.Single(Sounds.Voices);
     }
 
     [Theory]
     [InlineData("", "click")]
     [InlineData("interface/error", "interface/error")]
-    public void A_button_press_plays_a_single_sound(string deed, string heard)
+    public void A_button_press_plays_a_single_sound(string sound, string expectedClip)
     {
         using var world = new TestWorld();
-        Make();
+        NewSoundManager();
         var button = new SceneObject("button", isRect: true).Add<UButton>();
-        button.onClick.Add(() => UButton.PlaySound(deed));
+        button.onClick.Add(() => UButton.PlaySound(sound));
         button.OnPointerClick(new PointerData());
-        Assert.Equal(Sounds.Clip(heard)!.File, Assert.Single(Sounds.Voices).Clip.File);
+        Assert.Equal(Sounds.Clip(expectedClip)!.File, Assert.Single(Sounds.Voices).Clip.File);
     }
 
-    private static SoundManager Make()
+    private static SoundManager NewSoundManager()
     {
         ComponentType.Register(typeof(SoundManager).Assembly);
         return Engine.Content.Template("Objects/Sound")!.Copy().Get<SoundManager>()!;

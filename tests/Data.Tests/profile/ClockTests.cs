@@ -30,7 +30,7 @@ public sealed class ClockTests
         profile.diamondSpeciualNum = 7;
         Assert.Equal([1, 0, 2], profile.ResChallengeTimes);
 
-        world.World.Clock.Pass(24 * 3600);
+        world.World.Clock.Advance(24 * 3600);
 
         Assert.Equal((5, 1, 5, 1, 0), (profile.MedalCount, profile.StoreCount, profile.FreeNomallNum, profile.zhekouSpeciualNum, profile.diamondSpeciualNum));
         Assert.Equal(0, profile.todayTiLiBuyTimes);
@@ -50,7 +50,7 @@ public sealed class ClockTests
         using var world = new PlayerWorld();
         var (profile, clock) = (world.Profile, world.World.Clock);
         var today = clock.Now = DateTime.Parse(now);
-        var levels = world.With<LevelGoalManager>();
+        var levels = world.Add<LevelGoalManager>();
         clock.Now = today.AddYears(1).AddDays(3);
         profile.todayTiLiBuyTimes = profile.todayTiLiBuyTimes + 3;
         profile.ResetMissionData();
@@ -77,16 +77,16 @@ public sealed class ClockTests
     [Theory]
     [InlineData("2000-01-01 00:00")]
     [InlineData("2026-03-15 02:00")]
-    public void A_temporarily_wrong_clock_resets_no_daily_values(string wrong)
+    public void A_temporarily_wrong_clock_resets_no_daily_values(string wrongTime)
     {
         using var world = new PlayerWorld();
         var (profile, clock) = (world.Profile, world.World.Clock);
         var today = clock.Now;
         profile.lastBuyRolePieceTime = today;
         profile.CheckTime();
-        clock.Now = DateTime.Parse(wrong);
+        clock.Now = DateTime.Parse(wrongTime);
         profile.todayTiLiBuyTimes = profile.todayTiLiBuyTimes + 3;
-        foreach (var now in (DateTime[])[today, DateTime.Parse(wrong), today])
+        foreach (var now in (DateTime[])[today, DateTime.Parse(wrongTime), today])
         {
             clock.Now = now;
             Assert.Equal(3, profile.todayTiLiBuyTimes);
@@ -101,43 +101,43 @@ public sealed class ClockTests
     [InlineData("2026-03-28T23:30Z", "Europe/Berlin")]
     [InlineData("2026-06-01T10:00Z", "Asia/Tokyo")]
     [InlineData("2026-06-01T10:00Z", "America/Los_Angeles")]
-    public void Waiting_times_ignore_daylight_saving_and_time_zone_changes(string start, string place)
+    public void Waiting_times_ignore_daylight_saving_and_time_zone_changes(string start, string timeZone)
     {
         using var world = new PlayerWorld();
         var (profile, clock, store) = (world.Profile, world.World.Clock, world.Store);
         profile.expeditionArea[0].expeditionAttrs[0].expeditionTime = 4;
-        var levels = world.With<LevelGoalManager>();
-        var home = Environment.GetEnvironmentVariable("TZ");
+        var levels = world.Add<LevelGoalManager>();
+        var originalTimeZone = Environment.GetEnvironmentVariable("TZ");
         try
         {
-            LookAtTheClock(start, "Europe/Berlin");
+            SetLocalTime(start, "Europe/Berlin");
             profile.expeditionData = [new(0, true, clock.Now, -1), null, null];
             profile.lastFreeNormalTime = profile.lastGetBoxTime = levels.lastRecorveEnergyTime = clock.Now;
             profile.todayTiLiBuyTimes++;
             store.UseItemCount((int)ItemIdEnum.试炼精力, 50);
 
-            LookAtTheClock(start, place, hours: 3);
+            SetLocalTime(start, timeZone, hours: 3);
             world.World.Run(60);
-            Assert.Equal(3600, profile.ExpeditionSecondsLeft(0), 5.0);
-            Assert.Equal(profile.freeNormalCD - 3, profile.UntilFreeNormal.TotalHours, 0.01);
+            Assert.Equal(3600, profile.ExpeditionRemainingSeconds(0), 5.0);
+            Assert.Equal(profile.freeNormalCD - 3, profile.TimeUntilFreeNormal.TotalHours, 0.01);
             Assert.Equal(3, clock.Now.Since(profile.lastGetBoxTime).TotalHours, 0.01);
             Assert.Equal(50 + 3 * 60 / 5, store.GetItemCount((int)ItemIdEnum.试炼精力));
             Assert.Equal(1, profile.todayTiLiBuyTimes);
         }
         finally
         {
-            Travel(home);
+            SetTimeZone(originalTimeZone);
         }
 
-        void LookAtTheClock(string moment, string zone, int hours = 0)
+        void SetLocalTime(string time, string timeZone, int hours = 0)
         {
-            Travel(zone);
-            clock.Now = DateTime.Parse(moment).ToUniversalTime().AddHours(hours).ToLocalTime();
+            SetTimeZone(timeZone);
+            clock.Now = DateTime.Parse(time).ToUniversalTime().AddHours(hours).ToLocalTime();
         }
 
-        static void Travel(string? zone)
+        static void SetTimeZone(string? timeZone)
         {
-            Environment.SetEnvironmentVariable("TZ", zone);
+            Environment.SetEnvironmentVariable("TZ", timeZone);
             TimeZoneInfo.ClearCachedData();
         }
     }
@@ -153,7 +153,7 @@ public sealed class ClockTests
         profile.lastGetBoxTime = world.World.Clock.Now;
         Assert.Equal((false, false), (profile.GetBoxTime(), profile.GetBoxTimeCompose()));
 
-        world.World.Clock.Pass(24 * 3600);
+        world.World.Clock.Advance(24 * 3600);
         Assert.Equal((false, true), (profile.GetRewardBoxTime(), profile.GetBoxTime()));
     }
 
@@ -167,8 +167,8 @@ public sealed class ClockTests
         world.Profile.SetBoolSeverTime(1);
         var start = world.Profile.GetCurSeverTime();
         Assert.Equal(USDKUtils.UCommon.StartTime, start);
-        world.World.Clock.Pass(90);
-        _ = Time.Real;
+        world.World.Clock.Advance(90);
+        _ = Time.RealNow;
 
         Assert.Equal(USDKUtils.UCommon.StartTime.AddSeconds(90), world.Profile.GetCurSeverTime());
     }

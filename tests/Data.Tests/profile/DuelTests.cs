@@ -51,7 +51,7 @@ public sealed class DuelTests
         world.Profile.SetGetLeitaiReward(1);
         Assert.True(world.Profile.IsLeitaiMissionComplete(1));
 
-        world.World.Clock.Pass(24 * 3600);
+        world.World.Clock.Advance(24 * 3600);
         Assert.Equal(0, world.Profile.GetLeiTaiMissionProcess(1));
         Assert.False(world.Profile.IsGetLeitaiReward(1));
     }

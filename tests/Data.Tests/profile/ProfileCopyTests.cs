@@ -7,10 +7,10 @@ public sealed class ProfileCopyTests
     {
         using var world = new PlayerWorld();
         var template = Content.Template("Objects/Profile")!.Get<DataManager>()!;
-        int[] plain = [.. template.ListMissionInfo[0].rewardAttrs.Select(static reward => reward.num)];
+        int[] originalCounts = [.. template.ListMissionInfo[0].rewardAttrs.Select(static reward => reward.num)];
 
         world.Profile.EncodeMissionInfo();
 
-        Assert.Equal(plain, template.ListMissionInfo[0].rewardAttrs.Select(static reward => reward.num));
+        Assert.Equal(originalCounts, template.ListMissionInfo[0].rewardAttrs.Select(static reward => reward.num));
     }
 }

@@ -6,18 +6,18 @@ public sealed class PvpTests
     public void Special_characters_in_a_rivals_name_do_not_damage_the_battle_log()
     {
         using var world = new PlayerWorld();
-        var end = new DateTime(2026, 3, 1, 8, 30, 15);
+        var endTime = new DateTime(2026, 3, 1, 8, 30, 15);
         var team = "501_3;504_2;";
         world.Profile.PVPResultData =
         [
-            new PVPResultData(true, end, Division.青铜, Division.白银, "UI_playerIcon_1", "a,b$c,", 1200, 25),
-            new PVPResultData(false, end, Division.青铜, Division.青铜, "UI_playerIcon_1", "Luce", 1225, -20),
+            new PVPResultData(true, endTime, Division.青铜, Division.白银, "UI_playerIcon_1", "a,b$c,", 1200, 25),
+            new PVPResultData(false, endTime, Division.青铜, Division.青铜, "UI_playerIcon_1", "Luce", 1225, -20),
         ];
-        world.Profile.LeitaiResultData = [new PVPResultData(true, end, "UI_playerIcon_1", "x,y", 900, 800, -3, team, "506_1,$;")];
+        world.Profile.LeitaiResultData = [new PVPResultData(true, endTime, "UI_playerIcon_1", "x,y", 900, 800, -3, team, "506_1,$;")];
 
-        var ranked = world.Profile.PVPResultData;
-        Assert.Equal([(true, 1200, 25), (false, 1225, -20)], ranked.Select(battle => (battle.isSuccess, battle.curPvpScore, battle.pvpAddScore)));
-        Assert.Equal((end, Division.白银), (ranked[0].pvpEndTime, ranked[0].curPvpEnemyDivision));
+        var rankedResults = world.Profile.PVPResultData;
+        Assert.Equal([(true, 1200, 25), (false, 1225, -20)], rankedResults.Select(battle => (battle.isSuccess, battle.curPvpScore, battle.pvpAddScore)));
+        Assert.Equal((endTime, Division.白银), (rankedResults[0].pvpEndTime, rankedResults[0].curPvpEnemyDivision));
         Assert.Equal(13, UPlayerUtils.GetString("leitaiResultData", "").Split('$').Length);
     }
 
@@ -25,8 +25,8 @@ public sealed class PvpTests
     public void An_unreadable_battle_record_does_not_affect_the_others()
     {
         using var world = new PlayerWorld();
-        var good = new PVPResultData(true, new DateTime(2026, 3, 1), "UI_playerIcon_1", "Reka", 1, 2, 3, "", "");
-        UPlayerUtils.Save("leitaiResultData", $"nonsense,{good},1$2");
+        var validRecord = new PVPResultData(true, new DateTime(2026, 3, 1), "UI_playerIcon_1", "Reka", 1, 2, 3, "", "");
+        UPlayerUtils.Save("leitaiResultData", $"nonsense,{validRecord},1$2");
 
         Assert.Equal("Reka", Assert.Single(world.Profile.LeitaiResultData).enemyName);
         Assert.Equal(2, world.World.Errors.Count);
@@ -58,7 +58,7 @@ public sealed class PvpTests
         var restarted = new SceneObject("DataManager").Add<DataManager>();
 
         Assert.Equal(0.4f, restarted.FinalPlayerHpDic[501]);
-        Assert.True(restarted.FinalPlayerHpDic.TryGetValue(506, out var left) && left == 0);
+        Assert.True(restarted.FinalPlayerHpDic.TryGetValue(506, out var life) && life == 0);
         Assert.Equal([507, 509], restarted.RivalPlayerList);
     }
 }

@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class RosterTests
 {
-    private const int Hero = 505;
+    private const int HeroId = 505;
 
     [Theory]
     [InlineData(0, 1, 1)]
@@ -11,13 +11,13 @@ public sealed class RosterTests
     public void The_genes_red_point_requires_the_materials_of_the_next_step(int level, int stage, int step)
     {
         using var world = new PlayerWorld();
-        world.Store.UpgradeItemLevel(world.Profile.GetGeneIdByPlayer(Hero), level);
-        var needs = new Gene(stage, step).needLst[UDataManager.GetValueById<UDataItem>(Hero)!.roleType];
-        foreach (var need in needs) world.Store.AddItemCount(need.itemId, need.num);
-        Assert.True(world.Profile.GeneRedPoint(Hero));
+        world.Store.UpgradeItemLevel(world.Profile.GetGeneIdByPlayer(HeroId), level);
+        var materials = new Gene(stage, step).needLst[UDataManager.GetValueById<UDataItem>(HeroId)!.roleType];
+        foreach (var material in materials) world.Store.AddItemCount(material.itemId, material.num);
+        Assert.True(world.Profile.GeneRedPoint(HeroId));
 
-        world.Store.UseItemCount(needs[0].itemId, 1);
-        Assert.False(world.Profile.GeneRedPoint(Hero));
+        world.Store.UseItemCount(materials[0].itemId, 1);
+        Assert.False(world.Profile.GeneRedPoint(HeroId));
     }
 
     [Fact]
@@ -26,10 +26,10 @@ public sealed class RosterTests
         using var world = new PlayerWorld();
         CommonMgr.mInstance.SetUIInterface(new FakeScreens());
         world.Store.AddItemCount(1501, 1);
-        Assert.False(world.Profile.GeneRedPoint(Hero));
+        Assert.False(world.Profile.GeneRedPoint(HeroId));
 
-        world.Store.UpgradeItemLevel(world.Profile.GetGeneIdByPlayer(Hero), 1);
-        Assert.True(world.Profile.GeneRedPoint(Hero));
+        world.Store.UpgradeItemLevel(world.Profile.GetGeneIdByPlayer(HeroId), 1);
+        Assert.True(world.Profile.GeneRedPoint(HeroId));
     }
 
     [Theory]
@@ -42,13 +42,13 @@ public sealed class RosterTests
     {
         using var world = new PlayerWorld();
         world.Store.AddItemCount((int)ItemIdEnum.钻石, ownDiamonds);
-        world.Store.AddItemCount(world.Profile.GetPlayerPieceId(Hero), ownPieces);
+        world.Store.AddItemCount(world.Profile.GetPlayerPieceId(HeroId), ownPieces);
         // The price list names the common piece, but the hero's own pieces are needed.
         var price = new UPayItem
         {
             priceInCoin = gold, priceInDiamond = diamonds, priceInFragments = [new UInternalItem { itemId = 550, Count = 30 }],
         };
-        Assert.Equal(isEnough, world.Profile.IsCanUp(price, Hero));
+        Assert.Equal(isEnough, world.Profile.IsCanUp(price, HeroId));
     }
 
     [Fact]
@@ -58,10 +58,10 @@ public sealed class RosterTests
         UPaymentConfigManager.Initialize();
         Assert.False(world.Profile.CheckRolePoint());
 
-        world.Store.AddItemCount(world.Profile.GetPlayerPieceId(Hero), 3);
+        world.Store.AddItemCount(world.Profile.GetPlayerPieceId(HeroId), 3);
         Assert.True(world.Profile.CheckRolePoint());
         // At the highest rank, all points are complete.
-        world.Store.UpgradeItemLevel(world.Profile.GetPlayerQualityId(Hero), 6);
+        world.Store.UpgradeItemLevel(world.Profile.GetPlayerQualityId(HeroId), 6);
         Assert.False(world.Profile.CheckRolePoint());
 
         world.Store.AddItemCount((int)ItemIdEnum.钻石, 600);
@@ -73,11 +73,11 @@ public sealed class RosterTests
     {
         using var world = new PlayerWorld();
         foreach (var hero in new[] { 500, 501 }) world.Store.AddItemCount(hero, 1);
-        world.Store.UpgradeItemLevel(world.Profile.GetPlayerQualityId(Hero), 2);
+        world.Store.UpgradeItemLevel(world.Profile.GetPlayerQualityId(HeroId), 2);
 
         var roster = world.Profile.GetRoleIdSort();
 
-        Assert.Equal([Hero, 501, 500], roster.Take(3).Select(row => row.id));
+        Assert.Equal([HeroId, 501, 500], roster.Take(3).Select(row => row.id));
         Assert.Equal(5, roster[3].stars);
         Assert.Equal(24, roster.Count);
     }
@@ -86,10 +86,10 @@ public sealed class RosterTests
     public void A_hero_who_is_tried_out_has_the_borrowed_rank()
     {
         using var world = new PlayerWorld();
-        world.Profile.tryInfo = new TryInfo { isTry = true, tryItemId = Hero };
+        world.Profile.tryInfo = new TryInfo { isTry = true, tryItemId = HeroId };
 
-        Assert.Equal((580, 1110), (world.Profile.GetPlayerQualityId(Hero), world.Profile.GetPlayerPointId(Hero)));
+        Assert.Equal((580, 1110), (world.Profile.GetPlayerQualityId(HeroId), world.Profile.GetPlayerPointId(HeroId)));
         Assert.Equal(571, world.Profile.GetPlayerQualityId(501));
-        Assert.Equal((51, 70), (world.Profile.GetMinPointLevel(Hero), world.Profile.GetMaxPointLevel(Hero)));
+        Assert.Equal((51, 70), (world.Profile.GetMinPointLevel(HeroId), world.Profile.GetMaxPointLevel(HeroId)));
     }
 }

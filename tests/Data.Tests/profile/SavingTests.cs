@@ -7,19 +7,19 @@ public sealed class SavingTests
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
-        var passed = (6, 5, 4, 2, 31, 29, 3);
+        var passedLevels = (6, 5, 4, 2, 31, 29, 3);
         (profile.savePassChapterI, profile.savePassDiffChapterI, profile.savePassLKChapterI, profile.savePassDiffLKChapterI,
-            profile.savePassEndlessChapter, profile.saveHisPassEndless, profile.saveFinalChallengeI) = passed;
+            profile.savePassEndlessChapter, profile.saveHisPassEndless, profile.saveFinalChallengeI) = passedLevels;
         (profile.chapterStars[1], profile.chapterStarsDiff[24], profile.LKchapterStars[2], profile.LKchapterStarsDiff[3]) = (1, 3, 2, 3);
         profile.SetSaveData();
         profile.savePassChapterI = 9;
 
-        var later = new SceneObject("DataManager");
-        later.Add<PVPHelper>();
-        var loaded = later.Add<DataManager>();
+        var managerObject = new SceneObject("DataManager");
+        managerObject.Add<PVPHelper>();
+        var loaded = managerObject.Add<DataManager>();
         loaded.SetLoadData();
 
-        Assert.Equal(passed, (loaded.savePassChapterI, loaded.savePassDiffChapterI, loaded.savePassLKChapterI, loaded.savePassDiffLKChapterI,
+        Assert.Equal(passedLevels, (loaded.savePassChapterI, loaded.savePassDiffChapterI, loaded.savePassLKChapterI, loaded.savePassDiffLKChapterI,
             loaded.savePassEndlessChapter, loaded.saveHisPassEndless, loaded.saveFinalChallengeI));
         Assert.Equal((1, 3, 2, 3), (loaded.chapterStars[1], loaded.chapterStarsDiff[24], loaded.LKchapterStars[2], loaded.LKchapterStarsDiff[3]));
     }

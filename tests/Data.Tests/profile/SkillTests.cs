@@ -21,11 +21,11 @@ public sealed class SkillTests
     public void Unequipping_and_equipping_a_skill_does_not_change_the_power()
     {
         using var world = new PlayerWorld().Started();
-        var before = world.Profile.GetPower(500);
+        var powerBefore = world.Profile.GetPower(500);
         world.Profile.PlayerUnUsedSkill(500, 300);
-        Assert.True(world.Profile.GetPower(500) < before);
+        Assert.True(world.Profile.GetPower(500) < powerBefore);
         world.Profile.PlayerUsedSkill(500, 300, 0);
-        Assert.Equal(before, world.Profile.GetPower(500));
+        Assert.Equal(powerBefore, world.Profile.GetPower(500));
     }
 
     [Fact]
@@ -57,42 +57,42 @@ public sealed class SkillTests
     public void Skills_limited_by_the_rank_show_no_red_point()
     {
         using var world = new PlayerWorld();
-        world.With<UIHelp>();
+        world.Add<UIHelp>();
         UPaymentConfigManager.Initialize();
-        const int hero = (int)ItemIdEnum.塔维洛斯;
-        world.Store.AddItemCount(hero, 1);
+        const int heroId = (int)ItemIdEnum.塔维洛斯;
+        world.Store.AddItemCount(heroId, 1);
         world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 40);
-        for (var i = 0; i < world.Profile.GetSkillNumPerPlayer(hero); i++) world.Store.UpgradeItemLevel(world.Profile.GetSkillDamageId(hero, i), 10);
-        Assert.False(world.Profile.isRoleCanUpSkill(hero));
+        for (var i = 0; i < world.Profile.GetSkillNumPerPlayer(heroId); i++) world.Store.UpgradeItemLevel(world.Profile.GetSkillDamageId(heroId, i), 10);
+        Assert.False(world.Profile.isRoleCanUpSkill(heroId));
 
         world.Store.UpgradeItemLevel((int)ItemIdEnum.塔维洛斯阶级, 2);
-        Assert.True(world.Profile.isRoleCanUpSkill(hero));
+        Assert.True(world.Profile.isRoleCanUpSkill(heroId));
     }
 
     [Fact]
     public void Heroes_get_skill_points_when_unlocked_and_ranked_up()
     {
         using var world = new PlayerWorld();
-        world.With<UIHelp>();
+        world.Add<UIHelp>();
         UPaymentConfigManager.Initialize();
-        const int hero = (int)ItemIdEnum.塔维洛斯;
+        const int heroId = (int)ItemIdEnum.塔维洛斯;
         var profile = world.Profile;
         world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 10);
 
         // The hero is bought while on trial at a higher rank.
         profile.tryInfo.isTry = true;
-        profile.tryInfo.tryItemId = hero;
-        world.Store.AddItemCount(hero, 1);
+        profile.tryInfo.tryItemId = heroId;
+        world.Store.AddItemCount(heroId, 1);
         profile.tryInfo.isTry = false;
-        Assert.Equal(2 * 10 - 2, profile.GetSkillPoint(hero));
-        Assert.True(profile.isRoleCanUpSkill(hero));
-        profile.SaveSkillPoint(hero, 0);
-        Assert.False(profile.isRoleCanUpSkill(hero));
-        profile.SaveSkillPoint(hero, 18);
+        Assert.Equal(2 * 10 - 2, profile.GetSkillPoint(heroId));
+        Assert.True(profile.isRoleCanUpSkill(heroId));
+        profile.SaveSkillPoint(heroId, 0);
+        Assert.False(profile.isRoleCanUpSkill(heroId));
+        profile.SaveSkillPoint(heroId, 18);
         world.Store.UpgradeItemLevel((int)ItemIdEnum.塔维洛斯阶级, 3);
-        Assert.Equal(18 + 20, profile.GetSkillPoint(hero));
+        Assert.Equal(18 + 20, profile.GetSkillPoint(heroId));
         world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 13);
-        Assert.Equal(38 + 6, profile.GetSkillPoint(hero));
+        Assert.Equal(38 + 6, profile.GetSkillPoint(heroId));
         Assert.Equal(0, profile.GetSkillPoint((int)ItemIdEnum.霍瑞));
     }
 }

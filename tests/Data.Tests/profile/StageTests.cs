@@ -8,7 +8,7 @@ public sealed class StageTests
     [InlineData(7, 1, false)]
     [InlineData(10, 1, true)]
     [InlineData(15, 3, false)]
-    public void The_star_boxes_of_a_planet_open_once(int stars, int taken, bool canOpen)
+    public void The_star_boxes_of_a_planet_open_once(int stars, int claimedBoxes, bool canOpen)
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -16,7 +16,7 @@ public sealed class StageTests
         // The neighbouring pages have all their stars.
         Array.Fill(profile.chapterStars, 3);
         for (var i = 0; i < 5; i++) profile.chapterStars[5 + i] = Math.Clamp(stars - 3 * i, 0, 3);
-        for (var box = 0; box < taken; box++) profile.SetLevelBoxGet(box);
+        for (var box = 0; box < claimedBoxes; box++) profile.SetLevelBoxGet(box);
 
         Assert.Equal(canOpen, profile.CheckCanGetBox(1));
         profile.gameDiffculty = GameDiffculty.hard;

@@ -3,7 +3,7 @@ namespace Game.Tests;
 /// <summary>The bonuses from devices, genes, skins, capsule links and cards.</summary>
 public sealed class DirectBonusTests
 {
-    private const int Hero = 505;
+    private const int HeroId = 505;
 
     [Theory]
     [InlineData(1, 0), InlineData(3, 2), InlineData(5, 40), InlineData(6, 600)]
@@ -20,9 +20,9 @@ public sealed class DirectBonusTests
             ConfigData.Instance.deviceSlotData[530 + slot][0] = new DeviceSlot_Data { mainAttrAddPercent = slot == 0 ? 0.5f : 0 };
             world.Profile.devices[slot] = new Device(700 + slot, 0);
         }
-        var sums = world.Profile.GetPlayerDeviceAttrs(Hero);
-        Assert.Equal(10 * pieces + 5, sums[DerectAttrEnum.生命值]);
-        Assert.Equal(bonus, sums[DerectAttrEnum.攻击力]);
+        var bonuses = world.Profile.GetPlayerDeviceAttrs(HeroId);
+        Assert.Equal(10 * pieces + 5, bonuses[DerectAttrEnum.生命值]);
+        Assert.Equal(bonus, bonuses[DerectAttrEnum.攻击力]);
     }
 
     [Theory]
@@ -36,21 +36,21 @@ public sealed class DirectBonusTests
             for (var i = 1; i < 30; i++) stage[i] = new GeneUpData { attrDerenum = 2, attAddValue = 1 };
             stage[30] = new GeneUpData { attrDerenum = 7, attAddValue = 9, addPercent = 0.5f };
         }
-        world.Store.UpgradeItemLevel(RosterHero.Find(Hero)!.Gene, level);
-        var sums = world.Profile.GetGeneTotalAttrAdd(Hero, isNext).derectAttrAdd;
-        Assert.Equal(attack, sums[DerectAttrEnum.攻击力][false]);
-        Assert.Equal(Math.Min(isNext ? level + 1 : level, 300) / 30 * 0.5f, sums[DerectAttrEnum.技能冷却][true]);
+        world.Store.UpgradeItemLevel(RosterHero.Find(HeroId)!.Gene, level);
+        var bonuses = world.Profile.GetGeneTotalAttrAdd(HeroId, isNext).derectAttrAdd;
+        Assert.Equal(attack, bonuses[DerectAttrEnum.攻击力][false]);
+        Assert.Equal(Math.Min(isNext ? level + 1 : level, 300) / 30 * 0.5f, bonuses[DerectAttrEnum.技能冷却][true]);
     }
 
     [Fact]
     public void A_skin_adds_percentages_and_points()
     {
         using var world = new PlayerWorld().Started();
-        ConfigData.Instance.skinConfigData[Hero][1] = new Skin_Data { attr = "攻击力%_0.1,生命值_500," };
-        world.Profile.SetSkinIndex(Hero, 1);
-        var sums = world.Profile.GetSkinAttrAdd(Hero).derectAttrAdd;
-        Assert.Equal(0.1f, sums[DerectAttrEnum.攻击力][true]);
-        Assert.Equal(500, sums[DerectAttrEnum.生命值][false]);
+        ConfigData.Instance.skinConfigData[HeroId][1] = new Skin_Data { attr = "攻击力%_0.1,生命值_500," };
+        world.Profile.SetSkinIndex(HeroId, 1);
+        var bonuses = world.Profile.GetSkinAttrAdd(HeroId).derectAttrAdd;
+        Assert.Equal(0.1f, bonuses[DerectAttrEnum.攻击力][true]);
+        Assert.Equal(500, bonuses[DerectAttrEnum.生命值][false]);
     }
 
     [Fact]
@@ -64,26 +64,26 @@ public sealed class DirectBonusTests
         world.Store.AddItemCount(rune, 1);
         world.Store.AddItemCount(capsule, 1);
         world.Profile.SetRuneEquiped(0, rune, 1, 1, true);
-        world.Profile.SetCapsuleEquiped(Hero, capsule, 0, 0);
+        world.Profile.SetCapsuleEquiped(HeroId, capsule, 0, 0);
 
-        Assert.All(world.Profile.GetAllRuneAtts().Values, static sum => Assert.Equal(1, sum));
-        var sums = world.Profile.GetCapsuleTotalAttrAdd(Hero).derectAttrAdd;
-        for (var attr = DerectAttrEnum.生命值; attr <= DerectAttrEnum.技能冷却; attr++)
+        Assert.All(world.Profile.GetAllRuneAtts().Values, static bonus => Assert.Equal(1, bonus));
+        var bonuses = world.Profile.GetCapsuleTotalAttrAdd(HeroId).derectAttrAdd;
+        for (var attribute = DerectAttrEnum.生命值; attribute <= DerectAttrEnum.技能冷却; attribute++)
         {
-            Assert.Equal((attr, 1), (attr, sums[attr][false] + sums[attr][true]));
+            Assert.Equal((attribute, 1), (attribute, bonuses[attribute][false] + bonuses[attribute][true]));
         }
     }
 
     [Theory]
     // The random numbers choose good or bad, then attack or health.
     [InlineData(0.9f, 0, 0.26f, 0, 0), InlineData(0.9f, 0.9f, 0, 0.01f, 0), InlineData(0, 0, -0.1f, 0, 0), InlineData(0, 0.9f, 0, 0, 0.004f)]
-    public void The_random_capsule_link_has_one_effect_at_a_time(float luck, float kind, float attack, float heal, float poison)
+    public void The_random_capsule_link_has_one_effect_at_a_time(float firstDice, float secondDice, float attack, float heal, float poison)
     {
-        using var world = new PlayerWorld(luck, kind);
-        var sums = world.Profile.GetCapsuleLinkAdd(8, 1);
+        using var world = new PlayerWorld(firstDice, secondDice);
+        var bonuses = world.Profile.GetCapsuleLinkAdd(8, 1);
         Assert.Equal((attack, heal, poison),
-            (sums.derectAttrAdd[DerectAttrEnum.攻击力][true], sums.attrAdd[AttrEnum.恢复][false], sums.attrAdd[AttrEnum.中毒][false]));
-        Assert.Equal((8, 9f), (sums.attrId, sums.duration));
+            (bonuses.derectAttrAdd[DerectAttrEnum.攻击力][true], bonuses.attrAdd[AttrEnum.恢复][false], bonuses.attrAdd[AttrEnum.中毒][false]));
+        Assert.Equal((8, 9f), (bonuses.attrId, bonuses.duration));
     }
 
     [Fact]
@@ -92,9 +92,9 @@ public sealed class DirectBonusTests
         using var world = new PlayerWorld();
         Assert.All(ConfigData.Instance.capsuleLinkConfigData.Keys.Where(static link => link != 8), link =>
         {
-            var sums = world.Profile.GetCapsuleLinkAdd(link, 1);
-            var bonuses = sums.attrAdd.Values.Concat(sums.derectAttrAdd.Values).SelectMany(static sum => new[] { sum[false], sum[true] });
-            Assert.True(Assert.Single(bonuses, static bonus => bonus != 0) > 0);
+            var bonuses = world.Profile.GetCapsuleLinkAdd(link, 1);
+            var values = bonuses.attrAdd.Values.Concat(bonuses.derectAttrAdd.Values).SelectMany(static bonus => new[] { bonus[false], bonus[true] });
+            Assert.True(Assert.Single(values, static bonus => bonus != 0) > 0);
         });
     }
 
@@ -107,14 +107,14 @@ public sealed class DirectBonusTests
         store.AddItemCount(100, 1);
         var index = DataManagerExternal.cardIndexDic[100][^1];
         store.UpgradeCardLevel(100, index, 5);
-        profile.SetCardEquiped(Hero, 100, index, 0, false);
+        profile.SetCardEquiped(HeroId, 100, index, 0, false);
 
-        Assert.Equal(12.5f, profile.GetPlayerCardAttrs(Hero, false, 0)[AttrEnum.甲]);
-        Assert.Equal((12, 12), (profile.CheckCardAdd(Hero)[AttrEnum.铠], profile.CheckCardAdd(Hero)[AttrEnum.力]));
-        var againstPlayers = profile.GetPvpPower(Hero, false, 0);
+        Assert.Equal(12.5f, profile.GetPlayerCardAttrs(HeroId, false, 0)[AttrEnum.甲]);
+        Assert.Equal((12, 12), (profile.CheckCardAdd(HeroId)[AttrEnum.铠], profile.CheckCardAdd(HeroId)[AttrEnum.力]));
+        var againstPlayers = profile.GetPvpPower(HeroId, false, 0);
         profile.gameMode = GameMode.PVP;
-        Assert.Equal(againstPlayers, profile.GetPvpPower(Hero, false, 0));
-        Assert.Equal(1.5f, profile.GetPlayerCardAttrs(Hero, false, 0)[AttrEnum.力]);
+        Assert.Equal(againstPlayers, profile.GetPvpPower(HeroId, false, 0));
+        Assert.Equal(1.5f, profile.GetPlayerCardAttrs(HeroId, false, 0)[AttrEnum.力]);
 
         profile.SetCardEquiped(1008, 100, index, 0, false);
         Assert.All(profile.CheckCardAdd(1008).Values, value => Assert.Equal(0, value));

@@ -6,7 +6,7 @@ public sealed class MailTests : IDisposable
     private const int Medal = 3;
 
     /// <summary>Two support mails, whose ids and texts contain the separators of the save format, and one of the ranking.</summary>
-    private const string Answer = """
+    private const string MailReply = """
         {"data":[
           {"data":["0_3_7"]},
           {"id":"a_1","title":"Sorry; we were down_today","content":"1;2_3","value":"{\"data\":[\"1_3_100\",\"\"]}"},
@@ -19,37 +19,37 @@ public sealed class MailTests : IDisposable
     [Fact]
     public void A_mail_pays_once_even_if_it_is_received_again()
     {
-        using (var world = Start())
+        using (var world = StartGame())
         {
-            world.Profile.GetMailInfo(Answer);
-            world.Profile.GetMailInfo(Answer.Replace("{\"data\":[\"0_3_7\"]},", ""));
+            world.Profile.GetMailInfo(MailReply);
+            world.Profile.GetMailInfo(MailReply.Replace("{\"data\":[\"0_3_7\"]},", ""));
             world.World.Run();
         }
-        using (var world = Start())
+        using (var world = StartGame())
         {
-            var before = world.Store.GetItemCount(Medal);
+            var medalsBefore = world.Store.GetItemCount(Medal);
             var mails = world.Profile.GetHaveEmailInfo(true);
             Assert.Equal([7, 100, 20], mails.Select(mail => Assert.Single(mail.listReward).num));
             Assert.Equal(("Sorry; we were down_today", "1;2_3"), (mails[1].title, mails[1].content));
             world.Profile.TakeMail(mails[0]);
             world.Profile.TakeMail(mails[2]);
             world.Profile.TakeMail(mails[2]);
-            Assert.Equal(before + 27, world.Store.GetItemCount(Medal));
+            Assert.Equal(medalsBefore + 27, world.Store.GetItemCount(Medal));
             world.World.Run();
         }
-        using (var world = Start())
+        using (var world = StartGame())
         {
-            var before = world.Store.GetItemCount(Medal);
+            var medalsBefore = world.Store.GetItemCount(Medal);
             var mails = world.Profile.GetHaveEmailInfo(true);
             Assert.Equal([1, 0, 1], mails.Select(mail => mail.isGet));
             foreach (var mail in mails) world.Profile.TakeMail(mail);
-            Assert.Equal(before + 100, world.Store.GetItemCount(Medal));
+            Assert.Equal(medalsBefore + 100, world.Store.GetItemCount(Medal));
             foreach (var mail in mails) world.Profile.DeleteMail(mail);
             world.World.Run();
         }
-        using (var world = Start())
+        using (var world = StartGame())
         {
-            world.Profile.GetMailInfo(Answer.Replace("[\"0_3_7\"]", "[]"));
+            world.Profile.GetMailInfo(MailReply.Replace("[\"0_3_7\"]", "[]"));
             Assert.Empty(world.Profile.GetHaveEmailInfo(false));
             Assert.Empty(world.Profile.newEmailReward);
         }
@@ -63,7 +63,7 @@ public sealed class MailTests : IDisposable
     [InlineData("{\"data\":[]}", 0, 0)]
     public void A_mail_without_rewards_is_processed_and_an_unreadable_one_can_be_sent_again(string value, int errors, int mails)
     {
-        using var world = Start();
+        using var world = StartGame();
         var mail = new System.Text.Json.Nodes.JsonObject { ["id"] = "7", ["title"] = "Thanks", ["value"] = value };
         world.Profile.GetMailInfo($$"""{"data":[{{mail}}]}""");
         Assert.Empty(world.Profile.newEmailReward);
@@ -77,7 +77,7 @@ public sealed class MailTests : IDisposable
     [Fact]
     public void A_mail_needs_no_reward_and_an_invalid_one_is_logged()
     {
-        using var world = Start();
+        using var world = StartGame();
         world.Profile.GetMailInfo("""{"data":[{"id":1,"title":"Hello","value":{"data":[""]}},5,{"id":2,"title":"Later","value":{"data":["1_3_20"]}}]}""");
         Assert.Equal([("Hello", 0), ("Later", 1)], world.Profile.newEmailReward.Select(mail => (mail.title, mail.listReward.Count)));
         Assert.Contains("none: 5", world.World.TakeError());
@@ -86,13 +86,13 @@ public sealed class MailTests : IDisposable
     [Fact]
     public void Mails_received_at_the_same_time_keep_their_own_rewards()
     {
-        using (var world = Start())
+        using (var world = StartGame())
         {
             world.Profile.AddCustomEmail("a", "", [new RewardAttr(Medal, 5) { rewadrType = 1 }]);
             world.Profile.AddCustomEmail("b", "", [new RewardAttr(Medal, 50) { rewadrType = 1 }, new RewardAttr(2, 1) { rewadrType = 1 }]);
             world.World.Run();
         }
-        using (var world = Start())
+        using (var world = StartGame())
         {
             Assert.Equal([1, 2], world.Profile.GetHaveEmailInfo(true).Select(mail => mail.listReward.Count));
         }
@@ -103,10 +103,10 @@ public sealed class MailTests : IDisposable
     {
         (int Passed, string[] Senders)[] visits =
             [(-1, ["灯湾市政厅"]), (-1, ["灯湾市政厅"]), (9, ["灯湾市政厅", "码头工会", "翠冠护林站"]), (9, ["灯湾市政厅", "码头工会", "翠冠护林站"])];
-        foreach (var (passed, senders) in visits)
+        foreach (var (passedLevel, senders) in visits)
         {
-            using var world = Start();
-            world.Profile.savePassChapterI = passed;
+            using var world = StartGame();
+            world.Profile.savePassChapterI = passedLevel;
             world.Profile.SendLetters();
             world.Profile.SendLetters();
             var letters = world.Profile.GetHaveEmailInfo(true);
@@ -133,7 +133,7 @@ public sealed class MailTests : IDisposable
     public void A_month_card_pays_every_day_of_its_month_once()
     {
         const int card = (int)ItemIdEnum.月卡;
-        using (var world = Start("2025-12-10 18:00"))
+        using (var world = StartGame("2025-12-10 18:00"))
         {
             world.Store.AddItemCount(card, 1);
             world.Profile.lastBuyMonthCardTime = world.Profile.lastGetMonthCardDiamondTime = world.Profile.GetCurSeverTime();
@@ -148,39 +148,39 @@ public sealed class MailTests : IDisposable
         ];
         foreach (var (day, days, isTaken) in starts)
         {
-            using var world = Start(day);
+            using var world = StartGame(day);
             var mails = world.Profile.GetHaveEmailInfo(true);
             Assert.Equal((day, 60 * days), (day, mails.Sum(mail => mail.listReward[0].num)));
             if (isTaken) mails.ForEach(mail => world.Profile.TakeMail(mail));
             world.World.Run();
         }
-        using var last = Start("2026-01-22 12:00");
-        Assert.Equal(0, last.Store.GetItemCount(card));
+        using var lastWorld = StartGame("2026-01-22 12:00");
+        Assert.Equal(0, lastWorld.Store.GetItemCount(card));
     }
 
     [Fact]
     public void Changing_the_clock_gives_no_additional_month_card_rewards()
     {
-        using (var world = Start("2026-03-01 12:00"))
+        using (var world = StartGame("2026-03-01 12:00"))
         {
             world.Store.AddItemCount((int)ItemIdEnum.月卡, 1);
             world.Profile.lastBuyMonthCardTime = world.Profile.lastGetMonthCardDiamondTime = world.Profile.GetCurSeverTime();
             world.World.Run();
         }
         // The third start leaves its mail, and the fourth takes it after the clock was set back.
-        (string Start, string Taken, int Days)[] visits =
+        (string Start, string ClaimedAt, int Days)[] visits =
         [
             ("2026-03-02 23:50", "2026-03-03 00:10", 1), ("2026-03-03 18:00", "2026-03-03 18:10", 1), ("2026-03-04 18:00", "", 1),
             ("2026-03-02 12:00", "2026-03-02 12:10", 1), ("2026-03-04 19:00", "", 0), ("2026-03-05 12:00", "", 1),
             ("2000-01-01 12:00", "", 1), ("2026-03-06 12:00", "", 2),
         ];
-        foreach (var (start, taken, days) in visits)
+        foreach (var (start, claimedAt, days) in visits)
         {
-            using var world = Start(start);
+            using var world = StartGame(start);
             var mails = world.Profile.GetHaveEmailInfo(true);
             Assert.Equal((start, 60 * days), (start, mails.Sum(mail => mail.listReward[0].num)));
-            if (taken.Length == 0) continue;
-            world.World.Clock.Now = DateTime.Parse(taken);
+            if (claimedAt.Length == 0) continue;
+            world.World.Clock.Now = DateTime.Parse(claimedAt);
             mails.ForEach(mail => world.Profile.TakeMail(mail));
             world.World.Run();
         }
@@ -190,24 +190,24 @@ public sealed class MailTests : IDisposable
     public void Unclaimed_month_card_mails_remain_after_the_card_expires()
     {
         const int card = (int)ItemIdEnum.月卡;
-        using (var world = Start("2026-03-01 12:00")) Buy(world);
+        using (var world = StartGame("2026-03-01 12:00")) BuyMonthCard(world);
         // The mails stay in the inbox until the month card has expired and the next one is bought.
         (string Day, int Days, int Cards)[] starts = [("2026-03-11 12:00", 10, 1), ("2026-05-01 12:00", 29, 0), ("2026-05-02 12:00", 29, 0)];
         foreach (var (day, days, cards) in starts)
         {
-            using var world = Start(day);
-            Assert.Equal((day, 60 * days), (day, Assert.Single(CardMails(world)).listReward[0].num));
+            using var world = StartGame(day);
+            Assert.Equal((day, 60 * days), (day, Assert.Single(MonthCardMails(world)).listReward[0].num));
             Assert.Equal(cards, world.Store.GetItemCount(card));
-            if (day.StartsWith("2026-05-02")) Buy(world);
+            if (day.StartsWith("2026-05-02")) BuyMonthCard(world);
             world.World.Run();
         }
-        using var last = Start("2026-05-04 12:00");
-        Assert.Equal(60 * 31, Assert.Single(CardMails(last)).listReward[0].num);
+        using var lastWorld = StartGame("2026-05-04 12:00");
+        Assert.Equal(60 * 31, Assert.Single(MonthCardMails(lastWorld)).listReward[0].num);
 
-        static IEnumerable<EmailInfo> CardMails(PlayerWorld world)
+        static IEnumerable<EmailInfo> MonthCardMails(PlayerWorld world)
             => world.Profile.GetHaveEmailInfo(true).Where(mail => mail.type == EmailRewardType.月卡奖励);
 
-        static void Buy(PlayerWorld world)
+        static void BuyMonthCard(PlayerWorld world)
         {
             world.Store.AddItemCount(card, 1);
             world.Profile.StartMonthCard();
@@ -221,55 +221,55 @@ public sealed class MailTests : IDisposable
     [InlineData("", "", "2026-03-05", 29)]
     // Bought while the clock was a year ahead, with one day already taken.
     [InlineData("2027-03-01", "2027-03-02", "2026-03-05", 0)]
-    public void A_month_card_never_pays_for_more_than_a_month(string bought, string counted, string day, int days)
+    public void A_month_card_never_pays_for_more_than_a_month(string boughtOn, string lastPaidOn, string day, int days)
     {
         using (var world = new PlayerWorld(folder))
         {
             world.Store.AddItemCount((int)ItemIdEnum.月卡, 1);
-            if (bought != "") world.Profile.lastBuyMonthCardTime = DateTime.Parse(bought);
-            if (counted != "") world.Profile.lastGetMonthCardDiamondTime = DateTime.Parse(counted);
+            if (boughtOn != "") world.Profile.lastBuyMonthCardTime = DateTime.Parse(boughtOn);
+            if (lastPaidOn != "") world.Profile.lastGetMonthCardDiamondTime = DateTime.Parse(lastPaidOn);
             world.World.Run();
         }
-        using (var world = Start(day + " 12:00")) Assert.Equal(60 * days, Diamonds(world));
-        using var last = Start("2026-06-01 12:00");
-        Assert.Equal(60 * (bought.StartsWith("2027") ? 28 : 29), Diamonds(last));
+        using (var world = StartGame(day + " 12:00")) Assert.Equal(60 * days, MailedDiamonds(world));
+        using var lastWorld = StartGame("2026-06-01 12:00");
+        Assert.Equal(60 * (boughtOn.StartsWith("2027") ? 28 : 29), MailedDiamonds(lastWorld));
 
-        static int Diamonds(PlayerWorld world) => world.Profile.GetHaveEmailInfo(true).Sum(mail => mail.listReward[0].num);
+        static int MailedDiamonds(PlayerWorld world) => world.Profile.GetHaveEmailInfo(true).Sum(mail => mail.listReward[0].num);
     }
 
     [Fact]
     public void Each_ranking_pays_its_own_reward()
     {
-        using (var world = Start())
+        using (var world = StartGame())
         {
             world.Profile.GetMailInfo("""{"data":[{"data":["0_3_7"]},{"data":["0_3_70","0_1_5"]}]}""");
             world.World.Run();
         }
-        using var next = Start();
-        Assert.Equal(["3x7", "3x70 1x5"], next.Profile.GetHaveEmailInfo(true)
+        using var nextWorld = StartGame();
+        Assert.Equal(["3x7", "3x70 1x5"], nextWorld.Profile.GetHaveEmailInfo(true)
             .Select(mail => string.Join(' ', mail.listReward.Select(reward => $"{reward.itemId}x{reward.num}"))));
     }
 
     [Fact]
     public void The_ticket_pass_pays_once_a_day_until_it_expires()
     {
-        using (var world = Start("2026-03-01 12:00")) world.Profile.StartMonthCard();
+        using (var world = StartGame("2026-03-01 12:00")) world.Profile.StartMonthCard();
         foreach (var (day, tickets) in new[] { ("2026-03-01 20:00", 0), ("2026-03-02 09:00", 1), ("2026-03-02 21:00", 0), ("2026-04-15 12:00", 28) })
         {
-            using var world = Start(day);
+            using var world = StartGame(day);
             var mails = world.Profile.GetHaveEmailInfo(true);
             Assert.Equal((day, tickets), (day, mails.Sum(mail => mail.listReward[0].num)));
             mails.ForEach(mail => world.Profile.TakeMail(mail));
         }
-        using var last = Start("2026-04-16 12:00");
-        Assert.Equal(0, last.Profile.TicketIdle);
-        Assert.Empty(last.Profile.GetHaveEmailInfo(true));
+        using var lastWorld = StartGame("2026-04-16 12:00");
+        Assert.Equal(0, lastWorld.Profile.TicketIdle);
+        Assert.Empty(lastWorld.Profile.GetHaveEmailInfo(true));
     }
 
     [Fact]
     public void A_mail_can_take_all_medals_and_reset_the_ranked_score()
     {
-        using var world = Start();
+        using var world = StartGame();
         world.Store.AddItemCount(Medal, 40);
         world.Profile.GetMailInfo("""{"data":[{"id":1,"title":"t","content":"c","value":"{\"data\":[\"0_3_1\",\"1_1_100\",\"0_6_0\"]}"}]}""");
         Assert.Equal((0, 1000), (world.Store.GetItemCount(Medal), world.Store.GetItemCount((int)ItemIdEnum.PVP得分)));
@@ -279,7 +279,7 @@ public sealed class MailTests : IDisposable
     [Fact]
     public void Checking_the_season_repeatedly_pays_its_reward_once()
     {
-        using var world = Start();
+        using var world = StartGame();
         var profile = world.Profile;
         profile.pvpHelper.CurDivision = Division.白银;
         Assert.Equal([200, 400], profile.GetSegmentReward().Select(reward => reward.num));
@@ -287,7 +287,7 @@ public sealed class MailTests : IDisposable
         var screens = new FakeScreens();
         CommonMgr.mInstance.SetUIInterface(screens);
         screens.SeasonRewards[Division.黄金] = [new RewardAttr(1, 9)];
-        for (var look = 0; look < 2; look++) Assert.Equal(9, Assert.Single(profile.GetSegmentReward()).num);
+        for (var check = 0; check < 2; check++) Assert.Equal(9, Assert.Single(profile.GetSegmentReward()).num);
         Assert.Single(screens.SeasonRewards);
 
         profile.pvpHelper.CurDivision = Division.王者;
@@ -296,7 +296,7 @@ public sealed class MailTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, true);
 
-    private PlayerWorld Start(string time = "2026-03-14 12:00")
+    private PlayerWorld StartGame(string time = "2026-03-14 12:00")
     {
         var world = new PlayerWorld(folder);
         world.World.Clock.Now = DateTime.Parse(time);

@@ -3,7 +3,7 @@ namespace Game.Tests;
 /// <summary>Daily missions, and the steps of the payment events.</summary>
 public sealed class MissionTests
 {
-    private const MissionEveryDay Fight = MissionEveryDay.关卡挑战;
+    private const MissionEveryDay LevelMission = MissionEveryDay.关卡挑战;
 
     [Theory]
     [InlineData("2025-01-02 10:00", "2025-01-02 23:00", false)]
@@ -12,25 +12,25 @@ public sealed class MissionTests
     // The clock was set back, even across New Year: nothing can be done twice.
     [InlineData("2025-01-02 10:00", "2024-12-31 10:00", false)]
     [InlineData("2025-03-05 10:00", "2025-03-01 10:00", false)]
-    public void A_day_starts_with_the_first_launch_of_the_game(string first, string second, bool isNewDay)
+    public void A_day_starts_with_the_first_launch_of_the_game(string firstStart, string secondStart, bool isNewDay)
     {
         var folder = Directory.CreateTempSubdirectory("player").FullName;
-        using (var world = Start(folder, first))
+        using (var world = StartGame(folder, firstStart))
         {
             var profile = world.Profile;
-            profile.CountMission(Fight, 3);
-            profile.CountMission(Fight, 30);
-            Assert.Equal(5, profile.GetCurMissionProcess((int)Fight));
-            Assert.Equal([Fight], profile.GetListMissionByCompeletHave(0, true).Select(mission => mission.Id));
-            profile.SetCurMissionRewardIsHave((int)Fight, 1);
+            profile.CountMission(LevelMission, 3);
+            profile.CountMission(LevelMission, 30);
+            Assert.Equal(5, profile.GetCurMissionProcess((int)LevelMission));
+            Assert.Equal([LevelMission], profile.GetListMissionByCompeletHave(0, true).Select(mission => mission.Id));
+            profile.SetCurMissionRewardIsHave((int)LevelMission, 1);
             profile.ActiveBoxReward[0].SetIsGot(1);
             UPlayerUtils.Save("TodayPay", 1);
         }
-        using (var world = Start(folder, second))
+        using (var world = StartGame(folder, secondStart))
         {
             var profile = world.Profile;
-            Assert.Equal(isNewDay ? [] : [Fight], profile.GetListMissionByCompeletHave(1, true).Select(mission => mission.Id));
-            Assert.Equal(isNewDay ? 0 : 5, profile.GetCurMissionProcess((int)Fight));
+            Assert.Equal(isNewDay ? [] : [LevelMission], profile.GetListMissionByCompeletHave(1, true).Select(mission => mission.Id));
+            Assert.Equal(isNewDay ? 0 : 5, profile.GetCurMissionProcess((int)LevelMission));
             Assert.Equal(isNewDay ? 0 : 1, profile.ActiveBoxReward[0].GetIsGot());
             Assert.Equal(isNewDay ? 0 : 1, UPlayerUtils.GetInt("TodayPay", -1));
         }
@@ -42,12 +42,12 @@ public sealed class MissionTests
     {
         using var world = new PlayerWorld().Started();
         var (profile, store) = (world.Profile, world.Store);
-        Assert.Equal([Fight], profile.GetListMissionByCompeletHave(0, false).Select(mission => mission.Id));
+        Assert.Equal([LevelMission], profile.GetListMissionByCompeletHave(0, false).Select(mission => mission.Id));
         profile.savePassChapterI = 24;
         store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 30);
         Assert.Equal(Enum.GetValues<MissionEveryDay>(), profile.GetListMissionByCompeletHave(0, false).Select(mission => mission.Id));
         Assert.Equal(profile.ActiveGoal.Count, profile.ActiveBoxReward.Count);
-        Assert.Equal(2000, MethodExtension.Decode(profile.GetCurMission(Fight)!.rewardAttrs[1].num));
+        Assert.Equal(2000, MethodExtension.Decode(profile.GetCurMission(LevelMission)!.rewardAttrs[1].num));
         Assert.Equal(10, MethodExtension.Decode(profile.ActiveBoxReward[0].listReward[0].num));
     }
 
@@ -61,14 +61,14 @@ public sealed class MissionTests
             world.Started();
             Assert.Equal(0, world.Profile.GetBoLanZhuoData(0).isHave);
             UPlayerUtils.Save("L_Pay_TotalPay", 36f);
-            var step = world.Profile.GetBoLanZhuoData(0);
-            Assert.Equal((1, 0), (step.isHave, step.isGet));
+            var eventReward = world.Profile.GetBoLanZhuoData(0);
+            Assert.Equal((1, 0), (eventReward.isHave, eventReward.isGet));
             Assert.Equal(0, world.Profile.GetBoLanZhuoData(1).isHave);
-            step.isGet = 1;
-            world.Profile.SetBoLanZhuoGiftData(step);
-            var party = world.Profile.listAnnivers[0];
-            party.isGet = 1;
-            world.Profile.SetAnniverData(party);
+            eventReward.isGet = 1;
+            world.Profile.SetBoLanZhuoGiftData(eventReward);
+            var anniversaryReward = world.Profile.listAnnivers[0];
+            anniversaryReward.isGet = 1;
+            world.Profile.SetAnniverData(anniversaryReward);
             world.World.Run();
         }
         using (var world = new PlayerWorld(folder).Started())
@@ -91,7 +91,7 @@ public sealed class MissionTests
         Assert.Equal((1, 0), (world.Profile.GetAnniverData(0).isHave, world.Profile.GetAnniverData(1).isHave));
     }
 
-    private static PlayerWorld Start(string folder, string time)
+    private static PlayerWorld StartGame(string folder, string time)
     {
         var world = new PlayerWorld(folder);
         world.World.Clock.Now = DateTime.Parse(time);

@@ -46,10 +46,10 @@ public sealed class OfferTests
 
     [Theory]
     [InlineData("2025-06-01 23:00", "2025-06-01 23:59", false), InlineData("2025-12-31 23:00", "2026-01-01 01:00", true)]
-    public void The_spring_pack_pays_again_from_the_next_day_on(string bought, string now, bool isLater)
+    public void The_spring_pack_pays_again_from_the_next_day_on(string boughtAt, string now, bool isLater)
     {
         using var world = new PlayerWorld();
-        world.Profile.SpringBuyTime = DateTime.Parse(bought);
+        world.Profile.SpringBuyTime = DateTime.Parse(boughtAt);
         world.World.Clock.Now = DateTime.Parse(now);
         Assert.Equal(isLater, world.Profile.IsSpringSecDay());
     }
@@ -59,13 +59,13 @@ public sealed class OfferTests
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
-        var held = world.Store.DiamondCount;
-        profile.SetItemHistoryCount(1, held + 380);
+        var diamonds = world.Store.DiamondCount;
+        profile.SetItemHistoryCount(1, diamonds + 380);
         UPlayerUtils.Save("NewyearFirstCostDiamond", 300);
         UPlayerUtils.Save("NewyearFirstPayDiamond", 60);
-        var news = 0;
-        UGameEventDispatcher.addListener(ActivityChangeEvent.ACTIVITY_CHANGE_TAG, (_, _) => news++);
+        var changeCount = 0;
+        UGameEventDispatcher.addListener(ActivityChangeEvent.ACTIVITY_CHANGE_TAG, (_, _) => changeCount++);
         profile.BuyDiamondCount = 100;
-        Assert.Equal((80, 40, 1), (profile.NewYearCostDiamondCount, profile.NewYearBuyDiamondCount, news));
+        Assert.Equal((80, 40, 1), (profile.NewYearCostDiamondCount, profile.NewYearBuyDiamondCount, changeCount));
     }
 }

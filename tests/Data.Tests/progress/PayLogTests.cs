@@ -15,18 +15,18 @@ public sealed class PayLogTests
     };
 
     [Theory, MemberData(nameof(Deals))]
-    public void A_purchase_logs_what_was_spent_before_what_was_gained(UDealPayReason reason, UPayItem deal, string expected)
+    public void A_purchase_logs_what_was_spent_before_what_was_gained(UDealPayReason reason, UPayItem price, string expected)
     {
         using var world = new PlayerWorld();
         var service = new RecordingClass(JavaClass.LogApi);
-        world.With<USDKLinker>();
+        world.Add<USDKLinker>();
         world.World.Run(2);
         service.Calls.Clear();
 
-        world.Profile.SendLog(reason, deal, 20, 1, 7);
+        world.Profile.SendLog(reason, price, 20, 1, 7);
 
         string[] fields = ["CardNum", "HeroId", "DiamondNum", "Type"];
-        var told = service.Calls.Select(call => call.Replace("setConsume", "").Replace("setOutPut", ""));
-        Assert.Equal(expected, string.Join(' ', told.Where(call => fields.Contains(call.Split('(')[0]))));
+        var loggedCalls = service.Calls.Select(call => call.Replace("setConsume", "").Replace("setOutPut", ""));
+        Assert.Equal(expected, string.Join(' ', loggedCalls.Where(call => fields.Contains(call.Split('(')[0]))));
     }
 }

@@ -7,18 +7,18 @@ public sealed class PvpRecordTests
     {
         using var world = new PlayerWorld();
         List<RoleInfo> ranked = [new()], arena = [new()];
-        var other = new InfoOfUser { powerLeitai = 70, roleInfoPaiwei = ranked, roleInfoLeitai = arena };
-        Assert.Equal((70, ranked), (other.power, other.roleInfo));
-        other.powerPaiwei = 50;
-        Assert.Equal(50, other.power);
+        var rivalInfo = new InfoOfUser { powerLeitai = 70, roleInfoPaiwei = ranked, roleInfoLeitai = arena };
+        Assert.Equal((70, ranked), (rivalInfo.power, rivalInfo.roleInfo));
+        rivalInfo.powerPaiwei = 50;
+        Assert.Equal(50, rivalInfo.power);
         world.Profile.pvpType = PVPType.擂台赛;
-        Assert.Equal((70, arena), (other.power, other.roleInfo));
+        Assert.Equal((70, arena), (rivalInfo.power, rivalInfo.roleInfo));
         world.Profile.pvpType = PVPType.角斗场;
-        Assert.Equal((70, ranked), (other.power, other.roleInfo));
+        Assert.Equal((70, ranked), (rivalInfo.power, rivalInfo.roleInfo));
 
         // A rival generated on the device stores the heroes where the arena expects them.
-        var made = new InfoOfUser { roleInfo = arena };
-        Assert.Equal((arena, null), (made.roleInfo, made.roleInfoPaiwei));
+        var generatedRival = new InfoOfUser { roleInfo = arena };
+        Assert.Equal((arena, null), (generatedRival.roleInfo, generatedRival.roleInfoPaiwei));
     }
 
     [Fact]

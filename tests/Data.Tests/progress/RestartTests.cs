@@ -17,21 +17,21 @@ public sealed class RestartTests
             if (isMaxed) MaxedPlayer.Fill(world.Profile);
             world.Store.AddItemCount(Rune, 1);
             world.World.Run(40);
-            before = Everything(world);
+            before = Describe(world);
         }
         using (var world = new PlayerWorld(folder))
         {
-            var saved = Preferences.Changes;
+            var changesBefore = Preferences.ChangeCount;
             world.Started().World.Run(40);
-            after = Everything(world);
+            after = Describe(world);
             // No saved value has changed.
-            Assert.Equal(saved, Preferences.Changes);
+            Assert.Equal(changesBefore, Preferences.ChangeCount);
         }
         Assert.Equal(before, after);
         Directory.Delete(folder, true);
     }
 
-    private static string Everything(PlayerWorld world) => string.Join('\n', RosterHero.All
+    private static string Describe(PlayerWorld world) => string.Join('\n', RosterHero.All
         .Select(hero => $"{hero.Id}: {world.Profile.GetPower(hero.Id)}")
         .Append(world.Store.GetPakcageData())
         .Append(string.Join(',', world.Profile.GetUnusedRunes().Select(static rune => $"{rune.runeId} {rune.level}")))

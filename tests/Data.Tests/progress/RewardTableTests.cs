@@ -22,9 +22,9 @@ public sealed class RewardTableTests
     [InlineData(ResChallengeType.水晶)]
     public void Ten_monsters_are_not_enough_for_the_full_reward_of_a_resource_run(ResChallengeType kind)
     {
-        const int level = 30, tenWithCoins = 40;
+        const int level = 30, killsWithCoins = 40;
         using var world = new PlayerWorld();
-        Assert.True(world.Profile.GetRecRewardNum((int)kind, level, tenWithCoins) < world.Profile.GetRecReward((int)kind, level)[^1].num);
+        Assert.True(world.Profile.GetRecRewardNum((int)kind, level, killsWithCoins) < world.Profile.GetRecReward((int)kind, level)[^1].num);
     }
 
     /// <summary>Their rows name drop libraries, not items.</summary>
@@ -67,16 +67,16 @@ public sealed class RewardTableTests
         const int pack = (int)ItemIdEnum.罗克黑暗之子礼包;
         var hero = Assert.Single(world.Profile.GetGiftReward(pack)).itemId;
         var piece = world.Profile.GetPlayerPieceId(hero);
-        foreach (var give in (Func<List<RewardAttr>>[])[() => world.Profile.GetGiftReward(pack), () => Claims.Give([new RewardAttr(hero, 1)]), ByCode])
+        foreach (var giveHero in (Func<List<RewardAttr>>[])[() => world.Profile.GetGiftReward(pack), () => Claims.Give([new RewardAttr(hero, 1)]), GiveByCode])
         {
-            var before = world.Store.GetItemCount(piece);
-            var told = Assert.Single(give());
-            Assert.Equal((piece, world.Store.GetItemCount(piece) - before), (told.itemId, told.num));
+            var piecesBefore = world.Store.GetItemCount(piece);
+            var reward = Assert.Single(giveHero());
+            Assert.Equal((piece, world.Store.GetItemCount(piece) - piecesBefore), (reward.itemId, reward.num));
             Assert.Equal(1, world.Store.GetItemCount(hero));
         }
 
         // The bridge has already added the hero to the store.
-        List<RewardAttr> ByCode()
+        List<RewardAttr> GiveByCode()
         {
             var heroes = world.Profile.GetAllGetRole();
             world.Store.AddItemCount(hero, 1);

@@ -7,7 +7,7 @@ public sealed class ArenaTests
     public void Defeating_a_higher_ranked_rival_earns_his_rank()
     {
         using var world = new PlayerWorld();
-        world.With<USDKLinker>();
+        world.Add<USDKLinker>();
         world.Started();
         var (profile, pvp) = (world.Profile, world.Profile.pvpHelper);
         profile.pvpType = PVPType.擂台赛;
@@ -45,15 +45,15 @@ public sealed class ArenaTests
         world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 15);
         world.Profile.SaveLeitaiTeamIds([new PVPRoleId(0, 505, 0), new PVPRoleId(1, 501, 0), new PVPRoleId(2, 504, 0)]);
         Dice.Source = new SystemDice(3);
-        var own = pvp.GetLocalTotalPower();
-        Assert.True(own > 6_000);
-        (int From, int To, int Power, int To2)[] expected =
-            [(4500, 5500, 300_000, 399_999), (6500, 7500, 200_000, 299_999), (8500, 9500, own, (int)(1.1f * own)), (10_500, 11_500, 35_000, 39_999)];
+        var ownPower = pvp.GetLocalTotalPower();
+        Assert.True(ownPower > 6_000);
+        (int MinRank, int MaxRank, int MinPower, int MaxPower)[] expected =
+            [(4500, 5500, 300_000, 399_999), (6500, 7500, 200_000, 299_999), (8500, 9500, ownPower, (int)(1.1f * ownPower)), (10_500, 11_500, 35_000, 39_999)];
         for (var i = 0; i < 200; i++)
         {
             var (rival, range) = (pvp.GenerateLocalUser(i % 4, false), expected[i % 4]);
-            Assert.InRange(rival.rank, range.From, range.To);
-            Assert.InRange(rival.powerLeitai, range.Power, range.To2);
+            Assert.InRange(rival.rank, range.MinRank, range.MaxRank);
+            Assert.InRange(rival.powerLeitai, range.MinPower, range.MaxPower);
             Assert.Equal(10_000_000 - 200 * rival.rank, rival.score);
             Assert.Equal(3, rival.roleInfo!.Select(hero => hero.roleId).Distinct().Count());
         }
@@ -69,20 +69,20 @@ public sealed class ArenaTests
     [InlineData(2, 1, 3, 4, 5)]
     [InlineData(5, 2, 3, 4, 6)]
     [InlineData(9, 6, 7, 8, 10)]
-    public void Rivals_near_the_top_have_ranks_of_their_own(int own, params int[] places)
+    public void Rivals_near_the_top_have_ranks_of_their_own(int ownRank, params int[] expectedRanks)
     {
         using var world = new PlayerWorld().Started();
         var pvp = world.Profile.pvpHelper;
         world.Profile.pvpType = PVPType.擂台赛;
-        new LeitaiRankData().CurRank = own;
-        var rivals = pvp.Challengers().Take(4).ToList();
-        Assert.Equal(places, rivals.Select(rival => rival.rank));
+        new LeitaiRankData().CurRank = ownRank;
+        var rivals = pvp.GetChallengers().Take(4).ToList();
+        Assert.Equal(expectedRanks, rivals.Select(rival => rival.rank));
         // A player who appears in both lists is the same object.
-        foreach (var champion in pvp.ArenaBest())
+        foreach (var champion in pvp.GetBestPlayers())
         {
             if (rivals.Find(rival => rival.rank == champion.rank) is { } rival) Assert.Same(rival, champion);
         }
-        Assert.Distinct(rivals.Union(pvp.ArenaBest()).Select(player => player.nickname));
+        Assert.Distinct(rivals.Union(pvp.GetBestPlayers()).Select(player => player.nickname));
         for (var rank = 10; rank < 25; rank++)
         {
             new LeitaiRankData().CurRank = rank;

@@ -10,11 +10,11 @@ public sealed class RankedTests
     [InlineData(1100, Division.新手, "1100/1299", 1100f / 1299)]
     [InlineData(2500, Division.钻石, "2500/3099", 2500f / 3099)]
     [InlineData(9000, Division.王者, "已满级", 1)]
-    public void The_score_determines_the_division_and_its_progress(int score, Division division, string text, float full)
+    public void The_score_determines_the_division_and_its_progress(int score, Division division, string text, float progress)
     {
         using var world = new PlayerWorld();
         var pvp = world.Profile.pvpHelper;
-        Assert.Equal((division, Language.Of(text), full), (pvp.CheckDivision(score), pvp.CheckExpTxt(score), pvp.CheckExp(score)));
+        Assert.Equal((division, Language.Of(text), progress), (pvp.CheckDivision(score), pvp.CheckExpTxt(score), pvp.CheckExp(score)));
     }
 
     [Fact]
@@ -47,7 +47,7 @@ public sealed class RankedTests
     [Fact]
     public void A_regular_player_can_reach_every_division()
     {
-        (int Day, int Power)[] growth = [(1, 12_600), (5, 19_500), (10, 32_900), (20, 53_700), (30, 76_400), (40, 94_500), (60, 130_200), (120, 170_000)];
+        (int Day, int Power)[] powerByDay = [(1, 12_600), (5, 19_500), (10, 32_900), (20, 53_700), (30, 76_400), (40, 94_500), (60, 130_200), (120, 170_000)];
         using var world = new PlayerWorld();
         var (pvp, firstDays) = (world.Profile.pvpHelper, new Dictionary<Division, int>());
         Dice.Source = new SystemDice(5);
@@ -56,8 +56,8 @@ public sealed class RankedTests
             if (day % 30 == 0) world.Profile.ClearPvpScore();
             for (var battle = 0; battle < 6; battle++)
             {
-                var ratio = PowerOn(day) / pvp.DivisionPower;
-                var isWon = Dice.Unit() < (ratio >= 1.2 ? 0.75 : ratio >= 1 ? 0.6 : 0.3);
+                var ratio = TeamPowerOn(day) / pvp.DivisionPower;
+                var isWon = Dice.Fraction() < (ratio >= 1.2 ? 0.75 : ratio >= 1 ? 0.6 : 0.3);
                 pvp.ContinuousSuccessTimes = isWon ? pvp.ContinuousSuccessTimes + 1 : 0;
                 var change = pvp.CalculateScore(isWon);
                 if (change > 0) world.Store.AddItemCount(Score, change);
@@ -72,11 +72,11 @@ public sealed class RankedTests
         Assert.InRange(firstDays[Division.黄金], 8, 30);
         Assert.InRange(firstDays[Division.王者], 25, 100);
 
-        double PowerOn(int day)
+        double TeamPowerOn(int day)
         {
-            var next = Array.FindIndex(growth, known => known.Day >= day);
-            if (next == 0) return growth[0].Power;
-            var (from, to) = (growth[next - 1], growth[next]);
+            var nextIndex = Array.FindIndex(powerByDay, entry => entry.Day >= day);
+            if (nextIndex == 0) return powerByDay[0].Power;
+            var (from, to) = (powerByDay[nextIndex - 1], powerByDay[nextIndex]);
             return from.Power + (to.Power - from.Power) * (double)(day - from.Day) / (to.Day - from.Day);
         }
     }

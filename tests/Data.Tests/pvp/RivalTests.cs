@@ -12,14 +12,14 @@ public sealed class RivalTests
         foreach (var division in Enum.GetValues<Division>())
         {
             pvp.CurDivision = division;
-            var (lowest, highest) = division switch { <= Division.青铜 => (2, 4), <= Division.黄金 => (1, 6), _ => (4, 6) };
+            var (minQuality, maxQuality) = division switch { <= Division.青铜 => (2, 4), <= Division.黄金 => (1, 6), _ => (4, 6) };
             for (var match = 0; match < 50; match++)
             {
                 var team = pvp.GetRandomPlayer();
                 var rival = pvp.PvpPlayerUser!;
                 Assert.Equal(division == Division.菜鸟 ? 2 : 3, team.Select(hero => hero.roleId).Distinct().Count());
                 Assert.Equal(team.Select(hero => hero.roleId), rival.roleInfo!.Select(hero => hero.roleId));
-                Assert.All(rival.roleInfo!, hero => Assert.InRange(hero.quality, lowest, highest));
+                Assert.All(rival.roleInfo!, hero => Assert.InRange(hero.quality, minQuality, maxQuality));
                 Assert.All(rival.roleInfo!, hero => Assert.Equal((-1, -1), (hero.HP, hero.attack)));
                 Assert.InRange(rival.PlayerLv, 1, 2);
                 Assert.Contains(rival.nickname, pvp.nickNames);
@@ -37,31 +37,31 @@ public sealed class RivalTests
         pvp.nearUsers = new JsonRank
         {
             status = 1,
-            data = [Player("far", 3000), Player("near", 1100), Player("weak", 900, 4), Player("strange", 1000, 40), Player("newer", 1000, 20, 9999)],
+            data = [NewUser("far", 3000), NewUser("near", 1100), NewUser("weak", 900, 4), NewUser("strange", 1000, 40), NewUser("newer", 1000, 20, 9999)],
         };
-        Assert.All(Names(), name => Assert.DoesNotContain(name, (string[])["near"]));
+        Assert.All(DrawOpponentNames(), name => Assert.DoesNotContain(name, (string[])["near"]));
 
         // They count after the first ranked battle.
         profile.PVPTotalTimes = 1;
-        var met = Names();
-        Assert.Contains("near", met);
-        Assert.Empty(met.Intersect(["far", "weak", "strange", "newer"]));
+        var opponentNames = DrawOpponentNames();
+        Assert.Contains("near", opponentNames);
+        Assert.Empty(opponentNames.Intersect(["far", "weak", "strange", "newer"]));
 
         // Duels accept nearly every score.
         profile.pvpType = PVPType.角斗场;
-        Assert.Contains("far", Names());
+        Assert.Contains("far", DrawOpponentNames());
         profile.pvpType = PVPType.普通;
 
-        pvp.nearUsers.data = [Player("near", 1100)];
-        Assert.DoesNotContain("near", Names());
+        pvp.nearUsers.data = [NewUser("near", 1100)];
+        Assert.DoesNotContain("near", DrawOpponentNames());
 
-        List<string> Names() => Enumerable.Range(0, 60).Select(_ =>
+        List<string> DrawOpponentNames() => Enumerable.Range(0, 60).Select(_ =>
         {
             pvp.GetRandomPlayer();
             return pvp.PvpPlayerUser!.nickname!;
         }).ToList();
 
-        static InfoOfUser Player(string name, int score, int level = 20, int hero = 506)
+        static InfoOfUser NewUser(string name, int score, int level = 20, int hero = 506)
             => new() { uid = name, nickname = name, score = score, PlayerLv = level, roleInfoPaiwei = [new RoleInfo { roleId = hero, quality = 2 }] };
     }
 
@@ -74,12 +74,12 @@ public sealed class RivalTests
         Assert.Equal([PVPBrainLevel.猥琐, PVPBrainLevel.猥琐, PVPBrainLevel.大师], Enumerable.Range(0, 3).Select(_ => pvp.GetCurPVPBrainLevel()));
         Assert.Equal(PVPBrainLevel.宗师, pvp.GetPVPBrainLevel());
 
-        foreach (var (rank, wits) in ((int, PVPBrainLevel)[])[(9000, PVPBrainLevel.新手),
+        foreach (var (rank, brainLevel) in ((int, PVPBrainLevel)[])[(9000, PVPBrainLevel.新手),
             (4999, PVPBrainLevel.专业), (200, PVPBrainLevel.宗师), (199, PVPBrainLevel.猥琐)])
         {
             pvp.PvpPlayerUser = new InfoOfUser { rank = rank };
             pvp.SetBrainLevelByPower();
-            Assert.Equal(wits, pvp.CurPVPBrainLevel);
+            Assert.Equal(brainLevel, pvp.CurPVPBrainLevel);
         }
     }
 
@@ -95,9 +95,9 @@ public sealed class RivalTests
         // A rival's hero without cards and runes is weaker than the player's own.
         profile.pvpHelper.PvpPlayerUser = new InfoOfUser { roleInfo = [new RoleInfo { roleId = 505, quality = 6 }] };
         var magic = 0f;
-        var (own, other) = (profile.GetRolePVPAttr(505, 6, ref magic, false, 0), profile.GetRolePVPAttr(505, 6, ref magic, true, 1));
-        Assert.True(own[AttrEnum.体] > other[AttrEnum.体] && other[AttrEnum.体] > 0);
-        var values = profile.GetRolePvpProperty(505, own);
+        var (ownAttributes, rivalAttributes) = (profile.GetRolePVPAttr(505, 6, ref magic, false, 0), profile.GetRolePVPAttr(505, 6, ref magic, true, 1));
+        Assert.True(ownAttributes[AttrEnum.体] > rivalAttributes[AttrEnum.体] && rivalAttributes[AttrEnum.体] > 0);
+        var values = profile.GetRolePvpProperty(505, ownAttributes);
         Assert.Equal((0, 0), (values.dodge, values.critRate));
         Assert.True(values is { dodgeVal: > 0, critRateVal: > 0 });
     }

@@ -8,7 +8,7 @@ public sealed class ServiceTests : IDisposable
     [Fact]
     public void The_ranking_shows_the_data_that_the_player_reported()
     {
-        using var world = Start();
+        using var world = StartGame();
         var (profile, pvp) = (world.Profile, world.Profile.pvpHelper);
         MaxedPlayer.Fill(profile);
         profile.SavePaiweiTeamIds([new PVPRoleId(0, 505, 0), new PVPRoleId(1, 506, 0)]);
@@ -18,16 +18,16 @@ public sealed class ServiceTests : IDisposable
         pvp.GetPvpData(null);
         world.World.Run(4);
 
-        var shown = Assert.Single(pvp.jsonRank!.data!);
-        Assert.Equal((USDKUtils.UUser.UID, 1000, 1, 60), (shown.uid, shown.score, shown.rank, shown.PlayerLv));
-        Assert.Equal((2, 3, 5), (shown.division, shown.winnum, shown.totalnum));
-        Assert.Equal([505, 506], shown.roleInfo!.Select(hero => hero.roleId));
-        var hero = shown.roleInfo![0];
+        var entry = Assert.Single(pvp.jsonRank!.data!);
+        Assert.Equal((USDKUtils.UUser.UID, 1000, 1, 60), (entry.uid, entry.score, entry.rank, entry.PlayerLv));
+        Assert.Equal((2, 3, 5), (entry.division, entry.winnum, entry.totalnum));
+        Assert.Equal([505, 506], entry.roleInfo!.Select(hero => hero.roleId));
+        var hero = entry.roleInfo![0];
         Assert.Equal((6, true, true), (hero.quality, hero.HP > 10_000, hero.attack > 1000));
         Assert.Equal(3, hero.equipCard![505].Count);
-        Assert.Equal(3, shown.equipRune!.Count);
-        Assert.Equal(profile.GetPvpPower(505, false, 0) + profile.GetPvpPower(506, false, 0), shown.powerPaiwei);
-        Assert.Equal(shown.uid, pvp.jsonReceive!.data!.user!.uid);
+        Assert.Equal(3, entry.equipRune!.Count);
+        Assert.Equal(profile.GetPvpPower(505, false, 0) + profile.GetPvpPower(506, false, 0), entry.powerPaiwei);
+        Assert.Equal(entry.uid, pvp.jsonReceive!.data!.user!.uid);
 
         // The world boards also list the player, only once even after two reports.
         pvp.GetWorldRank(null);
@@ -54,7 +54,7 @@ public sealed class ServiceTests : IDisposable
     public void An_unreadable_reply_counts_as_a_failed_request(string reply)
     {
         using var world = new PlayerWorld();
-        var board = ServiceReplyOf(reply);
+        var board = ParseReply(reply);
         Assert.Equal((0, null), (board.status, board.data));
         Assert.Equal(reply.Length == 0 ? 0 : 1, world.World.Errors.Count);
         world.World.Errors.Clear();
@@ -80,37 +80,37 @@ public sealed class ServiceTests : IDisposable
     [Fact]
     public void The_monthly_sign_in_pays_once_a_day()
     {
-        using (var world = Start("2026-12-30 20:00"))
+        using (var world = StartGame("2026-12-30 20:00"))
         {
-            Assert.Equal(Day(world, 0), Claim(world));
+            Assert.Equal(RewardOf(world, 0), Claim(world));
             Assert.Null(Claim(world));
         }
         // A clock that was one day ahead, across the end of the year, and then corrected.
-        using (var world = Start("2027-01-01 09:00")) Assert.Equal(Day(world, 0), Claim(world));
-        using (var world = Start("2026-12-30 21:00")) Assert.Null(Claim(world));
-        using (var world = Start("2026-12-31 08:00"))
+        using (var world = StartGame("2027-01-01 09:00")) Assert.Equal(RewardOf(world, 0), Claim(world));
+        using (var world = StartGame("2026-12-30 21:00")) Assert.Null(Claim(world));
+        using (var world = StartGame("2026-12-31 08:00"))
         {
-            Assert.Equal(Day(world, 1), Claim(world));
+            Assert.Equal(RewardOf(world, 1), Claim(world));
             world.Profile.pvpHelper.LoginRewardData();
             world.World.Run(3);
-            var month = world.Profile.pvpHelper.allRewardData!.data!;
-            Assert.Equal((2, 0, 31), (month.count, month.allowGet, month.rewardData!.Count));
+            var signInData = world.Profile.pvpHelper.allRewardData!.data!;
+            Assert.Equal((2, 0, 31), (signInData.count, signInData.allowGet, signInData.rewardData!.Count));
         }
 
-        static string Day(PlayerWorld world, int day) => world.Profile.signRewardAttrs[day].ToString();
+        static string RewardOf(PlayerWorld world, int day) => world.Profile.signRewardAttrs[day].ToString();
 
         static string? Claim(PlayerWorld world)
         {
-            string? claimed = null;
-            world.Profile.pvpHelper.LoginReward(reward => claimed = reward);
+            string? claimedReward = null;
+            world.Profile.pvpHelper.LoginReward(reward => claimedReward = reward);
             world.World.Run(3);
-            return claimed;
+            return claimedReward;
         }
     }
 
     public void Dispose() => Directory.Delete(folder, true);
 
-    private static JsonRank ServiceReplyOf(string reply)
+    private static JsonRank ParseReply(string reply)
     {
         // Without the bridge there is no answer, so the test passes in a reply.
         var pvp = DataManager.Instance.pvpHelper;
@@ -119,11 +119,11 @@ public sealed class ServiceTests : IDisposable
         return pvp.nearUsers!;
     }
 
-    private PlayerWorld Start(string time = "2026-03-14 12:00")
+    private PlayerWorld StartGame(string time = "2026-03-14 12:00")
     {
         var world = new PlayerWorld(folder);
         world.World.Clock.Now = DateTime.Parse(time);
-        world.With<USDKLinker>();
+        world.Add<USDKLinker>();
         return world.Started();
     }
 }

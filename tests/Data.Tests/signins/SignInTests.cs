@@ -15,7 +15,7 @@ public sealed class SignInTests
             profile.getSevenDayRewardTotalTimes++;
             // A claimed reward stays visible until the next day on which the game is played.
             Assert.Equal((claim % 7, claim / 7), (profile.curSevenDayIndex, profile.curSevenDayRoundTimes));
-            world.World.Clock.Pass((claim % 3 + 1) * 24 * 3600);
+            world.World.Clock.Advance((claim % 3 + 1) * 24 * 3600);
         }
         Assert.Equal((0, 0), (profile.OppoCurSevendayIndex, profile.OppoCurSevenRound));
     }
@@ -37,14 +37,14 @@ public sealed class SignInTests
         var profile = world.Profile;
         world.World.Clock.Now = new DateTime(2026, 12, 30, 22, 0, 0);
         Assert.Equal((1, 1), (profile.curAnniverSevenDayIndex, profile.curAnniverSevenDayIndex));
-        Next();
+        PassDay();
         Assert.Equal(1, profile.curAnniverSevenDayIndex);
         profile.getAnniverSevenDayTotalTime++;
         Assert.Equal(1, profile.curAnniverSevenDayIndex);
         // Across the end of the year.
-        Next();
+        PassDay();
         Assert.Equal(2, profile.curAnniverSevenDayIndex);
 
-        void Next() => world.World.Clock.Pass(24 * 3600);
+        void PassDay() => world.World.Clock.Advance(24 * 3600);
     }
 }

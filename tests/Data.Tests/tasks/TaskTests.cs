@@ -10,30 +10,30 @@ public sealed class TaskTests
         var profile = world.Profile;
         Dice.Source = new SystemDice(4);
         // Only tasks for the story and for diamonds: the others need features that aren't unlocked yet.
-        Assert.Equal([RenWuType.完成普通关卡, RenWuType.花费钻石], Open().Order());
+        Assert.Equal([RenWuType.完成普通关卡, RenWuType.花费钻石], OpenTasks().Order());
 
         profile.savePassChapterI = 6;
-        var first = Open();
-        Assert.Equal(5, first.Distinct().Count());
-        Assert.DoesNotContain(RenWuType.完成boss挑战, first);
+        var firstTasks = OpenTasks();
+        Assert.Equal(5, firstTasks.Distinct().Count());
+        Assert.DoesNotContain(RenWuType.完成boss挑战, firstTasks);
 
         profile.savePassChapterI = 24;
         world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 30);
-        Assert.Equal(first, Open());
-        var later = new HashSet<RenWuType>();
+        Assert.Equal(firstTasks, OpenTasks());
+        var laterTasks = new HashSet<RenWuType>();
         for (var day = 0; day < 40; day++)
         {
-            world.World.Clock.Pass(24 * 3600);
-            var today = Open();
+            world.World.Clock.Advance(24 * 3600);
+            var today = OpenTasks();
             Assert.Equal(5, today.Distinct().Count());
-            later.UnionWith(today);
+            laterTasks.UnionWith(today);
         }
-        Assert.Equal(profile.renwuAttrs.Select(task => task.type).Order(), later.Order());
+        Assert.Equal(profile.renwuAttrs.Select(task => task.type).Order(), laterTasks.Order());
 
-        List<RenWuType> Open()
+        List<RenWuType> OpenTasks()
         {
-            var (paid, drawn) = (profile.isGetMeiRiRenWuReward, profile.todayRenWu);
-            return drawn.Where((_, place) => !paid[place]).Select(task => profile.renwuAttrs[task].type).ToList();
+            var (isClaimed, taskIndices) = (profile.isGetMeiRiRenWuReward, profile.todayRenWu);
+            return taskIndices.Where((_, index) => !isClaimed[index]).Select(task => profile.renwuAttrs[task].type).ToList();
         }
     }
 
@@ -47,17 +47,17 @@ public sealed class TaskTests
         world.Store.AddCoin(9000);
         world.Store.UseCoin(700);
         profile.PVPTotalTimes++;
-        Assert.Equal((3, 700, 1), (Count(RenWuType.完成卡牌升级), Count(RenWuType.花费金币), Count(RenWuType.完成pvp挑战)));
+        Assert.Equal((3, 700, 1), (Progress(RenWuType.完成卡牌升级), Progress(RenWuType.花费金币), Progress(RenWuType.完成pvp挑战)));
 
-        var paid = profile.isGetMeiRiRenWuReward;
-        paid[0] = true;
-        profile.isGetMeiRiRenWuReward = paid;
+        var isClaimed = profile.isGetMeiRiRenWuReward;
+        isClaimed[0] = true;
+        profile.isGetMeiRiRenWuReward = isClaimed;
         Assert.True(profile.isGetMeiRiRenWuReward[0]);
 
-        world.World.Clock.Pass(24 * 3600);
-        Assert.Equal((0, false), (Count(RenWuType.花费金币), profile.isGetMeiRiRenWuReward[0]));
+        world.World.Clock.Advance(24 * 3600);
+        Assert.Equal((0, false), (Progress(RenWuType.花费金币), profile.isGetMeiRiRenWuReward[0]));
 
-        int Count(RenWuType kind) => profile.meiRiRenWuData[(int)kind];
+        int Progress(RenWuType type) => profile.meiRiRenWuData[(int)type];
     }
 
     /// <summary>A claim saves the places that have no task yet as paid.</summary>
@@ -76,24 +76,24 @@ public sealed class TaskTests
     {
         const int plainTicket = 19, premiumTicket = 18, piece = 400;
         using var world = new PlayerWorld().Started();
-        var (profile, need) = (world.Profile, new CardMaking(piece).Required);
+        var (profile, required) = (world.Profile, new CardMaking(piece).Required);
         foreach (var item in (int[])[plainTicket, premiumTicket, piece])
         {
-            world.Store.AddItemCount(item, 2 * need);
-            Assert.NotNull(BagSale.Sell(item, need));
+            world.Store.AddItemCount(item, 2 * required);
+            Assert.NotNull(BagSale.Sell(item, required));
         }
-        Assert.Equal((0, 0, 0, 0, 0), Counts());
+        Assert.Equal((0, 0, 0, 0, 0), DrawProgress());
 
         profile.GetSimplePickCard();
         profile.GetFivePickCard();
         new CardMaking(piece).Make();
-        Assert.Equal((1, 1, 1, 1, 1), Counts());
+        Assert.Equal((1, 1, 1, 1, 1), DrawProgress());
 
-        (int, int, int, int, int) Counts()
+        (int, int, int, int, int) DrawProgress()
         {
-            var (tasks, feats) = (profile.meiRiRenWuData, profile.chengJiuData);
+            var (tasks, achievements) = (profile.meiRiRenWuData, profile.chengJiuData);
             return (tasks[(int)RenWuType.完成普通抽卡], tasks[(int)RenWuType.完成五连抽卡], tasks[(int)RenWuType.完成卡牌碎片融合],
-                feats[(int)ChengJiuType.累计普通抽卡], feats[(int)ChengJiuType.累计五连抽卡]);
+                achievements[(int)ChengJiuType.累计普通抽卡], achievements[(int)ChengJiuType.累计五连抽卡]);
         }
     }
 
@@ -101,11 +101,11 @@ public sealed class TaskTests
     [Theory]
     [InlineData("99_0_")]
     [InlineData("1_2_1_2_1_2_1_2_")]
-    public void Saved_tasks_that_no_longer_exist_are_drawn_again(string drawn)
+    public void Saved_tasks_that_no_longer_exist_are_drawn_again(string savedTasks)
     {
         using var world = new PlayerWorld().Started();
         world.Profile.CheckTime();
-        UPlayerUtils.Save("todayRenWu", drawn);
+        UPlayerUtils.Save("todayRenWu", savedTasks);
         Assert.All(world.Profile.todayRenWu, task => Assert.InRange(task, 0, world.Profile.renwuAttrs.Length - 1));
         Assert.False(world.Profile.HasRenWuReward);
     }
@@ -115,25 +115,25 @@ public sealed class TaskTests
     {
         using var world = new PlayerWorld().Started();
         var (profile, card) = (world.Profile, 146);
-        Assert.Equal(1, Count(ChengJiuType.等级升级));
+        Assert.Equal(1, Progress(ChengJiuType.等级升级));
         world.Store.AddItemCount(card, 1);
         world.Store.UseItemCount(card, 1);
-        Assert.Equal((1, 1), (Count(ChengJiuType.获得四星卡牌), Count(ChengJiuType.集齐风属性卡牌)));
+        Assert.Equal((1, 1), (Progress(ChengJiuType.获得四星卡牌), Progress(ChengJiuType.集齐风属性卡牌)));
         MaxedPlayer.Fill(profile);
-        Assert.Equal((60, 10), (Count(ChengJiuType.等级升级), Count(ChengJiuType.点亮罗克之爪所有光点)));
-        var power = Count(ChengJiuType.战力达到);
+        Assert.Equal((60, 10), (Progress(ChengJiuType.等级升级), Progress(ChengJiuType.点亮罗克之爪所有光点)));
+        var power = Progress(ChengJiuType.战力达到);
         Assert.True(power > 100_000);
         // The achieved power still counts, as its reward hasn't been claimed.
         foreach (var hero in profile.GetAllGetRole()) profile.SetAllCardUnEquiped(hero);
-        Assert.Equal(power, Count(ChengJiuType.战力达到));
+        Assert.Equal(power, Progress(ChengJiuType.战力达到));
 
         UPlayerUtils.Save("isGetChengJiuReward", "1-_x-1-1-_");
-        var paid = profile.isGetChengJiuReward;
-        Assert.Equal(profile.chengJiuAttrs.Select(feat => feat.chengJiuTimes.Length), paid.Select(steps => steps.Count));
-        Assert.Equal([[true, false, false], [false, true, true]], paid.Take(2));
-        profile.isGetChengJiuReward = paid;
+        var rewardClaims = profile.isGetChengJiuReward;
+        Assert.Equal(profile.chengJiuAttrs.Select(achievement => achievement.chengJiuTimes.Length), rewardClaims.Select(stepClaims => stepClaims.Count));
+        Assert.Equal([[true, false, false], [false, true, true]], rewardClaims.Take(2));
+        profile.isGetChengJiuReward = rewardClaims;
         Assert.StartsWith("1-0-0-_0-1-1-_", UPlayerUtils.GetString("isGetChengJiuReward", ""));
 
-        int Count(ChengJiuType kind) => profile.chengJiuData[(int)kind];
+        int Progress(ChengJiuType type) => profile.chengJiuData[(int)type];
     }
 }

@@ -9,21 +9,21 @@ public sealed class ToolTests
     {
         using var world = new TestWorld();
         var host = new SceneObject("Host").Add<SceneColor>();
-        List<string> heard = [];
-        Tool.RunDelayed(host, () => heard.Add("at once"), 0, true);
-        Assert.Single(heard);
-        Tool.RunDelayed(host, () => heard.Add("next frame"), 0, false);
-        Tool.RunDelayed(host, () => heard.Add("game"), 0.5f, false);
-        Tool.RunDelayed(host, () => heard.Add("real"), 0.5f, true);
+        List<string> calls = [];
+        Tool.RunDelayed(host, () => calls.Add("at once"), 0, true);
+        Assert.Single(calls);
+        Tool.RunDelayed(host, () => calls.Add("next frame"), 0, false);
+        Tool.RunDelayed(host, () => calls.Add("game"), 0.5f, false);
+        Tool.RunDelayed(host, () => calls.Add("real"), 0.5f, true);
         world.Run();
-        Assert.Equal(["at once", "next frame"], heard);
+        Assert.Equal(["at once", "next frame"], calls);
 
         Time.Scale = 0;
         world.Run(20);
-        Assert.Equal("real", heard[^1]);
+        Assert.Equal("real", calls[^1]);
         Time.Scale = 1;
         world.Run(20);
-        Assert.Equal("game", heard[^1]);
+        Assert.Equal("game", calls[^1]);
     }
 
     [Fact]
@@ -40,10 +40,10 @@ public sealed class ToolTests
     {
         using var world = new TestWorld();
         var root = new SceneObject("Root");
-        var deep = new SceneObject("Bone", new SceneObject("Arm", root.Transform).Transform);
-        var near = new SceneObject("Bone", root.Transform);
-        Assert.Same(near.Transform, Tool.FindChildByName(root.Transform, "Bone"));
+        var deeperBone = new SceneObject("Bone", new SceneObject("Arm", root.Transform).Transform);
+        var nearestBone = new SceneObject("Bone", root.Transform);
+        Assert.Same(nearestBone.Transform, Tool.FindChildByName(root.Transform, "Bone"));
         Assert.Same(root.Transform, Tool.FindChildByName(root.Transform, "Root"));
-        Assert.NotSame(deep, near);
+        Assert.NotSame(deeperBone, nearestBone);
     }
 }

@@ -50,7 +50,7 @@ public sealed class FigureTests : IDisposable
         return (animator, figure);
     }
 
-    private static Vector3 Place(Figure figure, string joint) => figure.Joints[figure.model!.Skeleton!.Find(joint)].Translation;
+    private static Vector3 JointPosition(Figure figure, string joint) => figure.Joints[figure.model!.Skeleton!.Find(joint)].Translation;
 
     [Fact]
     public void A_figure_without_an_animator_stands_in_its_modelled_pose()
@@ -58,8 +58,8 @@ public sealed class FigureTests : IDisposable
         var figure = new SceneObject("hero").Add<Figure>();
         figure.model = Content.Model("volt");
         Assert.All(figure.SkinMatrices, matrix => Assert.True((matrix - Matrix4x4.Identity).Translation.Length() < 1e-4f));
-        Assert.True(Place(figure, "hand.R").X > 0.2f);
-        Assert.True(Place(figure, "toes.L").Z > Place(figure, "foot.L").Z);
+        Assert.True(JointPosition(figure, "hand.R").X > 0.2f);
+        Assert.True(JointPosition(figure, "toes.L").Z > JointPosition(figure, "foot.L").Z);
     }
 
     [Fact]
@@ -72,7 +72,7 @@ public sealed class FigureTests : IDisposable
         animator.Play("Attack0");
         world.Run();
         Assert.Equal((row.Length, false), (animator.State().Length, animator.State().Loops));
-        Assert.NotEmpty(row.Contacts);
+        Assert.NotEmpty(row.ContactFrames);
         // The hero can't play states that the table doesn't list.
         animator.Play("Dance");
         world.Run();
@@ -84,19 +84,19 @@ public sealed class FigureTests : IDisposable
     {
         var (hero, skin) = (NewHero("volt"), NewHero("volt-2"));
         world.Run(5);
-        Assert.Equal(Place(hero.Figure, "head"), Place(skin.Figure, "head"));
+        Assert.Equal(JointPosition(hero.Figure, "head"), JointPosition(skin.Figure, "head"));
         foreach (var (animator, _) in new[] { hero, skin })
         {
             animator.SetInt("StateI", 15);
             animator.Play("Dead", 1);
         }
-        var heights = new List<float> { Place(skin.Figure, "head").Y };
+        var heights = new List<float> { JointPosition(skin.Figure, "head").Y };
         for (var i = 0; i < 4; i++)
         {
             world.Run();
-            heights.Add(Place(skin.Figure, "head").Y);
+            heights.Add(JointPosition(skin.Figure, "head").Y);
         }
-        Assert.Equal(Place(hero.Figure, "head"), Place(skin.Figure, "head"));
+        Assert.Equal(JointPosition(hero.Figure, "head"), JointPosition(skin.Figure, "head"));
         // From standing to lying in three steps, each lower than the previous one.
         Assert.True(heights[0] > 1.5f && heights[3] < 0.5f && heights[4] == heights[3], string.Join(' ', heights));
         Assert.True(heights[1] < heights[0] - 0.2f && heights[2] < heights[1] - 0.2f && heights[3] < heights[2] - 0.2f, string.Join(' ', heights));
@@ -110,19 +110,19 @@ public sealed class FigureTests : IDisposable
         animator.Play("Attack1");
         world.Run(10);
         Assert.False(animator.Enabled);
-        var hand = Place(figure, "hand.R");
+        var hand = JointPosition(figure, "hand.R");
         animator.Evaluate();
-        Assert.Equal(Place(figure, "hand.R"), hand);
+        Assert.Equal(JointPosition(figure, "hand.R"), hand);
     }
 
     [Fact]
     public void An_animation_layer_moves_only_its_own_joints()
     {
-        var (plain, waving) = (NewHero("volt"), NewHero("volt"));
+        var (standing, waving) = (NewHero("volt"), NewHero("volt"));
         waving.Animator.Play("Wave", 0.3f);
         world.Run(3);
-        Assert.Equal(Place(plain.Figure, "foot.L"), Place(waving.Figure, "foot.L"));
-        Assert.True(Vector3.Distance(Place(plain.Figure, "head"), Place(waving.Figure, "head")) > 0.02f);
+        Assert.Equal(JointPosition(standing.Figure, "foot.L"), JointPosition(waving.Figure, "foot.L"));
+        Assert.True(Vector3.Distance(JointPosition(standing.Figure, "head"), JointPosition(waving.Figure, "head")) > 0.02f);
     }
 
     /// <summary>
@@ -131,29 +131,29 @@ public sealed class FigureTests : IDisposable
     [Theory]
     [InlineData("volt", "WillDead")]
     [InlineData("comet", "JumpAttack1")]
-    public void A_body_that_turns_far_within_a_step_moves_smoothly_and_keeps_its_width(string model, string quick)
+    public void A_body_that_turns_far_within_a_step_moves_smoothly_and_keeps_its_width(string model, string fastState)
     {
         DrawWorld.Interpolates = true;
         var (animator, figure) = NewHero(model);
         var skeleton = figure.model!.Skeleton!;
         var (hips, chest) = (skeleton.Find("hips"), skeleton.Find("chest"));
-        Assert.True(Matrix4x4.Invert(skeleton.InverseBinds[hips], out var rest));
+        Assert.True(Matrix4x4.Invert(skeleton.InverseBinds[hips], out var bindPose));
         animator.SetInt("StateI", 15);
         world.Run();
-        foreach (var state in new[] { "Attack0", quick, "Attack0" })
+        foreach (var state in new[] { "Attack0", fastState, "Attack0" })
         {
             animator.Play(state);
-            for (var steps = 6; steps > 0; steps--)
+            for (var stepsLeft = 6; stepsLeft > 0; stepsLeft--)
             {
-                var (skin, place) = (figure.SkinMatrices[chest], Place(figure, "hips"));
+                var (skinMatrix, hipsBefore) = (figure.SkinMatrices[chest], JointPosition(figure, "hips"));
                 world.Run();
-                DrawWorld.Share = 0.001f;
-                Assert.True(Vector4.Distance(skin.X, figure.DrawnSkin[chest].X) < 0.01f, $"{state} jerks");
-                DrawWorld.Share = 0.5f;
+                DrawWorld.StepProgress = 0.001f;
+                Assert.True(Vector4.Distance(skinMatrix.X, figure.DrawnSkin[chest].X) < 0.01f, $"{state} jerks");
+                DrawWorld.StepProgress = 0.5f;
                 Assert.True(figure.DrawnSkin[chest].GetDeterminant() > 0.6f, $"{state} is thin");
-                var middle = Vector3.Transform(rest.Translation, figure.DrawnSkin[hips]);
-                Assert.True(Vector3.Distance(middle, (place + Place(figure, "hips")) / 2) < 0.01f, $"{state} strays");
-                DrawWorld.Share = 1;
+                var drawnHips = Vector3.Transform(bindPose.Translation, figure.DrawnSkin[hips]);
+                Assert.True(Vector3.Distance(drawnHips, (hipsBefore + JointPosition(figure, "hips")) / 2) < 0.01f, $"{state} strays");
+                DrawWorld.StepProgress = 1;
             }
         }
     }
@@ -192,11 +192,11 @@ public sealed class FigureTests : IDisposable
         var hand = figure.model!.Skeleton!.Find("hand.R");
         for (var step = 1; step <= 3; step++)
         {
-            var before = figure.SkinMatrices[hand].Translation;
+            var handBefore = figure.SkinMatrices[hand].Translation;
             world.Run();
-            DrawWorld.Share = 0.001f;
-            Assert.True(Vector3.Distance(before, figure.DrawnSkin[hand].Translation) < 1e-3f, $"it jumps in step {step}");
-            DrawWorld.Share = 1;
+            DrawWorld.StepProgress = 0.001f;
+            Assert.True(Vector3.Distance(handBefore, figure.DrawnSkin[hand].Translation) < 1e-3f, $"it jumps in step {step}");
+            DrawWorld.StepProgress = 1;
         }
     }
 
@@ -206,11 +206,11 @@ public sealed class FigureTests : IDisposable
     {
         DrawWorld.Interpolates = true;
         var (animator, figure) = NewHero("comet");
-        var still = new SceneObject("still").Add<Figure>();
-        still.model = figure.model;
+        var frozenFigure = new SceneObject("still").Add<Figure>();
+        frozenFigure.model = figure.model;
         var clip = (JointClip)Content.Model("comet")!.Clips["hit3"];
         var hand = figure.model!.Skeleton!.Find("hand.R");
-        Assert.True(Matrix4x4.Invert(figure.model.Skeleton.InverseBinds[hand], out var rest));
+        Assert.True(Matrix4x4.Invert(figure.model.Skeleton.InverseBinds[hand], out var bindPose));
         animator.SetInt("StateI", 15);
         animator.Play("Attack2");
         world.Run();
@@ -218,16 +218,16 @@ public sealed class FigureTests : IDisposable
         for (var frame = 4; frame <= 12; frame += 4)
         {
             world.Run();
-            for (var back = 1; back < 4; back++)
+            for (var framesBack = 1; framesBack < 4; framesBack++)
             {
-                DrawWorld.Share = 1 - back / 4f;
-                still.Freeze(clip, (frame - back) / JointClip.Rate);
-                Assert.True(Vector3.Distance(still.Joints[hand].Translation, Hand()) < 1e-3f, $"frame {frame - back}");
+                DrawWorld.StepProgress = 1 - framesBack / 4f;
+                frozenFigure.Freeze(clip, (frame - framesBack) / JointClip.FramesPerSecond);
+                Assert.True(Vector3.Distance(frozenFigure.Joints[hand].Translation, DrawnHand()) < 1e-3f, $"frame {frame - framesBack}");
             }
-            DrawWorld.Share = 1;
+            DrawWorld.StepProgress = 1;
         }
 
-        Vector3 Hand() => Vector3.Transform(rest.Translation, figure.DrawnSkin[hand]);
+        Vector3 DrawnHand() => Vector3.Transform(bindPose.Translation, figure.DrawnSkin[hand]);
     }
 
     /// <summary>Otherwise weapons and trails leave the hand in quick blows.</summary>
@@ -243,7 +243,7 @@ public sealed class FigureTests : IDisposable
         figure.behind = behind;
         figure.Transform.Angles = new Vector3(0, yaw, 0);
         var hand = figure.model!.Skeleton!.Find("hand.R");
-        Assert.True(Matrix4x4.Invert(figure.model.Skeleton.InverseBinds[hand], out var rest));
+        Assert.True(Matrix4x4.Invert(figure.model.Skeleton.InverseBinds[hand], out var bindPose));
         var mover = new SceneObject("mover").Transform;
         var mounts = Array.ConvertAll([figure.Transform, null, mover], parent =>
         {
@@ -259,18 +259,18 @@ public sealed class FigureTests : IDisposable
         foreach (var state in new[] { "Attack0", "WillDead", "Attack0" })
         {
             animator.Play(state);
-            for (var steps = 6; steps > 0; steps--)
+            for (var stepsLeft = 6; stepsLeft > 0; stepsLeft--)
             {
                 figure.Transform.Position += new Vector3(0, 0.1f, 0.3f);
                 figure.Transform.Rotate(new Vector3(0, 5, 0));
                 mover.Position -= new Vector3(0, 0, 0.5f);
                 world.Run();
-                foreach (var share in new[] { 0.001f, 0.25f, 0.5f, 0.75f, 1 })
+                foreach (var stepProgress in new[] { 0.001f, 0.25f, 0.5f, 0.75f, 1 })
                 {
-                    DrawWorld.Share = share;
-                    var seen = Vector3.Transform(rest.Translation, figure.DrawnSkin[hand] * figure.DrawnModelToObject * figure.Drawn);
-                    Assert.All(mounts, mount => Assert.True(Vector3.Distance(seen, mount.Drawn.Translation) < 1e-3f, $"{state} at {share}"));
-                    Assert.Equal(0.5f, Vector3.Distance(seen, tip.Drawn.Translation), 0.002f);
+                    DrawWorld.StepProgress = stepProgress;
+                    var drawnHand = Vector3.Transform(bindPose.Translation, figure.DrawnSkin[hand] * figure.DrawnModelToObject * figure.DrawnToWorld);
+                    Assert.All(mounts, mount => Assert.True(Vector3.Distance(drawnHand, mount.DrawnToWorld.Translation) < 1e-3f, $"{state} at {stepProgress}"));
+                    Assert.Equal(0.5f, Vector3.Distance(drawnHand, tip.DrawnToWorld.Translation), 0.002f);
                 }
             }
         }
@@ -291,7 +291,7 @@ public sealed class FigureTests : IDisposable
             mount.figure = figure;
             return mount;
         });
-        for (var steps = 30; steps > 0; steps--)
+        for (var stepsLeft = 30; stepsLeft > 0; stepsLeft--)
         {
             world.Run();
             Assert.All(mounts, mount =>

@@ -32,7 +32,7 @@ public sealed class MachineTests : IDisposable
     {
         world = new TestWorld(content.Path);
         Diary.Lines.Clear();
-        Diary.Follow = null;
+        Diary.LineWritten = null;
     }
 
     public void Dispose()
@@ -58,14 +58,14 @@ public sealed class MachineTests : IDisposable
         animator.Play("Hit");
         world.Run(3);
         // Requested before the first update, so the first state is never entered; StateI still selects it, so the animator returns there.
-        Assert.Equal("+Hit 0.0, -Hit 0.3, +Idle 0.0, .Idle 0.2", Diary.Take());
+        Assert.Equal("+Hit 0.0, -Hit 0.3, +Idle 0.0, .Idle 0.2", Diary.TakeText());
         Assert.Equal(("Hit", true), (animator.State().Name, animator.State().IsName("Hit")));
         world.Run(2);
         Assert.Equal("Idle", animator.State().Name);
         animator.SetInt("StateI", 3);
-        Diary.Take();
+        Diary.TakeText();
         world.Run(5);
-        Assert.Equal("-Idle 0.7, +Dead 0.0, .Dead 0.3, .Dead 0.7, .Dead 1.0, .Dead 1.3", Diary.Take());
+        Assert.Equal("-Idle 0.7, +Dead 0.0, .Dead 0.3, .Dead 0.7, .Dead 1.0, .Dead 1.3", Diary.TakeText());
     }
 
     [Fact]
@@ -74,21 +74,21 @@ public sealed class MachineTests : IDisposable
         var animator = NewAnimator();
         animator.SetInt("StateI", 9);
         world.Run(2);
-        Diary.Take();
+        Diary.TakeText();
         animator.Play("Start");
         Assert.Equal("Idle", animator.State().Name);
         animator.Enabled = false;
         world.Run(5);
-        Assert.Equal("", Diary.Take());
+        Assert.Equal("", Diary.TakeText());
         animator.Enabled = true;
         world.Run();
         // A name without a group refers to the state outside the groups; it becomes current immediately, without a fade.
-        Assert.Equal("-Idle 0.3, bare+Start 0.0", Diary.Take());
+        Assert.Equal("-Idle 0.3, bare+Start 0.0", Diary.TakeText());
         Assert.Equal("Start", animator.State().Name);
 
         animator.Play("Start", 0.5f);
         animator.Evaluate();
-        Assert.Equal("bare-Start 0.0, bare+Start 0.5", Diary.Take());
+        Assert.Equal("bare-Start 0.0, bare+Start 0.5", Diary.TakeText());
         animator.Play("Duel.Start");
         world.Run();
         animator.Play("Blink");
@@ -106,11 +106,11 @@ public sealed class MachineTests : IDisposable
         world.Run();
         animator.SetInt("StateI", 2);
         world.Run();
-        Assert.Equal("+Idle 0.0, -Idle 0.2, duel+Duel.Start 0.0", Diary.Take());
+        Assert.Equal("+Idle 0.0, -Idle 0.2, duel+Duel.Start 0.0", Diary.TakeText());
         // StateI stays 2, but this doesn't enter the group again from within.
         animator.Play("Mid");
         world.Run(4);
-        Assert.Equal("duel-Duel.Start 0.3, duel+Duel.Mid 0.0, duel.Duel.Mid 0.3, duel.Duel.Mid 0.7, duel-Duel.Mid 1.0, duel+Duel.End 0.0", Diary.Take());
+        Assert.Equal("duel-Duel.Start 0.3, duel+Duel.Mid 0.0, duel.Duel.Mid 0.3, duel.Duel.Mid 0.7, duel-Duel.Mid 1.0, duel+Duel.End 0.0", Diary.TakeText());
     }
 
     [Fact]
@@ -120,10 +120,10 @@ public sealed class MachineTests : IDisposable
         animator.SetInt("StateI", 3);
         world.Run(3);
         animator.Enabled = false;
-        Diary.Take();
+        Diary.TakeText();
         animator.Object.Hide();
         animator.Enabled = true;
-        Assert.Equal("", Diary.Take());
+        Assert.Equal("", Diary.TakeText());
         animator.Object.Show();
         Assert.Equal(("Idle", 0f, 0), (animator.State().Name, animator.State().NormalisedTime, animator.GetInt("StateI")));
         // States requested before the first update are entered immediately, even if the object was hidden.
@@ -131,33 +131,33 @@ public sealed class MachineTests : IDisposable
         animator.SetInt("StateI", 3);
         animator.Object.Show();
         world.Run();
-        Assert.Equal("+Dead 0.0", Diary.Take());
+        Assert.Equal("+Dead 0.0", Diary.TakeText());
     }
 
     [Fact]
     public void A_behaviour_that_hides_its_object_gets_no_further_calls()
     {
         var animator = NewAnimator();
-        Diary.Follow = (a, line) =>
+        Diary.LineWritten = (a, line) =>
         {
             if (line.StartsWith("-Idle")) a.Object.Hide();
         };
         world.Run();
         animator.SetInt("StateI", 3);
         world.Run(3);
-        Assert.Equal("+Idle 0.0, -Idle 0.2", Diary.Take());
+        Assert.Equal("+Idle 0.0, -Idle 0.2", Diary.TakeText());
     }
 
     [Fact]
     public void The_time_of_a_state_depends_on_the_animators_speed_and_the_time_scale()
     {
-        var (animator, real) = (NewAnimator(), NewAnimator());
-        real.unscaled = true;
+        var (animator, unscaledAnimator) = (NewAnimator(), NewAnimator());
+        unscaledAnimator.unscaled = true;
         animator.speed = 0.5f;
         world.Run();
         Time.Scale = 0;
         world.Run(3);
-        Assert.Equal((0f, 0.5f), (animator.State().NormalisedTime, real.State().NormalisedTime));
+        Assert.Equal((0f, 0.5f), (animator.State().NormalisedTime, unscaledAnimator.State().NormalisedTime));
         Time.Scale = 1;
         world.Run(15);
         // The normalised time of a loop continues beyond 1.
@@ -181,17 +181,17 @@ public sealed class MachineTests : IDisposable
     public void Identical_animators_start_their_idle_loop_at_different_times()
     {
         content.Add("Crowd.xml", "<Machine><State name=\"Rest\" length=\"2\" loop=\"true\" anywhere=\"true\" /></Machine>");
-        var (one, other) = (NewAnimator("Crowd"), NewAnimator("Crowd"));
+        var (first, second) = (NewAnimator("Crowd"), NewAnimator("Crowd"));
         world.Run();
-        Assert.InRange(MathF.Abs(one.State().NormalisedTime - other.State().NormalisedTime), 0.1f, 0.9f);
+        Assert.InRange(MathF.Abs(first.State().NormalisedTime - second.State().NormalisedTime), 0.1f, 0.9f);
     }
 
     [Fact]
     public void Every_animator_has_its_own_instances_of_the_behaviours()
     {
         Counter.Seen.Clear();
-        var (one, other) = (NewAnimator(), NewAnimator());
-        foreach (var animator in new[] { one, other, one })
+        var (first, second) = (NewAnimator(), NewAnimator());
+        foreach (var animator in new[] { first, second, first })
         {
             animator.Play("Hit");
             animator.Evaluate();
@@ -208,7 +208,7 @@ public sealed class MachineTests : IDisposable
         animator.machine = Content.Machine("Other");
         Assert.Equal(("Alone", 1f), (animator.State().Name, animator.State().Length));
         world.Run();
-        Assert.Equal("+Idle 0.0", Diary.Take());
+        Assert.Equal("+Idle 0.0", Diary.TakeText());
     }
 
     private sealed class Feet : Component
@@ -269,20 +269,20 @@ public sealed class MachineTests : IDisposable
         var animator = NewAnimator("Chief");
         world.Run(5);
         // The state comes from the base machine, with its behaviour and loop, but with the new length.
-        Assert.Equal("+Idle 0.0, .Idle 0.3, .Idle 0.7, .Idle 1.0, .Idle 1.3", Diary.Take());
+        Assert.Equal("+Idle 0.0, .Idle 0.3, .Idle 0.7, .Idle 1.0, .Idle 1.3", Diary.TakeText());
         animator.Play("Hit");
         world.Run(1);
-        Assert.Contains("instead", Diary.Take());
+        Assert.Contains("instead", Diary.TakeText());
         animator.SetInt("StateI", 3);
         world.Run(1);
-        Assert.Contains("own", Diary.Take());
+        Assert.Contains("own", Diary.TakeText());
         animator.SetInt("StateI", 9);
         animator.Play("Duel.Mid");
         world.Run(6);
         Assert.Equal("Duel.Mid", animator.State().Name);
         animator.SetInt("Rage", 8);
         world.Run(1);
-        Assert.Contains("+Roar", Diary.Take());
+        Assert.Contains("+Roar", Diary.TakeText());
         Assert.Empty(world.Errors);
     }
 

@@ -4,42 +4,42 @@ namespace Engine.Tests;
 
 public sealed class TriggerTests
 {
-    private sealed class Ear : Component
+    private sealed class ContactRecorder : Component
     {
-        public readonly List<string> Heard = [];
+        public readonly List<string> Events = [];
         public Action? OnEnter;
 
         protected override void OnTriggerEnter(SceneObject other)
         {
-            Heard.Add("+" + other.Name);
+            Events.Add("+" + other.Name);
             OnEnter?.Invoke();
         }
 
-        protected override void OnTriggerStay(SceneObject other) => Heard.Add("=" + other.Name);
-        protected override void OnTriggerExit(SceneObject other) => Heard.Add("-" + other.Name);
+        protected override void OnTriggerStay(SceneObject other) => Events.Add("=" + other.Name);
+        protected override void OnTriggerExit(SceneObject other) => Events.Add("-" + other.Name);
 
-        public string Take()
+        public string TakeEvents()
         {
-            var all = string.Concat(Heard);
-            Heard.Clear();
-            return all;
+            var text = string.Concat(Events);
+            Events.Clear();
+            return text;
         }
     }
 
-    private static Ear Volume(string name, float z = 0)
+    private static ContactRecorder AddTrigger(string name, float z = 0)
     {
-        var volume = new SceneObject(name);
-        volume.Transform.Position = new Vector3(0, 0, z);
-        volume.Add<ContactBox>().isTrigger = true;
-        return volume.Add<Ear>();
+        var trigger = new SceneObject(name);
+        trigger.Transform.Position = new Vector3(0, 0, z);
+        trigger.Add<ContactBox>().isTrigger = true;
+        return trigger.Add<ContactRecorder>();
     }
 
-    private static Ear Walker(string name, float z)
+    private static ContactRecorder AddWalker(string name, float z)
     {
         var walker = new SceneObject(name);
         walker.Transform.Position = new Vector3(0, 0, z);
         walker.Add<WalkController>();
-        return walker.Add<Ear>();
+        return walker.Add<ContactRecorder>();
     }
 
     [Fact]
@@ -47,19 +47,19 @@ public sealed class TriggerTests
     {
         using var world = new TestWorld();
         Time.PhysicsStep = Time.FrameStep;
-        var (door, hero) = (Volume("door"), Walker("hero", 5));
+        var (door, hero) = (AddTrigger("door"), AddWalker("hero", 5));
         world.Run();
-        Assert.Equal("", door.Take() + hero.Take());
+        Assert.Equal("", door.TakeEvents() + hero.TakeEvents());
 
         hero.Transform.Position = Vector3.Zero;
         world.Run(2);
-        Assert.Equal("+hero=hero", door.Take());
-        Assert.Equal("+door=door", hero.Take());
+        Assert.Equal("+hero=hero", door.TakeEvents());
+        Assert.Equal("+door=door", hero.TakeEvents());
 
         hero.Transform.Position = new Vector3(0, 0, 9);
         world.Run(2);
-        Assert.Equal("-hero", door.Take());
-        Assert.Equal("-door", hero.Take());
+        Assert.Equal("-hero", door.TakeEvents());
+        Assert.Equal("-door", hero.TakeEvents());
     }
 
     [Fact]
@@ -67,19 +67,19 @@ public sealed class TriggerTests
     {
         using var world = new TestWorld();
         Time.PhysicsStep = Time.FrameStep;
-        var (trap, hero) = (Volume("trap"), Walker("hero", 0));
+        var (trap, hero) = (AddTrigger("trap"), AddWalker("hero", 0));
         trap.Object.Hide();
         world.Run();
         trap.Object.Show();
         world.Run();
-        Assert.Equal("+trap", hero.Take());
+        Assert.Equal("+trap", hero.TakeEvents());
 
-        trap.Take();
+        trap.TakeEvents();
         trap.Object.Hide();
-        Assert.Equal("", hero.Take());
+        Assert.Equal("", hero.TakeEvents());
         world.Run(2);
-        Assert.Equal("-trap", hero.Take());
-        Assert.Equal("", trap.Take());
+        Assert.Equal("-trap", hero.TakeEvents());
+        Assert.Equal("", trap.TakeEvents());
     }
 
     [Fact]
@@ -87,17 +87,17 @@ public sealed class TriggerTests
     {
         using var world = new TestWorld();
         Time.PhysicsStep = Time.FrameStep;
-        var (first, hero, trap) = (Volume("first"), Walker("hero", 0), Volume("trap"));
+        var (firstTrigger, hero, trap) = (AddTrigger("first"), AddWalker("hero", 0), AddTrigger("trap"));
         world.Run();
-        first.Object.Destroy();
+        firstTrigger.Object.Destroy();
         world.Run();
-        hero.Take();
+        hero.TakeEvents();
 
         trap.Object.Hide();
         trap.Object.Show();
         world.Run();
 
-        Assert.Equal("-trap+trap", hero.Take());
+        Assert.Equal("-trap+trap", hero.TakeEvents());
     }
 
     [Fact]
@@ -105,44 +105,44 @@ public sealed class TriggerTests
     {
         using var world = new TestWorld();
         Time.PhysicsStep = Time.FrameStep;
-        var bomb = Volume("bomb");
+        var bomb = AddTrigger("bomb");
         bomb.OnEnter = bomb.Object.Hide;
-        var (one, two) = (Walker("one", 0), Walker("two", 0));
+        var (firstWalker, secondWalker) = (AddWalker("one", 0), AddWalker("two", 0));
         world.Run(3);
-        Assert.Single(bomb.Heard);
+        Assert.Single(bomb.Events);
         // A listener that missed the entry doesn't get the exit either.
-        Assert.Equal("", one.Take() + two.Take());
+        Assert.Equal("", firstWalker.TakeEvents() + secondWalker.TakeEvents());
     }
 
     [Fact]
     public void Contacts_need_colliding_layers_and_running_time()
     {
         using var world = new TestWorld();
-        Layers.Name(3, "ghosts");
+        Layers.SetName(3, "ghosts");
         Layers.SetCollision(0, 3, false);
-        var (door, ghost, hero) = (Volume("door"), Walker("ghost", 0), Walker("hero", 0));
+        var (door, ghost, hero) = (AddTrigger("door"), AddWalker("ghost", 0), AddWalker("hero", 0));
         ghost.Object.Layer = 3;
         // Time left over from the longer steps must not be split into short ones.
         world.Run();
-        door.Take();
-        ghost.Take();
+        door.TakeEvents();
+        ghost.TakeEvents();
         Time.Scale = 0;
         Time.PhysicsStep = 0.001f;
         world.Run(3);
-        Assert.Empty(door.Heard);
+        Assert.Empty(door.Events);
         hero.Object.Hide();
         hero.Object.Show();
 
         Time.Scale = 1;
         Time.PhysicsStep = 0.02f;
         world.Run();
-        Assert.Equal("-hero+hero", string.Concat(door.Heard[..2]));
-        Assert.DoesNotContain("+ghost", door.Heard);
-        Assert.Empty(ghost.Heard);
+        Assert.Equal("-hero+hero", string.Concat(door.Events[..2]));
+        Assert.DoesNotContain("+ghost", door.Events);
+        Assert.Empty(ghost.Events);
 
         ghost.Object.Layer = 0;
         world.Run();
-        Assert.Contains("+ghost", door.Heard);
+        Assert.Contains("+ghost", door.Events);
     }
 
     [Fact]
@@ -150,30 +150,30 @@ public sealed class TriggerTests
     {
         using var world = new TestWorld();
         Time.PhysicsStep = Time.FrameStep;
-        var beam = Volume("beam");
+        var beam = AddTrigger("beam");
         beam.Transform.LocalScale = new Vector3(1, 1, 8);
-        var crate = Volume("crate", 3);
+        var crate = AddTrigger("crate", 3);
         world.Run();
-        Assert.Equal("+crate", beam.Take());
+        Assert.Equal("+crate", beam.TakeEvents());
 
         beam.Transform.Angles = new Vector3(0, 90, 0);
         world.Run();
-        Assert.Equal("-crate", beam.Take());
+        Assert.Equal("-crate", beam.TakeEvents());
 
         beam.Get<ContactBox>()!.size = new Vector3(8, 1, 1);
         world.Run();
-        Assert.Equal("+crate", beam.Take());
+        Assert.Equal("+crate", beam.TakeEvents());
 
         // When mirrored, it leans the other way.
         crate.Transform.Position = new Vector3(0, 2, 2);
         beam.Transform.LocalScale = Vector3.One;
         beam.Transform.Angles = new Vector3(0, 90, 45);
         world.Run();
-        Assert.Equal("-crate", beam.Take());
+        Assert.Equal("-crate", beam.TakeEvents());
         beam.Transform.Parent = new SceneObject("mirror").Transform;
         beam.Transform.Parent!.LocalScale = new Vector3(1, 1, -1);
         world.Run();
-        Assert.Equal("+crate", beam.Take());
+        Assert.Equal("+crate", beam.TakeEvents());
     }
 
     /// <summary>As when a rune is dragged over its slot.</summary>
@@ -183,17 +183,17 @@ public sealed class TriggerTests
         using var world = new TestWorld();
         Time.PhysicsStep = Time.FrameStep;
         var screen = Canvas.Create("screen");
-        var (slot, rune) = (Widget("slot", 0), Widget("rune", 150));
-        Walker("hero", 0);
+        var (slot, rune) = (AddWidget("slot", 0), AddWidget("rune", 150));
+        AddWalker("hero", 0);
         world.Run();
-        Assert.Equal("", slot.Take());
+        Assert.Equal("", slot.TakeEvents());
 
         rune.Rect!.AnchoredPosition = new Vector2(60, 0);
         rune.Rect.LocalPosition += new Vector3(0, 0, -900);
         world.Run(2);
-        Assert.Equal("+rune=rune", slot.Take());
+        Assert.Equal("+rune=rune", slot.TakeEvents());
 
-        Ear Widget(string name, float x)
+        ContactRecorder AddWidget(string name, float x)
         {
             var widget = new SceneObject(name, screen.Transform, isRect: true);
             ((UIRect)widget.Transform).AnchoredPosition = new Vector2(x, 0);
@@ -201,7 +201,7 @@ public sealed class TriggerTests
             box.size = new Vector3(100, 100, 1);
             box.isTrigger = true;
             box.flat = true;
-            return widget.Add<Ear>();
+            return widget.Add<ContactRecorder>();
         }
     }
 }

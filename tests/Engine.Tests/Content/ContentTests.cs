@@ -39,31 +39,31 @@ public sealed class ContentTests
     {
         using var content = new ContentFolder(("a.txt", "one"), ("Panel.xml", "<Panel number='3' />"));
         using var world = new TestWorld(content.Path);
-        var answers = new List<(string?, int)>();
+        var results = new List<(string?, int)>();
 
-        var text = Engine.Content.Begin<string>("a", found => answers.Add((found, Environment.CurrentManagedThreadId)));
-        var panel = Engine.Content.Begin<SceneObject>("Panel");
-        world.RunUntil(() => text.IsDone && panel.IsDone);
+        var textLoading = Engine.Content.BeginLoad<string>("a", text => results.Add((text, Environment.CurrentManagedThreadId)));
+        var panelLoading = Engine.Content.BeginLoad<SceneObject>("Panel");
+        world.RunUntil(() => textLoading.IsDone && panelLoading.IsDone);
 
-        Assert.Equal([("one", Environment.CurrentManagedThreadId)], answers);
-        Assert.Same(Engine.Content.Template("Panel"), panel.Result);
+        Assert.Equal([("one", Environment.CurrentManagedThreadId)], results);
+        Assert.Same(Engine.Content.Template("Panel"), panelLoading.Result);
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_template_built_in_the_background_equals_one_built_at_once(bool isPartNeededSooner)
+    public void A_template_built_in_the_background_equals_one_built_at_once(bool isPartLoadedFirst)
     {
         using var content = new ContentFolder(("Room.xml", "<Panel box='Part'><Text text='Wide words' /></Panel>"), ("Part.xml", "<Panel />"));
         using var world = new TestWorld(content.Path);
 
-        var room = Engine.Content.Begin<SceneObject>("Room");
+        var roomLoading = Engine.Content.BeginLoad<SceneObject>("Room");
         while (Engine.Content.IsReading) Thread.Sleep(1);
-        var part = isPartNeededSooner ? Engine.Content.Template("Part") : null;
-        world.RunUntil(() => room.IsDone);
+        var part = isPartLoadedFirst ? Engine.Content.Template("Part") : null;
+        world.RunUntil(() => roomLoading.IsDone);
 
-        Assert.Same(part ?? Engine.Content.Template("Part"), room.Result!.Get<Panel>()!.box);
-        var text = room.Result!.GetInChildren<Text>(true)!;
+        Assert.Same(part ?? Engine.Content.Template("Part"), roomLoading.Result!.Get<Panel>()!.box);
+        var text = roomLoading.Result!.GetInChildren<Text>(true)!;
         Assert.Equal(text.PreferredSize, text.Rect!.Size);
     }
 
@@ -72,19 +72,19 @@ public sealed class ContentTests
     {
         using var content = new ContentFolder(("Kept.xml", "<Panel />"), ("Left.xml", "<Panel />"));
         using var world = new TestWorld(content.Path);
-        var kept = Engine.Content.Template("Kept")!;
-        var left = Look("Left");
+        var usedTemplate = Engine.Content.Template("Kept")!;
+        var unusedTemplate = LoadWeakly("Left");
 
         Engine.Content.FreeUnused();
         GC.Collect();
 
-        Assert.False(left.IsAlive);
-        Assert.Same(kept, Engine.Content.Template("Kept"));
+        Assert.False(unusedTemplate.IsAlive);
+        Assert.Same(usedTemplate, Engine.Content.Template("Kept"));
         Assert.NotNull(Engine.Content.Template("Left"));
 
         // In a separate method, so that no local variable keeps the template alive.
         [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
-        static WeakReference Look(string path) => new(Engine.Content.Template(path));
+        static WeakReference LoadWeakly(string path) => new(Engine.Content.Template(path));
     }
 
     [Fact]
@@ -101,11 +101,11 @@ public sealed class ContentTests
             ("UI/Bad.xml", "<Panel>\n<Panle /></Panel>"));
         using var world = new TestWorld(content.Path);
 
-        var faults = ContentCheck.Run("Tables");
+        var errors = ContentCheck.Run("Tables");
         world.Errors.Clear();
 
         string[] expected = ["None.png", "interface/none", "CFG/table.json", "Models/broken", "Scenes/Start.xml(1)", "UI/Bad.xml(2)"];
-        Assert.All(expected, fault => Assert.Contains(faults, told => told.Contains(fault)));
-        Assert.Equal(expected.Length, faults.Count);
+        Assert.All(expected, expectedError => Assert.Contains(errors, error => error.Contains(expectedError)));
+        Assert.Equal(expected.Length, errors.Count);
     }
 }

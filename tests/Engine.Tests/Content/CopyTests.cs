@@ -33,34 +33,34 @@ public sealed class CopyTests
         Assert.False(panel.txt_title.Enabled);
         Assert.False(copy.Find("off")!.ActiveSelf);
         panel.txt_title.onClick.Invoke();
-        Assert.Equal(["close"], panel.Heard);
-        var second = template.Copy().Get<Panel>()!;
-        Assert.Equal((1, 3), (second.counts[0], second.blows[0].damage));
-        Assert.Empty(second.Heard);
+        Assert.Equal(["close"], panel.Calls);
+        var secondPanel = template.Copy().Get<Panel>()!;
+        Assert.Equal((1, 3), (secondPanel.counts[0], secondPanel.blows[0].damage));
+        Assert.Empty(secondPanel.Calls);
     }
 
     [Fact]
     public void A_copy_of_a_live_object_keeps_its_position_and_its_external_references()
     {
         using var world = new TestWorld();
-        var outside = new SceneObject("Outside");
+        var outsideObject = new SceneObject("Outside");
         var parent = new SceneObject("Parent", isRect: true);
         ((UIRect)parent.Transform).Size = new Vector2(300);
         var original = new SceneObject("One", parent.Transform, true);
         ((UIRect)original.Transform).Stretch();
         var panel = original.Add<Panel>();
-        panel.box = outside;
+        panel.box = outsideObject;
         panel.spot = original.Transform;
         panel.Close();
 
-        var copy = original.Copy(outside.Transform).Get<Panel>()!;
+        var copy = original.Copy(outsideObject.Transform).Get<Panel>()!;
 
-        Assert.Same(outside, copy.box);
+        Assert.Same(outsideObject, copy.box);
         Assert.Same(copy.Transform, copy.spot);
-        Assert.Same(outside.Transform, copy.Transform.Parent);
+        Assert.Same(outsideObject.Transform, copy.Transform.Parent);
         Assert.Equal(0, copy.Rect!.Width);
         Assert.Equal(300, original.Copy(parent.Transform).Get<Panel>()!.Rect!.Width);
-        Assert.Empty(copy.Heard);
+        Assert.Empty(copy.Calls);
     }
 
     [Fact]

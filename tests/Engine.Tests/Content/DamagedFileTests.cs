@@ -13,20 +13,20 @@ public sealed class DamagedFileTests
         using var world = new TestWorld(folder.Path);
 
         Assert.Equal((8, 10, -1), (Layers.Find("player"), Layers.Find("ground"), Layers.Find("hero")));
-        Assert.True(Layers.Collide(8, 10));
+        Assert.True(Layers.CanCollide(8, 10));
     }
 
     [Theory]
     [InlineData(8, 0)]
     [InlineData(300_000, 0)]
     [InlineData(int.MaxValue, 2_000_000)]
-    public void A_truncated_or_damaged_font_is_skipped(int length, int hit)
+    public void A_truncated_or_damaged_font_is_skipped(int length, int damagedIndex)
     {
         using var folder = new ContentFolder();
         var fonts = Directory.CreateDirectory(Path.Combine(folder.Path, "fonts")).FullName;
-        var whole = File.ReadAllBytes(Path.Combine(Folders.FindContent(), "fonts", "NotoSansSC-500.ttf"));
-        whole[hit] ^= 4;
-        File.WriteAllBytes(Path.Combine(fonts, "Cut-500.ttf"), whole[..Math.Min(length, whole.Length)]);
+        var bytes = File.ReadAllBytes(Path.Combine(Folders.FindContent(), "fonts", "NotoSansSC-500.ttf"));
+        bytes[damagedIndex] ^= 4;
+        File.WriteAllBytes(Path.Combine(fonts, "Cut-500.ttf"), bytes[..Math.Min(length, bytes.Length)]);
         File.Copy(Path.Combine(Folders.FindContent(), "fonts", "SairaSemiCondensed-700.ttf"), Path.Combine(fonts, "Saira-700.ttf"));
         using var world = new TestWorld(folder.Path);
 
@@ -39,18 +39,18 @@ public sealed class DamagedFileTests
     [InlineData(2000, 1, false)]
     [InlineData(-40, 1, false)]
     [InlineData(0, 0.7, false)]
-    public async Task A_sound_with_a_damaged_page_is_rejected(int hit, double kept, bool isWhole)
+    public async Task A_sound_with_a_damaged_page_is_rejected(int damagedIndex, double keptFraction, bool isIntact)
     {
         using var folder = new ContentFolder();
         using var world = new TestWorld();
         var sound = Directory.GetFiles(Path.Combine(Folders.FindContent(), "Sounds", "interface"), "*.ogg").Order().First();
         var file = File.ReadAllBytes(sound);
-        if (hit != 0) file[hit < 0 ? ^-hit : hit] ^= 4;
+        if (damagedIndex != 0) file[damagedIndex < 0 ? ^-damagedIndex : damagedIndex] ^= 4;
         var path = Path.Combine(folder.Path, "hit.ogg");
-        File.WriteAllBytes(path, file[..(int)(file.Length * kept)]);
+        File.WriteAllBytes(path, file[..(int)(file.Length * keptFraction)]);
 
-        Assert.Equal(isWhole, await new SoundClip { Name = "hit", File = path }.IsWhole);
-        if (!isWhole) Assert.Contains("the sound hit can't be read", world.TakeError());
+        Assert.Equal(isIntact, await new SoundClip { Name = "hit", File = path }.IsIntact);
+        if (!isIntact) Assert.Contains("the sound hit can't be read", world.TakeError());
     }
 
     [Theory]
@@ -71,8 +71,8 @@ public sealed class DamagedFileTests
             case "a length that can't be": file[^1] = 0xff; break;
             case "a wrong length": file[^4] ^= 8; break;
             case "its end missing": file = file[..^3000]; break;
-            case "a corner without a point": file = WithHighest(file, "indices"); break;
-            case "a joint too many": file = WithHighest(file, "JOINTS_0"); break;
+            case "a corner without a point": file = WithMaxValue(file, "indices"); break;
+            case "a joint too many": file = WithMaxValue(file, "JOINTS_0"); break;
         }
         using var folder = new ContentFolder();
         File.WriteAllBytes(Path.Combine(folder.Path, "hit.glb.gz"), file);
@@ -83,21 +83,21 @@ public sealed class DamagedFileTests
     }
 
     /// <summary>A valid model file in which the first index or joint has the highest possible value.</summary>
-    private static byte[] WithHighest(byte[] zipped, string what)
+    private static byte[] WithMaxValue(byte[] zippedModel, string property)
     {
         using var model = new MemoryStream();
-        using (var zip = new GZipStream(new MemoryStream(zipped), CompressionMode.Decompress)) zip.CopyTo(model);
+        using (var zip = new GZipStream(new MemoryStream(zippedModel), CompressionMode.Decompress)) zip.CopyTo(model);
         var bytes = model.ToArray();
         var length = BitConverter.ToInt32(bytes, 12);
         using var text = JsonDocument.Parse(bytes.AsMemory(20, length));
         var part = text.RootElement.GetProperty("meshes")[0].GetProperty("primitives")[0];
-        var accessor = what == "indices" ? part.GetProperty(what) : part.GetProperty("attributes").GetProperty(what);
+        var accessor = property == "indices" ? part.GetProperty(property) : part.GetProperty("attributes").GetProperty(property);
         var view = text.RootElement.GetProperty("accessors")[accessor.GetInt32()].GetProperty("bufferView").GetInt32();
         text.RootElement.GetProperty("bufferViews")[view].TryGetProperty("byteOffset", out var offset);
         bytes.AsSpan(20 + length + 8 + (offset.ValueKind == JsonValueKind.Number ? offset.GetInt32() : 0), 2).Fill(0xff);
-        using var hit = new MemoryStream();
-        using (var zip = new GZipStream(hit, CompressionLevel.Fastest)) zip.Write(bytes);
-        return hit.ToArray();
+        using var result = new MemoryStream();
+        using (var zip = new GZipStream(result, CompressionLevel.Fastest)) zip.Write(bytes);
+        return result.ToArray();
     }
 
     [Fact]

@@ -28,12 +28,12 @@ public class Panel : Component
     public Sprite? sprite;
     public IAnswer? answer;
 
-    public List<string> Heard { get; } = [];
+    public List<string> Calls { get; } = [];
 
-    public void Close() => Heard.Add("close");
-    public void Leave(int way) => Heard.Add("leave " + way);
-    public void Call(string name) => Heard.Add("call " + name);
-    public void Switch(bool on) => Heard.Add("switch " + on);
+    public void Close() => Calls.Add("close");
+    public void Leave(int direction) => Calls.Add("leave " + direction);
+    public void Call(string name) => Calls.Add("call " + name);
+    public void Switch(bool isOn) => Calls.Add("switch " + isOn);
 }
 
 /// <summary>A subclass of <see cref="Panel"/> that a template can select.</summary>

@@ -16,14 +16,14 @@ public sealed class SceneTests
         new SceneObject("old").Add<Witness>();
         new SceneObject("lasting").SurviveSceneLoads();
         world.Run();
-        Witness.Read();
+        Witness.TakeText();
 
         var loading = Scenes.Load("Next");
         world.RunUntil(() => loading.IsDone);
 
         Assert.StartsWith(
             "old disabled, old destroyed, a created sees, a enabled, b created, b enabled, last created, last enabled, "
-            + "a started, b started, last started", Witness.Read().Replace("old frame, ", ""));
+            + "a started, b started, last started", Witness.TakeText().Replace("old frame, ", ""));
         Assert.Equal((1, "Next"), (loading.Progress, World.ActiveScene.Name));
         Assert.NotNull(World.Find("lasting"));
         Assert.Null(World.Find("old"));
@@ -37,14 +37,14 @@ public sealed class SceneTests
         using var world = new TestWorld(content.Path);
         _ = new SceneObject("old");
 
-        var nowhere = Scenes.Load("Nowhere");
-        world.RunUntil(() => nowhere.IsDone);
+        var missingScene = Scenes.Load("Nowhere");
+        world.RunUntil(() => missingScene.IsDone);
         Assert.Equal("there is no scene Nowhere", world.TakeError());
         Assert.NotNull(World.Find("old"));
 
         Scenes.Load("A");
-        var last = Scenes.Load("B");
-        world.RunUntil(() => last.IsDone);
+        var lastScene = Scenes.Load("B");
+        world.RunUntil(() => lastScene.IsDone);
         Assert.Equal(("B", true, true), (World.ActiveScene.Name, World.Find("a") == null, World.Find("b") != null));
     }
 }

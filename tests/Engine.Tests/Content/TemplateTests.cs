@@ -4,7 +4,7 @@ namespace Engine.Tests;
 
 public sealed class TemplateTests
 {
-    private static SceneObject Load(TestWorld world)
+    private static SceneObject CopyPanel(TestWorld world)
     {
         var copy = Engine.Content.Template("Panel")!.Copy();
         Assert.Empty(world.Errors);
@@ -27,7 +27,7 @@ public sealed class TemplateTests
                 """));
         using var world = new TestWorld(content.Path);
 
-        var panel = Load(world).Get<Panel>()!;
+        var panel = CopyPanel(world).Get<Panel>()!;
 
         Assert.Equal((-3, 0.5f, "第{0}关\n", true, Element.Water), (panel.number, panel.half, panel.title, panel.open, panel.element));
         Assert.Equal((1, 128 / 255f), (panel.color.R, panel.color.A));
@@ -58,7 +58,7 @@ public sealed class TemplateTests
             ("Row/Cell.xml", """<Widget text="cell" />"""));
         using var world = new TestWorld(content.Path);
 
-        var panel = Load(world).Get<Panel>()!;
+        var panel = CopyPanel(world).Get<Panel>()!;
 
         Assert.Equal("high", panel.txt_title!.text);
         Assert.Equal("low", panel.Object.Find("below")!.Get<Panel>()!.txt_title!.text);
@@ -90,7 +90,7 @@ public sealed class TemplateTests
                 """));
         using var world = new TestWorld(content.Path);
 
-        var panel = Load(world).Get<Panel>()!;
+        var panel = CopyPanel(world).Get<Panel>()!;
         var (a, b) = (panel.Object.Find("a")!, panel.Object.Find("b")!);
 
         Assert.Equal(("Go", 30), (a.Find("label")!.Get<Widget>()!.text, a.Find("label")!.Get<Widget>()!.size));
@@ -101,7 +101,7 @@ public sealed class TemplateTests
 
         a.Get<Widget>()!.onClick.Invoke();
         a.Find("price")!.Get<Widget>()!.onClick.Invoke();
-        Assert.Equal(["leave 2", "close", "call x"], panel.Heard);
+        Assert.Equal(["leave 2", "close", "call x"], panel.Calls);
     }
 
     [Fact]
@@ -117,7 +117,7 @@ public sealed class TemplateTests
                 """));
         using var world = new TestWorld(content.Path);
 
-        var panel = Assert.IsType<LargePanel>(Load(world).Get<Panel>());
+        var panel = Assert.IsType<LargePanel>(CopyPanel(world).Get<Panel>());
 
         Assert.Equal(("base", 4), (panel.title, panel.extra));
         Assert.Same(panel.Object.Find("own"), Assert.Single(panel.blows).mark!.Object);
@@ -131,15 +131,15 @@ public sealed class TemplateTests
         using var content = new ContentFolder(
             ("Panel.xml", """<Panel><Widget name="w" onSwitch="Switch; Leave(4); Close" /></Panel>"""));
         using var world = new TestWorld(content.Path);
-        var panel = Load(world).Get<Panel>()!;
-        var heard = new List<bool>();
+        var panel = CopyPanel(world).Get<Panel>()!;
+        var values = new List<bool>();
         var events = panel.Object.Find("w")!.Get<Widget>()!.onSwitch;
 
-        events.Add(heard.Add);
+        events.Add(values.Add);
         events.Invoke(true);
 
-        Assert.Equal(["switch True", "leave 4", "close"], panel.Heard);
-        Assert.Equal([true], heard);
+        Assert.Equal(["switch True", "leave 4", "close"], panel.Calls);
+        Assert.Equal([true], values);
     }
 
     [Theory]
@@ -149,12 +149,12 @@ public sealed class TemplateTests
     [InlineData("""anchor="stretch" margin="10,20,30,40" pivot="0,1" """, -490, 280, 960, 540)]
     [InlineData("""x="5" width="40" height="30" """, -15, 15, 40, 30)]
     [InlineData("""anchor="0,0,0.5,1" """, -500, 300, 500, 600)]
-    public void A_rectangle_is_placed_relative_to_its_anchor(string place, float left, float top, float width, float height)
+    public void A_rectangle_is_placed_relative_to_its_anchor(string attributes, float left, float top, float width, float height)
     {
-        using var content = new ContentFolder(("Panel.xml", $"""<Object width="1000" height="600"><Object name="it" {place}/></Object>"""));
+        using var content = new ContentFolder(("Panel.xml", $"""<Object width="1000" height="600"><Object name="it" {attributes}/></Object>"""));
         using var world = new TestWorld(content.Path);
 
-        var rect = (UIRect)Load(world).Find("it")!.Transform;
+        var rect = (UIRect)CopyPanel(world).Find("it")!.Transform;
 
         var corner = rect.LocalPosition + new Vector3(rect.Min.X, rect.Max.Y, 0);
         Assert.Equal((left, top, width, height), (corner.X, corner.Y, rect.Width, rect.Height));
@@ -171,7 +171,7 @@ public sealed class TemplateTests
         using var content = new ContentFolder(("Panel.xml", text), ("Button.xml", "<Widget />"));
         using var world = new TestWorld(content.Path);
 
-        Assert.Equal(expected, Load(world).Transform is UIRect);
+        Assert.Equal(expected, CopyPanel(world).Transform is UIRect);
     }
 
     [Fact]
@@ -182,7 +182,7 @@ public sealed class TemplateTests
             ("Panel.xml", "<SpriteRenderer material='Glow' />"));
         using var world = new TestWorld(content.Path);
 
-        var material = Load(world).Get<SpriteRenderer>()!.material!;
+        var material = CopyPanel(world).Get<SpriteRenderer>()!.material!;
 
         Assert.Equal(("Effect", 1, 2), (material.Shader, material.Color.G, material.GetNumber("power")));
         Assert.Equal(new Vector4(1, 2, 3, 4), material.GetVector("_Position"));
@@ -211,7 +211,7 @@ public sealed class TemplateTests
 
         var panel = Engine.Content.Template("Panel")!.Copy().Get<Panel>()!;
 
-        var faults = world.Errors.ToArray();
+        var errors = world.Errors.ToArray();
         world.Errors.Clear();
         Assert.Equal("last", panel.star[^1].text);
         string[] expected =
@@ -224,8 +224,8 @@ public sealed class TemplateTests
             "(6): there is no readable template Nothing", "(7): Widget has no field label", "(8): Panel.sprite: there is no Sprite moon",
             "(8): \"up\" is not an anchor",
         ];
-        foreach (var fault in expected) Assert.Contains(faults, error => error.StartsWith("Panel.xml" + fault));
-        Assert.Equal(expected.Length, faults.Length);
+        foreach (var expectedError in expected) Assert.Contains(errors, error => error.StartsWith("Panel.xml" + expectedError));
+        Assert.Equal(expected.Length, errors.Length);
     }
 
     [Theory]
@@ -233,7 +233,7 @@ public sealed class TemplateTests
     [InlineData("Broken", "Broken.xml: ")]
     [InlineData("Endless", "uses itself without end")]
     [InlineData("../Outside", "there is no template ../Outside")]
-    public void An_unreadable_template_is_logged_once_and_returns_null(string path, string fault)
+    public void An_unreadable_template_is_logged_once_and_returns_null(string path, string expectedError)
     {
         using var content = new ContentFolder(
             ("Broken.xml", "<Object><Object></Object"), ("Endless.xml", """<Use template="Endless" />"""));
@@ -242,7 +242,7 @@ public sealed class TemplateTests
         Assert.Null(Engine.Content.Template(path));
         Assert.Null(Engine.Content.Template(path));
 
-        Assert.Contains(fault, world.TakeError());
+        Assert.Contains(expectedError, world.TakeError());
     }
 
     [Fact]

@@ -14,30 +14,30 @@ public sealed class WebTests
         var address = $"http://localhost:{FreePort()}/";
         server.Prefixes.Add(address);
         server.Start();
-        var serving = new Thread(() =>
+        var serverThread = new Thread(() =>
         {
-            for (var left = 3; left > 0; left--) Answer(server.GetContext());
+            for (var requestsLeft = 3; requestsLeft > 0; requestsLeft--) Respond(server.GetContext());
         })
         { IsBackground = true };
-        serving.Start();
+        serverThread.Start();
 
         var get = Web.Get(address);
         var post = Web.Post(address, [new("name", "a b&c")]);
-        var none = Web.Get(address + "none");
-        world.RunUntil(() => get.IsDone && post.IsDone && none.IsDone);
+        var missing = Web.Get(address + "none");
+        world.RunUntil(() => get.IsDone && post.IsDone && missing.IsDone);
 
         Assert.Equal(("got ", null, 1), (get.Text, get.Error, get.Progress));
         Assert.Equal("got name=a+b%26c", post.Text);
-        Assert.StartsWith("404", none.Error);
+        Assert.StartsWith("404", missing.Error);
     }
 
     [Fact]
     public void A_request_to_an_invalid_address_ends_with_an_error()
     {
         using var world = new TestWorld();
-        var odd = Web.Get("http://xn--zzz--\u00ad.invalid");
-        world.RunUntil(() => odd.IsDone);
-        Assert.NotNull(odd.Error);
+        var invalid = Web.Get("http://xn--zzz--\u00ad.invalid");
+        world.RunUntil(() => invalid.IsDone);
+        Assert.NotNull(invalid.Error);
     }
 
     private static int FreePort()
@@ -47,14 +47,14 @@ public sealed class WebTests
         return ((IPEndPoint)socket.LocalEndpoint).Port;
     }
 
-    private static void Answer(HttpListenerContext context)
+    private static void Respond(HttpListenerContext context)
     {
-        using var answer = context.Response;
+        using var response = context.Response;
         // A reused connection might be closing, and posted data isn't sent twice.
-        answer.KeepAlive = false;
-        using var form = new StreamReader(context.Request.InputStream);
-        if (context.Request.Url!.AbsolutePath == "/none") answer.StatusCode = 404;
-        else answer.OutputStream.Write(Encoding.UTF8.GetBytes("got " + form.ReadToEnd()));
+        response.KeepAlive = false;
+        using var formReader = new StreamReader(context.Request.InputStream);
+        if (context.Request.Url!.AbsolutePath == "/none") response.StatusCode = 404;
+        else response.OutputStream.Write(Encoding.UTF8.GetBytes("got " + formReader.ReadToEnd()));
     }
 
     [Theory]

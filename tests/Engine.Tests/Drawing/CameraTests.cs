@@ -4,10 +4,10 @@ namespace Engine.Tests;
 
 public sealed class CameraTests
 {
-    private static Camera Put(Vector3 place, Vector3 angles)
+    private static Camera AddCamera(Vector3 position, Vector3 angles)
     {
         var obj = new SceneObject("Camera");
-        obj.Transform.Position = place;
+        obj.Transform.Position = position;
         obj.Transform.Angles = angles;
         return obj.Add<Camera>();
     }
@@ -17,7 +17,7 @@ public sealed class CameraTests
     public void For_a_camera_looking_along_minus_x_positive_z_is_on_the_right()
     {
         using var world = new TestWorld();
-        var camera = Put(new Vector3(5, 1, 10), new Vector3(0, 270, 0));
+        var camera = AddCamera(new Vector3(5, 1, 10), new Vector3(0, 270, 0));
 
         Assert.Equal(640, camera.WorldToScreen(new Vector3(0, 1, 10)).X, 0.01);
         Assert.True(camera.WorldToScreen(new Vector3(0, 1, 11)).X > 700);
@@ -30,7 +30,7 @@ public sealed class CameraTests
     public void ScreenToWorld_reverses_WorldToScreen(bool orthographic)
     {
         using var world = new TestWorld();
-        var camera = Put(new Vector3(3, -2, 7), new Vector3(12, 200, 5));
+        var camera = AddCamera(new Vector3(3, -2, 7), new Vector3(12, 200, 5));
         camera.orthographic = orthographic;
         camera.viewport = new Vector4(0.25f, 0, 0.5f, 1);
         var point = camera.Transform.TransformPoint(new Vector3(0.7f, -1.1f, 6));
@@ -45,12 +45,12 @@ public sealed class CameraTests
     public void Only_visible_cameras_are_drawn_sorted_by_their_order()
     {
         using var world = new TestWorld();
-        var late = Put(default, default);
-        late.order = 2;
-        var early = Put(default, default);
-        Assert.Equal([early, late], Camera.Live);
+        var lastCamera = AddCamera(default, default);
+        lastCamera.order = 2;
+        var firstCamera = AddCamera(default, default);
+        Assert.Equal([firstCamera, lastCamera], Camera.Live);
 
-        late.Object.Hide();
-        Assert.Equal([early], Camera.Live);
+        lastCamera.Object.Hide();
+        Assert.Equal([firstCamera], Camera.Live);
     }
 }

@@ -26,7 +26,7 @@ public sealed class EffectTests : IDisposable
 
     public void Dispose() => content.Delete(true);
 
-    private static Effect Put(string recipe)
+    private static Effect AddEffect(string recipe)
     {
         var obj = new SceneObject("Effect");
         var effect = obj.Add<Effect>();
@@ -38,8 +38,8 @@ public sealed class EffectTests : IDisposable
     public void An_effect_ends_with_its_last_particle_and_a_loop_when_it_is_stopped()
     {
         using var world = new TestWorld(content.FullName);
-        var spark = Put("spark");
-        var storm = Put("storm");
+        var spark = AddEffect("spark");
+        var storm = AddEffect("storm");
 
         world.Run(8);
         Assert.True(spark.IsAlive);
@@ -66,7 +66,7 @@ public sealed class EffectTests : IDisposable
         using var world = new TestWorld(content.FullName);
         File.WriteAllText(Path.Combine(content.FullName, "Effects", "more.txt"), "wrong\n  flat star sizzle 3\n");
 
-        Assert.NotNull(Put("spark").Recipe);
+        Assert.NotNull(AddEffect("spark").Recipe);
 
         Assert.Contains("Effects/more(2), wrong: flat star sizzle 3", world.TakeError());
     }
@@ -80,7 +80,7 @@ public sealed class EffectTests : IDisposable
         File.WriteAllText(Path.Combine(content.FullName, "Effects", "more.txt"), recipe);
         using var world = new TestWorld(content.FullName);
 
-        Assert.Single(Put("one").Recipe!.Layers);
+        Assert.Single(AddEffect("one").Recipe!.Layers);
         Assert.StartsWith(line, world.TakeError());
     }
 
@@ -88,12 +88,12 @@ public sealed class EffectTests : IDisposable
     public void Any_number_of_effects_can_be_drawn_at_once()
     {
         using var world = new TestWorld(content.FullName);
-        var spark = Put("spark");
+        var spark = AddEffect("spark");
         world.Run(2);
-        var playing = spark.AsSeen(Matrix4x4.Identity, false)!;
+        var drawnEffect = spark.GetPlayingEffect(Matrix4x4.Identity, false)!;
         var quads = new EffectQuads();
         quads.Begin(Vector3.UnitZ * 9, -Vector3.UnitZ, Vector3.UnitY);
-        for (var i = 0; i < 8000; i++) quads.Add(playing);
+        for (var i = 0; i < 8000; i++) quads.Add(drawnEffect);
 
         Assert.Equal(24000, quads.Count);
         Assert.Equal(quads.Corners[0], quads.Corners[23997 * 4]);
@@ -104,16 +104,16 @@ public sealed class EffectTests : IDisposable
     {
         using var world = new TestWorld(content.FullName);
         Time.Scale = 0;
-        var still = Put("spark");
-        var free = Put("spark");
-        free.unscaled = true;
-        free.startDelay = 0.1f;
-        free.Play();
+        var scaledEffect = AddEffect("spark");
+        var unscaledEffect = AddEffect("spark");
+        unscaledEffect.unscaled = true;
+        unscaledEffect.startDelay = 0.1f;
+        unscaledEffect.Play();
 
         world.Run(5);
 
-        Assert.Equal(0, still.Age);
-        Assert.Equal(2, free.Age, 0.001);
+        Assert.Equal(0, scaledEffect.Age);
+        Assert.Equal(2, unscaledEffect.Age, 0.001);
     }
 
     /// <summary>The burst of a dying monster follows it without a gap.</summary>
@@ -122,12 +122,12 @@ public sealed class EffectTests : IDisposable
     {
         using var world = new TestWorld(content.FullName);
         world.Run();
-        var spark = Put("spark");
-        DrawWorld.Share = 0.25f;
-        Assert.Equal(0, spark.AsSeen(Matrix4x4.Identity, false)!.Age);
+        var spark = AddEffect("spark");
+        DrawWorld.StepProgress = 0.25f;
+        Assert.Equal(0, spark.GetPlayingEffect(Matrix4x4.Identity, false)!.Age);
         world.Run();
-        DrawWorld.Share = 0.75f;
-        Assert.Equal(0.75f, spark.AsSeen(Matrix4x4.Identity, false)!.Age, 3);
+        DrawWorld.StepProgress = 0.75f;
+        Assert.Equal(0.75f, spark.GetPlayingEffect(Matrix4x4.Identity, false)!.Age, 3);
     }
 
     /// <summary>Game code scales an effect's values, whatever their format.</summary>
@@ -136,12 +136,12 @@ public sealed class EffectTests : IDisposable
     [InlineData("1~3", 0, 1.5)]
     [InlineData("0:0 1:4", 0.5, 2)]
     [InlineData("0:0 1:4 ~ 0:4 1:4", 0.5, 2.5)]
-    public void A_particle_value_is_constant_random_or_a_curve_and_can_be_scaled(string text, float share, float expected)
+    public void A_particle_value_is_constant_random_or_a_curve_and_can_be_scaled(string text, float progress, float expected)
     {
         Assert.True(ParticleValue.TryParse(text, out var value));
-        Assert.Equal(expected, value.At(share, 0.25f), 0.0001);
+        Assert.Equal(expected, value.Evaluate(progress, 0.25f), 0.0001);
         value.multiplier *= 3;
-        Assert.Equal(expected * 3, value.At(share, 0.25f), 0.0001);
+        Assert.Equal(expected * 3, value.Evaluate(progress, 0.25f), 0.0001);
     }
 
     [Fact]
@@ -149,10 +149,10 @@ public sealed class EffectTests : IDisposable
     {
         File.WriteAllText(Path.Combine(content.FullName, "Layers.txt"), "9 ground\n10 enemy\n");
         using var world = new TestWorld(content.FullName);
-        var (board, enemy) = (new SceneObject("Board") { Layer = 9 }, new SceneObject("Enemy") { Layer = 10 });
-        board.Transform.Position = new Vector3(0, 1, 0);
+        var (platform, enemy) = (new SceneObject("Board") { Layer = 9 }, new SceneObject("Enemy") { Layer = 10 });
+        platform.Transform.Position = new Vector3(0, 1, 0);
         enemy.Transform.Position = new Vector3(0, 2, 0);
-        board.Add<ContactBox>();
+        platform.Add<ContactBox>();
         enemy.Add<ContactBox>();
 
         Assert.Equal(1.5f, GroundAt(0));
@@ -160,10 +160,10 @@ public sealed class EffectTests : IDisposable
 
         float GroundAt(float z)
         {
-            var effect = Put("coins");
+            var effect = AddEffect("coins");
             effect.Transform.Position = new Vector3(0, 3, z);
             effect.Play();
-            return effect.AsSeen(Matrix4x4.Identity, false)!.Ground;
+            return effect.GetPlayingEffect(Matrix4x4.Identity, false)!.GroundHeight;
         }
     }
 
@@ -173,15 +173,15 @@ public sealed class EffectTests : IDisposable
         using var world = new TestWorld(content.FullName);
         // The lane seen from the side: x to the right, y up, z towards the camera.
         var lane = new Matrix4x4(0, 0, 1, 0, 0, 1, 0, 0, 1, 0, 0, 0, 0, 0, 0, 1);
-        var effect = Put("spark");
+        var effect = AddEffect("spark");
         effect.Transform.Position = new Vector3(1, 2, 3);
 
-        var right = effect.AsSeen(lane, false)!;
-        Assert.Equal((new Vector3(3, 2, 1), false, 0f), (right.At, right.Left, right.Turn));
+        var facingRight = effect.GetPlayingEffect(lane, false)!;
+        Assert.Equal((new Vector3(3, 2, 1), false, 0f), (facingRight.Position, facingRight.IsMirrored, facingRight.Angle));
 
         effect.Transform.Angles = new Vector3(0, 180, 0);
-        var left = effect.AsSeen(lane, false)!;
-        Assert.True(left.Left);
-        Assert.Equal(0, left.Turn, 0.01);
+        var facingLeft = effect.GetPlayingEffect(lane, false)!;
+        Assert.True(facingLeft.IsMirrored);
+        Assert.Equal(0, facingLeft.Angle, 0.01);
     }
 }

@@ -7,12 +7,12 @@ public sealed class InterpolationTests : IDisposable
 {
     private readonly TestWorld world = new();
     private readonly SceneObject runner = new("runner");
-    private readonly SpriteRenderer seen;
+    private readonly SpriteRenderer renderer;
 
     public InterpolationTests()
     {
         DrawWorld.Interpolates = true;
-        seen = runner.Add<SpriteRenderer>();
+        renderer = runner.Add<SpriteRenderer>();
         world.Run();
     }
 
@@ -21,34 +21,34 @@ public sealed class InterpolationTests : IDisposable
     [Fact]
     public void Frames_between_two_steps_are_interpolated_evenly()
     {
-        var places = new List<float>();
+        var positions = new List<float>();
         for (var step = 0; step < 3; step++)
         {
             runner.Transform.Position += new Vector3(0, 0, 0.15f);
             world.Run();
-            for (var picture = 0; picture < 5; picture++)
+            for (var frame = 0; frame < 5; frame++)
             {
-                DrawWorld.Share = picture / 5f;
-                places.Add(seen.Drawn.Translation.Z);
+                DrawWorld.StepProgress = frame / 5f;
+                positions.Add(renderer.DrawnToWorld.Translation.Z);
             }
         }
-        Assert.All(places.Zip(places.Skip(1), (a, b) => b - a), gap => Assert.Equal(0.03f, gap, 4));
+        Assert.All(positions.Zip(positions.Skip(1), (a, b) => b - a), distance => Assert.Equal(0.03f, distance, 4));
     }
 
     [Theory]
     [InlineData("a jump to another place")]
     [InlineData("hidden and shown again elsewhere")]
     [InlineData("another parent")]
-    public void Teleports_and_newly_shown_objects_are_not_interpolated(string what)
+    public void Teleports_and_newly_shown_objects_are_not_interpolated(string change)
     {
-        if (what.StartsWith("hidden")) runner.Hide();
-        if (what.StartsWith("another")) runner.Transform.SetParent(new SceneObject("hand").Transform);
-        runner.Transform.Position = new Vector3(0, 0, what.StartsWith("a jump") ? 5 : 0.5f);
+        if (change.StartsWith("hidden")) runner.Hide();
+        if (change.StartsWith("another")) runner.Transform.SetParent(new SceneObject("hand").Transform);
+        runner.Transform.Position = new Vector3(0, 0, change.StartsWith("a jump") ? 5 : 0.5f);
         runner.Show();
         world.Run();
-        DrawWorld.Share = 0.1f;
+        DrawWorld.StepProgress = 0.1f;
 
-        Assert.Equal(runner.Transform.Position, seen.Drawn.Translation);
+        Assert.Equal(runner.Transform.Position, renderer.DrawnToWorld.Translation);
     }
 
     [Fact]
@@ -57,10 +57,10 @@ public sealed class InterpolationTests : IDisposable
         runner.Transform.Angles = new Vector3(0, 180, 0);
         runner.Transform.Position = new Vector3(0, 0, 0.1f);
         world.Run();
-        DrawWorld.Share = 0.5f;
+        DrawWorld.StepProgress = 0.5f;
 
-        Assert.Equal(-1, seen.Drawn.M33, 4);
-        Assert.Equal(0.05f, seen.Drawn.Translation.Z, 4);
+        Assert.Equal(-1, renderer.DrawnToWorld.M33, 4);
+        Assert.Equal(0.05f, renderer.DrawnToWorld.Translation.Z, 4);
     }
 
     [Fact]
@@ -71,9 +71,9 @@ public sealed class InterpolationTests : IDisposable
         var flag = new SceneObject("flag", runner.Transform).Add<SpriteRenderer>();
         flag.Transform.LocalPosition = new Vector3(0, 2, 1);
         world.Run();
-        DrawWorld.Share = 0.25f;
+        DrawWorld.StepProgress = 0.25f;
 
-        Assert.True(Vector3.Distance(new Vector3(0, 2, 0.2f - 1), flag.Drawn.Translation) < 1e-4f);
+        Assert.True(Vector3.Distance(new Vector3(0, 2, 0.2f - 1), flag.DrawnToWorld.Translation) < 1e-4f);
     }
 
     /// <summary>Whether such a fighter is mirrored hangs on the last digits of his rotation; he would flicker.</summary>
@@ -87,9 +87,9 @@ public sealed class InterpolationTests : IDisposable
             runner.Transform.Position += new Vector3(0, 0.02f, 0.1f);
             runner.Transform.Angles = new Vector3(step % 3 * 0.3f, 270, 0);
             world.Run();
-            DrawWorld.Share = 0.5f;
+            DrawWorld.StepProgress = 0.5f;
             Assert.Equal(fighter.ModelToObject.GetDeterminant(), fighter.DrawnModelToObject.GetDeterminant(), 3);
-            DrawWorld.Share = 1;
+            DrawWorld.StepProgress = 1;
         }
     }
 
@@ -100,12 +100,12 @@ public sealed class InterpolationTests : IDisposable
         world.Run();
         camera.Transform.Position = new Vector3(0, 0, 0.2f);
         world.Run();
-        DrawWorld.Share = 0.5f;
-        Assert.Equal(0.1f, camera.Drawn.Position.Z, 4);
+        DrawWorld.StepProgress = 0.5f;
+        Assert.Equal(0.1f, camera.DrawnPose.Position.Z, 4);
 
         camera.Transform.Position = new Vector3(0, 0, 9);
         world.Run();
-        Assert.Equal(9, camera.Drawn.Position.Z);
+        Assert.Equal(9, camera.DrawnPose.Position.Z);
     }
 
     /// <summary>The way from the camera's last shot to this one must not make the jump look like part of a fast move.</summary>
@@ -117,8 +117,8 @@ public sealed class InterpolationTests : IDisposable
         world.Run();
         camera.Transform.Position = new Vector3(0, 0, 22);
         world.Run();
-        DrawWorld.Share = 0.5f;
+        DrawWorld.StepProgress = 0.5f;
 
-        Assert.Equal(22, camera.Drawn.Position.Z);
+        Assert.Equal(22, camera.DrawnPose.Position.Z);
     }
 }

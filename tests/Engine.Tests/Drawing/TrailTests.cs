@@ -34,16 +34,16 @@ public sealed class TrailTests
         using var world = new TestWorld();
         DrawWorld.Interpolates = true;
         var orb = new SceneObject("orb");
-        var band = orb.Add<TrailRenderer>();
+        var trail = orb.Add<TrailRenderer>();
         world.Run();
         for (var step = 0; step < 12; step++)
         {
             orb.Transform.Position += new Vector3(0, 0, 0.5f);
             world.Run();
-            DrawWorld.Share = 0.25f;
-            Assert.Equal(orb.Transform.Position.Z - 0.375f, band.PointAt(0).Z, 4);
-            Assert.Equal(band.PointAt(0).Z, Enumerable.Range(0, band.PointCount).Max(index => band.PointAt(index).Z));
-            DrawWorld.Share = 1;
+            DrawWorld.StepProgress = 0.25f;
+            Assert.Equal(orb.Transform.Position.Z - 0.375f, trail.PointAt(0).Z, 4);
+            Assert.Equal(trail.PointAt(0).Z, Enumerable.Range(0, trail.PointCount).Max(index => trail.PointAt(index).Z));
+            DrawWorld.StepProgress = 1;
         }
     }
 }

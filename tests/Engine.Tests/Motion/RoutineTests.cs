@@ -6,25 +6,25 @@ public sealed class RoutineTests
 {
     private sealed class Host : Component
     {
-        public List<string> Seen { get; } = [];
+        public List<string> Entries { get; } = [];
 
-        public void Note(string what) => Seen.Add($"{what}@{Time.Frame}");
-        public void Tick() => Note("tick");
+        public void Record(string text) => Entries.Add($"{text}@{Time.Frame}");
+        public void Tick() => Record("tick");
         public void Fail() => throw new InvalidOperationException("broken");
 
         public IEnumerator Steps(string name)
         {
-            Note($"{name}0");
+            Record($"{name}0");
             yield return null;
-            Note($"{name}1");
+            Record($"{name}1");
             yield return Wait.Seconds(0.1f);
-            Note($"{name}2");
+            Record($"{name}2");
         }
 
-        public IEnumerator After(params object?[] waits)
+        public IEnumerator WaitFor(params object?[] waits)
         {
             foreach (var wait in waits) yield return wait;
-            Note("done");
+            Record("done");
         }
     }
 
@@ -36,11 +36,11 @@ public sealed class RoutineTests
     };
 
     [Theory, MemberData(nameof(Waits))]
-    public void A_routine_waits_for_the_requested_time(string kind, int frames)
+    public void A_routine_waits_for_the_requested_time(string waitKind, int frames)
     {
         using var world = new TestWorld();
         var host = NewHost();
-        object?[] waits = kind switch
+        object?[] waits = waitKind switch
         {
             "frame" => [null],
             "end" => [Wait.FrameEnd],
@@ -49,15 +49,15 @@ public sealed class RoutineTests
             "0 s" => [Wait.Seconds(0)],
             "true" => [Wait.Until(() => true)],
             "real" => [Wait.RealSeconds(0.1f)],
-            _ => [host.StartRoutine(host.After(null, null))],
+            _ => [host.StartRoutine(host.WaitFor(null, null))],
         };
-        host.Seen.Clear();
+        host.Entries.Clear();
         var starter = new SceneObject("starter").Add<Starter>();
-        starter.Steps = () => host.StartRoutine(host.After(waits));
+        starter.Steps = () => host.StartRoutine(host.WaitFor(waits));
         world.Run();
-        var begun = Time.Frame;
-        for (var i = 0; i < 10 && host.Seen.Count == 0; i++) world.Run();
-        Assert.Equal($"done@{begun + frames}", host.Seen[^1]);
+        var startFrame = Time.Frame;
+        for (var i = 0; i < 10 && host.Entries.Count == 0; i++) world.Run();
+        Assert.Equal($"done@{startFrame + frames}", host.Entries[^1]);
     }
 
     /// <summary>Starts something during a frame.</summary>
@@ -78,14 +78,14 @@ public sealed class RoutineTests
         using var world = new TestWorld();
         var host = NewHost();
         Time.Scale = 0;
-        var scaled = host.StartRoutine(host.After(Wait.Seconds(0.1f)));
-        var next = host.StartRoutine(host.After(Wait.Seconds(0)));
-        var real = host.StartRoutine(host.After(Wait.RealSeconds(0.1f)));
+        var scaledWait = host.StartRoutine(host.WaitFor(Wait.Seconds(0.1f)));
+        var frameWait = host.StartRoutine(host.WaitFor(Wait.Seconds(0)));
+        var realWait = host.StartRoutine(host.WaitFor(Wait.RealSeconds(0.1f)));
         world.Run(5);
-        Assert.Equal((false, true, true), (scaled!.IsDone, next!.IsDone, real!.IsDone));
+        Assert.Equal((false, true, true), (scaledWait!.IsDone, frameWait!.IsDone, realWait!.IsDone));
         Time.Scale = 1;
         world.Run(3);
-        Assert.True(scaled.IsDone);
+        Assert.True(scaledWait.IsDone);
     }
 
     [Fact]
@@ -101,33 +101,33 @@ public sealed class RoutineTests
         host.StopRoutine(nameof(Host.Steps));
         host.StopRoutine(third);
         world.Run(5);
-        Assert.Equal(["a0@0", "b0@0", "c0@0", "d0@0", "a1@1", "b1@1", "c1@1", "d1@1", "d2@4"], host.Seen);
+        Assert.Equal(["a0@0", "b0@0", "c0@0", "d0@0", "a1@1", "b1@1", "c1@1", "d1@1", "d2@4"], host.Entries);
         Assert.True(fourth!.IsDone && third!.IsDone);
         host.StartRoutine("Nothing");
         Assert.Contains("no routine Nothing", world.TakeError());
     }
 
     [Theory, InlineData("hide"), InlineData("destroy"), InlineData("stop")]
-    public void A_routine_that_stops_itself_runs_on_to_its_next_wait(string how)
+    public void A_routine_that_stops_itself_runs_on_to_its_next_wait(string action)
     {
         using var world = new TestWorld();
         var host = NewHost();
-        host.StartRoutine(Ending());
+        host.StartRoutine(StopSelf());
         host.CallLater(nameof(Host.Tick), 0.1f);
         world.Run();
         host.Object.SetActive(true);
         world.Run(5);
-        Assert.Equal(how == "stop" ? ["ended@1", "tick@3"] : ["ended@1"], host.Seen);
+        Assert.Equal(action == "stop" ? ["ended@1", "tick@3"] : ["ended@1"], host.Entries);
 
-        IEnumerator Ending()
+        IEnumerator StopSelf()
         {
             yield return null;
-            if (how == "hide") host.Object.Hide();
-            else if (how == "destroy") host.Object.Destroy();
+            if (action == "hide") host.Object.Hide();
+            else if (action == "destroy") host.Object.Destroy();
             else host.StopAllRoutines();
-            host.Note("ended");
+            host.Record("ended");
             yield return null;
-            host.Note("never");
+            host.Record("never");
         }
     }
 
@@ -137,15 +137,15 @@ public sealed class RoutineTests
         using var world = new TestWorld();
         var host = NewHost();
         host.Enabled = false;
-        host.StartRoutine(host.After(null, null));
+        host.StartRoutine(host.WaitFor(null, null));
         world.Run(2);
-        Assert.Equal(["done@2"], host.Seen);
+        Assert.Equal(["done@2"], host.Entries);
         host.Object.Hide();
-        Assert.Null(host.StartRoutine(host.After()));
+        Assert.Null(host.StartRoutine(host.WaitFor()));
         Assert.Contains("hidden", world.TakeError());
         host.CallLater(nameof(Host.Tick), 0);
         Assert.Contains("hidden", world.TakeError());
-        Assert.Single(host.Seen);
+        Assert.Single(host.Entries);
     }
 
     [Fact]
@@ -153,11 +153,11 @@ public sealed class RoutineTests
     {
         using var world = new TestWorld();
         var host = NewHost();
-        host.StartRoutine(host.After(Wait.Until(() => throw new InvalidOperationException("bad"))));
-        host.StartRoutine(host.After(null, null));
+        host.StartRoutine(host.WaitFor(Wait.Until(() => throw new InvalidOperationException("bad"))));
+        host.StartRoutine(host.WaitFor(null, null));
         host.CallLater(nameof(Host.Fail), 0);
         world.Run(3);
-        Assert.Equal(["done@2"], host.Seen);
+        Assert.Equal(["done@2"], host.Entries);
         Assert.All(world.Errors, error => Assert.Contains("Host on host", error));
         Assert.Equal(2, world.Errors.Count);
         world.Errors.Clear();
@@ -172,7 +172,7 @@ public sealed class RoutineTests
         host.CallLater(nameof(Host.Tick), 0.2f, 0.05f);
         world.Run(12);
         // The repeated call keeps its own interval, independent of the frames.
-        Assert.Equal(["tick@3", "tick@6", "tick@8", "tick@9", "tick@11", "tick@12"], host.Seen);
+        Assert.Equal(["tick@3", "tick@6", "tick@8", "tick@9", "tick@11", "tick@12"], host.Entries);
         host.CancelCalls(nameof(Host.Tick));
 
         host.CallLater(nameof(Host.Tick), 0.5f, 0.01f);
@@ -185,7 +185,7 @@ public sealed class RoutineTests
         host.Object.Hide();
         host.Object.Show();
         world.Run(5);
-        Assert.Equal(6, host.Seen.Count);
+        Assert.Equal(6, host.Entries.Count);
     }
 
     [Fact]

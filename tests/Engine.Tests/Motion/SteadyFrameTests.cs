@@ -30,8 +30,8 @@ public sealed class SteadyFrameTests
             Tween.Rotation(new SceneObject("top").Transform, new Vector3(0, 720, 0), 1, RotationMode.Full).Looped();
         }
         world.Run(40);
-        var before = GC.GetAllocatedBytesForCurrentThread();
+        var allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
         world.Run(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBefore);
     }
 }

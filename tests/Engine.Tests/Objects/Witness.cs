@@ -3,37 +3,37 @@ namespace Engine.Tests;
 /// <summary>Logs its lifecycle, and can run an action at any point of it.</summary>
 public class Witness : Component
 {
-    public static List<string> Story { get; } = [];
+    public static List<string> Entries { get; } = [];
 
     /// <summary>An object to look for when it is created.</summary>
     public string looksFor = "";
 
     /// <summary>Actions to run in its hooks.</summary>
-    public Dictionary<string, Action> At { get; } = [];
+    public Dictionary<string, Action> Actions { get; } = [];
 
-    protected override void OnCreated() => Tell("created" + (looksFor == "" ? "" : World.Find(looksFor) != null ? " sees" : " misses"));
-    protected override void OnEnabled() => Tell("enabled");
-    protected override void OnStarted() => Tell("started");
-    protected override void Update() => Tell("frame");
-    protected override void OnDisabled() => Tell("disabled");
-    protected override void OnDestroyed() => Tell("destroyed");
+    protected override void OnCreated() => Record("created" + (looksFor == "" ? "" : World.Find(looksFor) != null ? " sees" : " misses"));
+    protected override void OnEnabled() => Record("enabled");
+    protected override void OnStarted() => Record("started");
+    protected override void Update() => Record("frame");
+    protected override void OnDisabled() => Record("disabled");
+    protected override void OnDestroyed() => Record("destroyed");
 
-    private void Tell(string what)
+    private void Record(string hook)
     {
-        Story.Add($"{Name} {what}");
-        if (At.Remove(what, out var act)) act();
+        Entries.Add($"{Name} {hook}");
+        if (Actions.Remove(hook, out var action)) action();
     }
 
     /// <summary>The log since the last call, in one line.</summary>
-    public static string Read()
+    public static string TakeText()
     {
-        var told = string.Join(", ", Story);
-        Story.Clear();
-        return told;
+        var text = string.Join(", ", Entries);
+        Entries.Clear();
+        return text;
     }
 
     /// <summary>Creates a witness on its own hidden object.</summary>
-    public static Witness Put(string name, Transform? parent = null)
+    public static Witness CreateHidden(string name, Transform? parent = null)
     {
         var obj = new SceneObject(name, parent);
         obj.Hide();

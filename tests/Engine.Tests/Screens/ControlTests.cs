@@ -8,9 +8,9 @@ public class ControlTests
     public void A_button_can_only_be_clicked_while_it_is_interactable()
     {
         using var world = new TestWorld();
-        var player = new Player(world);
-        var panel = player.Put<CanvasGroup>(0, 0, 400, 400);
-        var button = player.Put<Image>(0, 0, 100, 50, panel.Transform).Object.Add<Button>();
+        var player = new TestPlayer(world);
+        var panel = player.Create<CanvasGroup>(0, 0, 400, 400);
+        var button = player.Create<Image>(0, 0, 100, 50, panel.Transform).Object.Add<Button>();
         var clicks = 0;
         button.onClick.Add(() => clicks++);
 
@@ -23,7 +23,7 @@ public class ControlTests
         panel.interactable = true;
         // Released outside the button, the press doesn't count as a click.
         player.Drag(default, new Vector2(200, 0));
-        player.Up();
+        player.ReleaseMouse();
         world.Run();
         Assert.Equal(1, clicks);
     }
@@ -32,14 +32,14 @@ public class ControlTests
     public void A_toggle_group_keeps_one_toggle_on_and_reports_every_change()
     {
         using var world = new TestWorld();
-        var player = new Player(world);
-        var group = player.Put<ToggleGroup>(0, 0, 600, 100);
-        var told = new List<string>();
+        var player = new TestPlayer(world);
+        var group = player.Create<ToggleGroup>(0, 0, 600, 100);
+        var changes = new List<string>();
         var tabs = Enumerable.Range(0, 3).Select(i =>
         {
-            var tab = player.Put<Image>(i * 100 - 100, 0, 90, 50, group.Transform).Object.Add<Toggle>();
+            var tab = player.Create<Image>(i * 100 - 100, 0, 90, 50, group.Transform).Object.Add<Toggle>();
             tab.on = new SceneObject("on", tab.Transform);
-            tab.onChange.Add(isOn => told.Add($"{i} {isOn}"));
+            tab.onChange.Add(isOn => changes.Add($"{i} {isOn}"));
             return tab;
         }).ToArray();
         tabs[0].SetQuietly(true);
@@ -47,7 +47,7 @@ public class ControlTests
         player.Click(0, 0);
         player.Click(0, 0);
         tabs[2].IsOn = true;
-        Assert.Equal(["0 False", "1 True", "1 False", "2 True"], told);
+        Assert.Equal(["0 False", "1 True", "1 False", "2 True"], changes);
         Assert.Same(tabs[2], group.Current);
         Assert.Equal([false, false, true], tabs.Select(static tab => tab.on!.ActiveSelf));
     }
@@ -56,9 +56,9 @@ public class ControlTests
     public void A_toggle_on_a_button_handles_its_own_clicks()
     {
         using var world = new TestWorld();
-        var player = new Player(world);
-        var row = player.Put<Image>(0, 0, 400, 60).Object.Add<Button>();
-        var toggle = player.Put<Image>(150, 0, 60, 40, row.Transform).Object.Add<Toggle>();
+        var player = new TestPlayer(world);
+        var row = player.Create<Image>(0, 0, 400, 60).Object.Add<Button>();
+        var toggle = player.Create<Image>(150, 0, 60, 40, row.Transform).Object.Add<Toggle>();
         var clicks = 0;
         row.onClick.Add(() => clicks++);
 
@@ -72,8 +72,8 @@ public class ControlTests
     public void A_slider_follows_the_pointer_from_the_first_press()
     {
         using var world = new TestWorld();
-        var player = new Player(world);
-        var slider = player.Put<Image>(0, 0, 200, 20).Object.Add<Slider>();
+        var player = new TestPlayer(world);
+        var slider = player.Create<Image>(0, 0, 200, 20).Object.Add<Slider>();
         slider.max = 10;
         player.Drag(new Vector2(-50, 0), new Vector2(-28, 0), steps: 1);
         Assert.Equal(3.6f, slider.Value, 0.001f);
@@ -86,13 +86,13 @@ public class ControlTests
     public void A_focused_input_field_takes_the_keys_from_the_game()
     {
         using var world = new TestWorld();
-        var player = new Player(world);
+        var player = new TestPlayer(world);
         Input.Bind("jump", Key.K);
-        var field = player.Put<Image>(0, 0, 200, 40).Object.Add<InputField>();
-        field.label = player.Put<Text>(0, 0, 180, 30, field.Transform);
+        var field = player.Create<Image>(0, 0, 200, 40).Object.Add<InputField>();
+        field.label = player.Create<Text>(0, 0, 180, 30, field.Transform);
         field.limit = 6;
-        string? ended = null;
-        field.onEnd.Add(text => ended = text);
+        string? enteredText = null;
+        field.onEnd.Add(text => enteredText = text);
 
         player.Click(0, 0);
         Input.FeedText("雷欧k");
@@ -100,18 +100,18 @@ public class ControlTests
         world.Run();
         Assert.True(Input.WantsText);
         Assert.False(Input.Pressed("jump"));
-        UISystem.Prepare();
+        UISystem.PrepareFrame();
 
         player.Tap(Key.Left);
         player.Tap(Key.Backspace);
         Input.FeedText("光12345");
         world.Run();
         Assert.Equal("雷光123k", field.Value);
-        UISystem.Prepare();
+        UISystem.PrepareFrame();
         Assert.Equal(field.Value.Length * 6, field.label.Mesh.Vertices.Count);
 
         player.Tap(Key.Enter);
-        Assert.Equal("雷光123k", ended);
+        Assert.Equal("雷光123k", enteredText);
         Assert.False(Input.WantsText);
     }
 
@@ -119,8 +119,8 @@ public class ControlTests
     public void Escape_restores_the_old_text_of_an_input_field_and_does_nothing_else()
     {
         using var world = new TestWorld();
-        var player = new Player(world);
-        var field = player.Put<Image>(0, 0, 200, 40).Object.Add<InputField>();
+        var player = new TestPlayer(world);
+        var field = player.Create<Image>(0, 0, 200, 40).Object.Add<InputField>();
         field.text = "old";
         player.Click(0, 0);
         Input.FeedText("new");
@@ -139,8 +139,8 @@ public class ControlTests
     public void Code_can_replace_the_text_of_an_input_field_while_the_player_types()
     {
         using var world = new TestWorld();
-        var player = new Player(world);
-        var field = player.Put<Image>(0, 0, 200, 40).Object.Add<InputField>();
+        var player = new TestPlayer(world);
+        var field = player.Create<Image>(0, 0, 200, 40).Object.Add<InputField>();
         player.Click(0, 0);
         Input.FeedText("hello");
         world.Run();
@@ -154,16 +154,16 @@ public class ControlTests
     public void Enter_ends_the_input_and_presses_no_button()
     {
         using var world = new TestWorld();
-        var player = new Player(world);
+        var player = new TestPlayer(world);
         Input.Bind("ok", Key.Enter);
-        var button = player.PutWitness(0, -100, 100, 50);
+        var button = player.CreateRecorder(0, -100, 100, 50);
         button.Object.Add<Hotkey>().action = "ok";
-        player.Put<Image>(0, 0, 200, 40).Object.Add<InputField>();
+        player.Create<Image>(0, 0, 200, 40).Object.Add<InputField>();
         player.Click(0, 0);
         player.Tap(Key.Enter);
-        Assert.Empty(button.Heard);
+        Assert.Empty(button.Events);
         player.Tap(Key.Enter);
-        Assert.Equal(["down", "up", "click"], button.Heard);
+        Assert.Equal(["down", "up", "click"], button.Events);
     }
 
     /// <summary>Handlers may move and colour the button's children while it still looks pressed or disabled.</summary>
@@ -171,33 +171,33 @@ public class ControlTests
     public void The_states_of_a_button_do_not_change_the_objects_on_it()
     {
         using var world = new TestWorld();
-        var player = new Player(world);
-        var button = player.Put<Image>(0, 0, 200, 60).Object.Add<Button>();
+        var player = new TestPlayer(world);
+        var button = player.Create<Image>(0, 0, 200, 60).Object.Add<Button>();
         button.pressDepth = 3;
         button.Object.Add<HorizontalLayout>();
-        var price = button.caption = player.Put<Text>(0, 0, 30, 30, button.Transform);
+        var price = button.caption = player.Create<Text>(0, 0, 30, 30, button.Transform);
         price.text = "1";
         button.onClick.Add(() => price.Rect!.Width += 10);
 
         player.MoveTo(0, 0);
-        player.Down();
+        player.PressMouse();
         world.Run();
-        Assert.Equal(-3, SeenAt(), 2);
-        player.Up();
+        Assert.Equal(-3, CaptionOffset(), 2);
+        player.ReleaseMouse();
         world.Run(2);
-        Assert.Equal((0, 0), (price.Transform.LocalPosition.Y, SeenAt()));
+        Assert.Equal((0, 0), (price.Transform.LocalPosition.Y, CaptionOffset()));
 
         button.interactable = false;
         price.color = new Color(1, 0, 0);
         world.Run();
-        Assert.True(Colour().G > 0.5f);
+        Assert.True(CaptionColor().G > 0.5f);
         button.interactable = true;
         price.color = Color.White;
         world.Run();
-        Assert.Equal(Color.White, Colour());
+        Assert.Equal(Color.White, CaptionColor());
 
-        float SeenAt() => Seen().ToWorld.Translation.Y * 72;
-        Color Colour() => Seen().Mesh.Vertices[0].Color;
-        DrawnGraphic Seen() => UISystem.Prepare()[0].Graphics[^1];
+        float CaptionOffset() => CaptionGraphic().ToWorld.Translation.Y * 72;
+        Color CaptionColor() => CaptionGraphic().Mesh.Vertices[0].Color;
+        DrawnGraphic CaptionGraphic() => UISystem.PrepareFrame()[0].Graphics[^1];
     }
 }

@@ -15,10 +15,10 @@ public sealed class ImageTests
         world.Run();
         Assert.Equal([99, 95, 90], new[] { 0.1f, 0.5f, 1 }.Select(WidthAt));
 
-        float WidthAt(float share)
+        float WidthAt(float stepProgress)
         {
-            DrawWorld.Share = share;
-            UISystem.Prepare();
+            DrawWorld.StepProgress = stepProgress;
+            UISystem.PrepareFrame();
             return MathF.Round(bar.Mesh.Vertices.Max(static corner => corner.Position.X) - bar.Mesh.Vertices.Min(static corner => corner.Position.X), 3);
         }
     }

@@ -13,7 +13,7 @@ public class LayoutTests
     public void Screens_fit_every_display_size(int width, int height, float match, float layoutWidth, float layoutHeight)
     {
         using var world = new TestWorld();
-        var player = new Player(world);
+        var player = new TestPlayer(world);
         player.Canvas.Object.Add<CanvasScaler>().match = match;
         UISystem.ScreenSize = new Vector2(width, height);
         world.Run();
@@ -28,31 +28,31 @@ public class LayoutTests
     public void A_horizontal_layout_skips_hidden_children_and_follows_changes()
     {
         using var world = new TestWorld();
-        var player = new Player(world);
-        var row = player.Put<HorizontalLayout>(0, 0, 400, 100);
+        var player = new TestPlayer(world);
+        var row = player.Create<HorizontalLayout>(0, 0, 400, 100);
         row.spacing = 10;
         row.padding = new Vector4(20, 0, 0, 0);
-        var children = new[] { 50, 60, 70 }.Select(width => player.Put<Image>(0, 0, width, 20, row.Transform).Rect!).ToArray();
+        var children = new[] { 50, 60, 70 }.Select(width => player.Create<Image>(0, 0, width, 20, row.Transform).Rect!).ToArray();
         children[1].Object.Hide();
         world.Run();
-        Assert.Equal(-200 + 20 + 50 + 10, Left(children[2]), 3);
+        Assert.Equal(-200 + 20 + 50 + 10, LeftEdge(children[2]), 3);
 
         children[1].Object.Show();
         children[0].Width = 100;
         world.Run();
-        Assert.Equal(-200 + 20 + 100 + 10 + 60 + 10, Left(children[2]), 3);
+        Assert.Equal(-200 + 20 + 100 + 10 + 60 + 10, LeftEdge(children[2]), 3);
 
         children[0].Object.Destroy();
         world.Run();
-        Assert.Equal(-200 + 20, Left(children[1]), 3);
+        Assert.Equal(-200 + 20, LeftEdge(children[1]), 3);
     }
 
     [Fact]
     public void A_list_of_wrapped_texts_grows_downwards()
     {
         using var world = new TestWorld();
-        var player = new Player(world);
-        var list = player.Put<VerticalLayout>(0, 0, 200, 10);
+        var player = new TestPlayer(world);
+        var list = player.Create<VerticalLayout>(0, 0, 200, 10);
         var rect = list.Rect!;
         rect.AnchorMin = new Vector2(0.5f, 1);
         rect.AnchorMax = new Vector2(0.5f, 1);
@@ -61,7 +61,7 @@ public class LayoutTests
         list.Object.Add<SizeFitter>().fitWidth = false;
         foreach (var text in (string[])["一行", "光之巨人在微缩城市上空战斗，勇士们准备好了吗"])
         {
-            var label = player.Put<Text>(0, 0, 50, 10, list.Transform);
+            var label = player.Create<Text>(0, 0, 50, 10, list.Transform);
             label.text = text;
             label.wrap = true;
             label.size = 20;
@@ -77,13 +77,13 @@ public class LayoutTests
     public void A_grid_fills_its_width()
     {
         using var world = new TestWorld();
-        var player = new Player(world);
-        var grid = player.Put<GridLayout>(0, 0, 230, 300);
+        var player = new TestPlayer(world);
+        var grid = player.Create<GridLayout>(0, 0, 230, 300);
         grid.cell = new Vector2(70);
         grid.spacing = new Vector2(10);
-        var last = Enumerable.Range(0, 4).Select(_ => player.Put<Image>(0, 0, 5, 5, grid.Transform).Rect!).ToArray()[^1];
+        var lastCell = Enumerable.Range(0, 4).Select(_ => player.Create<Image>(0, 0, 5, 5, grid.Transform).Rect!).ToArray()[^1];
         world.Run();
-        Assert.Equal((-115f, 150f - 80 - 70), (Left(last), last.LocalPosition.Y + last.Min.Y));
+        Assert.Equal((-115f, 150f - 80 - 70), (LeftEdge(lastCell), lastCell.LocalPosition.Y + lastCell.Min.Y));
         Assert.Equal(new Vector2(230, 150), grid.PreferredSize);
     }
 
@@ -102,15 +102,15 @@ public class LayoutTests
     public void A_screen_shown_at_the_end_of_a_frame_already_has_its_layout()
     {
         using var world = new TestWorld();
-        var player = new Player(world);
-        var column = player.Put<VerticalLayout>(0, 0, 400, 400);
+        var player = new TestPlayer(world);
+        var column = player.Create<VerticalLayout>(0, 0, 400, 400);
         column.Object.Hide();
-        var row = player.Put<Image>(0, 0, 50, 50, column.Transform);
+        var row = player.Create<Image>(0, 0, 50, 50, column.Transform);
         var opener = new SceneObject("opener").Add<Opener>();
         opener.screen = column.Object;
         opener.StartRoutine(opener.Open());
         world.Run();
-        UISystem.Prepare();
+        UISystem.PrepareFrame();
         Assert.Equal(175, row.Transform.LocalPosition.Y);
     }
 
@@ -119,18 +119,18 @@ public class LayoutTests
     {
         using var world = new TestWorld();
         DrawWorld.Interpolates = true;
-        var player = new Player(world);
-        var column = player.Put<VerticalLayout>(0, 0, 400, 400);
+        var player = new TestPlayer(world);
+        var column = player.Create<VerticalLayout>(0, 0, 400, 400);
         column.Object.Hide();
-        var row = player.Put<Image>(0, 0, 50, 50, column.Transform);
+        var row = player.Create<Image>(0, 0, 50, 50, column.Transform);
         var opener = new SceneObject("opener").Add<Opener>();
         opener.screen = column.Object;
         opener.StartRoutine(opener.Open());
         world.Run();
-        UISystem.Prepare();
+        UISystem.PrepareFrame();
         world.Run();
-        DrawWorld.Share = 0.1f;
-        Assert.Equal(row.Transform.Position, row.Transform.Drawn.Translation);
+        DrawWorld.StepProgress = 0.1f;
+        Assert.Equal(row.Transform.Position, row.Transform.DrawnToWorld.Translation);
     }
 
     [Fact]
@@ -138,17 +138,17 @@ public class LayoutTests
     {
         using var world = new TestWorld();
         DrawWorld.Interpolates = true;
-        var player = new Player(world);
-        var list = player.Put<VerticalLayout>(0, 0, 200, 10);
+        var player = new TestPlayer(world);
+        var list = player.Create<VerticalLayout>(0, 0, 200, 10);
         list.Object.Add<SizeFitter>();
         list.Rect!.AnchorMin = list.Rect.AnchorMax = new Vector2(0.5f, 1);
-        player.Put<Image>(0, 0, 200, 50, list.Transform);
+        player.Create<Image>(0, 0, 200, 50, list.Transform);
         world.Run(2);
-        var joined = player.Put<Image>(0, 0, 200, 50, list.Transform);
+        var newRow = player.Create<Image>(0, 0, 200, 50, list.Transform);
         world.Run();
-        DrawWorld.Share = 0.1f;
-        Assert.Equal(joined.Transform.Position, joined.Transform.Drawn.Translation);
+        DrawWorld.StepProgress = 0.1f;
+        Assert.Equal(newRow.Transform.Position, newRow.Transform.DrawnToWorld.Translation);
     }
 
-    private static float Left(UIRect rect) => rect.LocalPosition.X + rect.Min.X;
+    private static float LeftEdge(UIRect rect) => rect.LocalPosition.X + rect.Min.X;
 }

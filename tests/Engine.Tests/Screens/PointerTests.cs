@@ -9,25 +9,25 @@ public class PointerTests
     {
         using var world = new TestWorld();
         Time.Scale = 0;
-        var player = new Player(world);
-        var below = player.PutWitness(0, 0, 200, 200);
-        var above = player.PutWitness(0, 0, 100, 100);
+        var player = new TestPlayer(world);
+        var lower = player.CreateRecorder(0, 0, 200, 200);
+        var upper = player.CreateRecorder(0, 0, 100, 100);
 
         player.Click(0, 0);
         player.Click(80, 0);
-        Assert.Equal(["down", "up", "click"], above.Heard);
-        Assert.Equal(["down", "up", "click"], below.Heard);
+        Assert.Equal(["down", "up", "click"], upper.Events);
+        Assert.Equal(["down", "up", "click"], lower.Events);
 
         // Order takes precedence over the position in the tree.
-        below.Heard.Clear();
-        var layer = below.Object.Add<Canvas>();
-        layer.overrideSorting = true;
-        layer.order = 5;
+        lower.Events.Clear();
+        var canvas = lower.Object.Add<Canvas>();
+        canvas.overrideSorting = true;
+        canvas.order = 5;
         player.Click(0, 0);
-        Assert.Empty(below.Heard);
-        below.Object.Add<HitTest>();
+        Assert.Empty(lower.Events);
+        lower.Object.Add<HitTest>();
         player.Click(0, 0);
-        Assert.Equal(["down", "up", "click"], below.Heard);
+        Assert.Equal(["down", "up", "click"], lower.Events);
     }
 
     [Theory]
@@ -37,114 +37,114 @@ public class PointerTests
     [InlineData(1, 1, 90, 0, 45, true)]
     [InlineData(1, 1, 90, 45, 0, false)]
     [InlineData(0, 1, 0, 0, 0, false)]
-    public void Hit_areas_follow_the_rotation_and_scale_of_their_object(float scaleX, float scaleY, float turn, float x, float y, bool isHit)
+    public void Hit_areas_follow_the_rotation_and_scale_of_their_object(float scaleX, float scaleY, float angle, float x, float y, bool isHit)
     {
         using var world = new TestWorld();
-        var player = new Player(world);
-        var witness = player.PutWitness(0, 0, 100, 40);
-        witness.Transform.LocalScale = new Vector3(scaleX, scaleY, 1);
-        witness.Transform.LocalAngles = new Vector3(0, 0, turn);
+        var player = new TestPlayer(world);
+        var recorder = player.CreateRecorder(0, 0, 100, 40);
+        recorder.Transform.LocalScale = new Vector3(scaleX, scaleY, 1);
+        recorder.Transform.LocalAngles = new Vector3(0, 0, angle);
         player.Click(x, y);
-        Assert.Equal(isHit, witness.Heard.Count > 0);
+        Assert.Equal(isHit, recorder.Events.Count > 0);
     }
 
     [Fact]
     public void A_camera_for_screens_does_not_change_their_position()
     {
         using var world = new TestWorld();
-        var player = new Player(world);
-        var witness = player.PutWitness(500, 200, 60, 60);
-        var rect = witness.Rect!;
+        var player = new TestPlayer(world);
+        var recorder = player.CreateRecorder(500, 200, 60, 60);
+        var rect = recorder.Rect!;
         var pixel = UISystem.WorldToScreen(rect.Position);
         var camera = new SceneObject("UICamera").Add<Camera>();
         camera.Transform.Position = new Vector3(0, 0, -60);
         camera.orthographic = true;
 
         Assert.Equal(0, Vector2.Distance(pixel, UISystem.WorldToScreen(rect.Position)), 2);
-        Assert.True(rect.TryFromScreen(pixel, out var point) && point.Length() < 0.01f);
+        Assert.True(rect.TryScreenToLocal(pixel, out var point) && point.Length() < 0.01f);
         player.Click(500, 200);
-        Assert.Equal(["down", "up", "click"], witness.Heard);
+        Assert.Equal(["down", "up", "click"], recorder.Events);
     }
 
     [Fact]
     public void Hit_tests_return_the_topmost_reachable_object_first()
     {
         using var world = new TestWorld();
-        var player = new Player(world);
+        var player = new TestPlayer(world);
         string[] names = ["ground", "ghost", "no target", "hidden", "cut off", "top"];
         var parts = names.Select(name =>
         {
-            var image = player.Put<Image>(0, 0, 100, 100);
+            var image = player.Create<Image>(0, 0, 100, 100);
             image.Object.Name = name;
             return image;
         }).ToArray();
         parts[1].Object.Add<CanvasGroup>().blocksRaycasts = false;
         parts[2].raycastTarget = false;
         parts[3].Object.Hide();
-        parts[4].Transform.SetParent(player.Put<Mask>(300, 0, 50, 50).Transform);
+        parts[4].Transform.SetParent(player.Create<Mask>(300, 0, 50, 50).Transform);
 
-        Assert.Same(parts[5].Object, UISystem.HitFirst(UISystem.ScreenSize / 2));
+        Assert.Same(parts[5].Object, UISystem.FindTopmostAt(UISystem.ScreenSize / 2));
         parts[5].Object.Hide();
-        Assert.Same(parts[0].Object, UISystem.HitFirst(UISystem.ScreenSize / 2));
+        Assert.Same(parts[0].Object, UISystem.FindTopmostAt(UISystem.ScreenSize / 2));
     }
 
     [Fact]
     public void Dragging_a_list_takes_the_press_from_the_button_below_the_pointer()
     {
         using var world = new TestWorld();
-        var player = new Player(world);
-        var list = player.Put<Image>(0, 0, 400, 400).Object.Add<DragWitness>();
-        var button = player.PutWitness(0, 0, 100, 100, list.Transform);
+        var player = new TestPlayer(world);
+        var list = player.Create<Image>(0, 0, 400, 400).Object.Add<DragRecorder>();
+        var button = player.CreateRecorder(0, 0, 100, 100, list.Transform);
 
         player.Drag(default, new Vector2(0, 3));
-        player.Up();
+        player.ReleaseMouse();
         world.Run();
-        Assert.Equal(["down", "up", "click"], button.Heard);
-        Assert.Equal(["may drag"], list.Heard);
+        Assert.Equal(["down", "up", "click"], button.Events);
+        Assert.Equal(["may drag"], list.Events);
 
-        button.Heard.Clear();
-        list.Heard.Clear();
+        button.Events.Clear();
+        list.Events.Clear();
         player.Drag(default, new Vector2(0, 40), steps: 2);
-        player.Up();
+        player.ReleaseMouse();
         world.Run();
-        Assert.Equal(["down", "up"], button.Heard);
-        Assert.Equal(["may drag", "begin", "drag", "drag", "end"], list.Heard);
+        Assert.Equal(["down", "up"], button.Events);
+        Assert.Equal(["may drag", "begin", "drag", "drag", "end"], list.Events);
     }
 
     [Fact]
     public void A_click_after_dragging_the_same_object_is_marked()
     {
         using var world = new TestWorld();
-        var player = new Player(world);
-        var stick = player.PutWitness(0, 0, 200, 200);
-        stick.Object.Add<DragWitness>();
+        var player = new TestPlayer(world);
+        var stick = player.CreateRecorder(0, 0, 200, 200);
+        stick.Object.Add<DragRecorder>();
         player.Drag(default, new Vector2(50, 0));
-        player.Up();
+        player.ReleaseMouse();
         world.Run();
-        Assert.Equal(["down", "up", "click after drag"], stick.Heard);
+        Assert.Equal(["down", "up", "click after drag"], stick.Events);
     }
 
     [Fact]
     public void A_press_can_be_passed_on_to_another_object()
     {
         using var world = new TestWorld();
-        var player = new Player(world);
-        var below = player.PutWitness(0, 0, 200, 200);
-        var dragged = below.Object.Add<DragWitness>();
+        var player = new TestPlayer(world);
+        var lower = player.CreateRecorder(0, 0, 200, 200);
+        var dragRecorder = lower.Object.Add<DragRecorder>();
         // A cover that disappears when touched, as in the tutorial.
-        var veil = player.Put<Image>(0, 0, 1280, 720).Object.Add<DragWitness>();
-        veil.AtStart = data =>
+        var cover = player.Create<Image>(0, 0, 1280, 720).Object.Add<DragRecorder>();
+        cover.OnPotentialDrag = data =>
         {
-            veil.Object.Hide();
-            var target = UISystem.HitFirst(data.Position)!;
+            cover.Object.Hide();
+            var target = UISystem.FindTopmostAt(data.Position)!;
             data.RedirectTo(target);
             UISystem.Send<IPotentialDrag>(target, data);
         };
         player.Drag(default, new Vector2(40, 0), steps: 1);
-        player.Up();
+        player.ReleaseMouse();
         world.Run();
-        Assert.Equal(["may drag"], veil.Heard);
-        Assert.Equal(["may drag", "begin", "drag", "end"], dragged.Heard);
-        Assert.Equal(["up", "click after drag"], below.Heard);
+        Assert.Equal(["may drag"], cover.Events);
+        Assert.Equal(["may drag", "begin", "drag", "end"], dragRecorder.Events);
+        Assert.Equal(["up", "click after drag"], lower.Events);
     }
 }

@@ -2,25 +2,25 @@ namespace Engine.Tests;
 
 public class TextTests
 {
-    private static Text Put(TestWorld world, string text, float width = 200, float height = 40)
+    private static Text CreateText(TestWorld world, string text, float width = 200, float height = 40)
     {
-        var label = new Player(world).Put<Text>(0, 0, width, height);
+        var label = new TestPlayer(world).Create<Text>(0, 0, width, height);
         label.text = text;
         label.align = HorizontalAlign.Left;
         return label;
     }
 
     /// <summary>The first character of each line.</summary>
-    private static string FirstSigns(Text label)
+    private static string FirstCharacters(Text label)
     {
-        var (found, lastY) = ("", float.NaN);
+        var (characters, lastY) = ("", float.NaN);
         for (var i = 0; i < label.text.Length; i++)
         {
             var y = label.CaretPosition(i).Y;
-            if (y != lastY) found += label.text[i];
+            if (y != lastY) characters += label.text[i];
             lastY = y;
         }
-        return found;
+        return characters;
     }
 
     [Theory]
@@ -32,12 +32,12 @@ public class TextTests
     [InlineData("abcd 2-star", 80, "a2")]
     [InlineData("abcd ef-star", 80, "as")]
     [InlineData("a\n\nb", 80, "a\nb")]
-    public void Lines_break_at_spaces_and_between_Chinese_characters(string text, float width, string firstSigns)
+    public void Lines_break_at_spaces_and_between_Chinese_characters(string text, float width, string firstCharacters)
     {
         using var world = new TestWorld();
-        var label = Put(world, text, width);
+        var label = CreateText(world, text, width);
         label.wrap = true;
-        Assert.Equal(firstSigns, FirstSigns(label));
+        Assert.Equal(firstCharacters, FirstCharacters(label));
     }
 
     [Fact]
@@ -52,26 +52,26 @@ public class TextTests
     public void Colour_tags_do_not_change_the_size_of_a_text()
     {
         using var world = new TestWorld();
-        var label = Put(world, "攻击 <color=#FF0000>+12</color>");
-        var colored = label.PreferredSize;
+        var label = CreateText(world, "攻击 <color=#FF0000>+12</color>");
+        var taggedSize = label.PreferredSize;
         label.text = "攻击 +12";
-        Assert.Equal(label.PreferredSize, colored);
+        Assert.Equal(label.PreferredSize, taggedSize);
         label.text = "攻击 <color=#FF0000>+12</color>";
-        UISystem.Prepare();
+        UISystem.PrepareFrame();
         // Four characters are visible; the last three are red.
         Assert.Equal(5 * 6, label.Mesh.Vertices.Count);
         Assert.Equal(new Color(1, 0, 0), label.Mesh.Vertices[^1].Color);
         Assert.Equal(Color.White, label.Mesh.Vertices[0].Color);
 
         label.tags = false;
-        Assert.True(label.PreferredSize.X > colored.X * 2);
+        Assert.True(label.PreferredSize.X > taggedSize.X * 2);
     }
 
     [Fact]
     public void A_long_text_shrinks_to_fit_its_rectangle()
     {
         using var world = new TestWorld();
-        var label = Put(world, "extraordinarily long names", 120, 30);
+        var label = CreateText(world, "extraordinarily long names", 120, 30);
         label.minSize = 8;
         Assert.InRange(label.ShownSize, 8, 14);
         label.text = "short";
@@ -82,9 +82,9 @@ public class TextTests
     public void A_text_mesh_has_six_vertices_for_every_character()
     {
         using var world = new TestWorld();
-        var label = Put(world, "a b\n<color=red>光</color>\n");
+        var label = CreateText(world, "a b\n<color=red>光</color>\n");
         var effect = label.Object.Add<VertexCounter>();
-        UISystem.Prepare();
+        UISystem.PrepareFrame();
         Assert.Equal(label.text.Length * 6, effect.Count);
         // The line feed belongs to the line that it ends.
         Assert.True(label.Mesh.Vertices[3 * 6].Position.Y > 0);
@@ -94,24 +94,24 @@ public class TextTests
     public void An_unchanged_screen_rebuilds_and_allocates_nothing()
     {
         using var world = new TestWorld();
-        var player = new Player(world);
+        var player = new TestPlayer(world);
         for (var i = 0; i < 50; i++)
         {
-            var button = player.Put<Image>(i * 5, 0, 100, 40).Object.Add<Button>();
-            player.Put<Text>(0, 0, 90, 30, button.Transform).text = "继续 " + i;
+            var button = player.Create<Image>(i * 5, 0, 100, 40).Object.Add<Button>();
+            player.Create<Text>(0, 0, 90, 30, button.Transform).text = "继续 " + i;
         }
         player.MoveTo(0, 0);
-        for (var i = 0; i < 5; i++) Frame();
-        var built = player.Canvas.Graphics[1].Mesh.Version;
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 20; i++) Frame();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-        Assert.Equal(built, player.Canvas.Graphics[1].Mesh.Version);
+        for (var i = 0; i < 5; i++) RunFrame();
+        var meshVersion = player.Canvas.Graphics[1].Mesh.Version;
+        var allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 20; i++) RunFrame();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBefore);
+        Assert.Equal(meshVersion, player.Canvas.Graphics[1].Mesh.Version);
 
-        void Frame()
+        void RunFrame()
         {
             world.Run();
-            UISystem.Prepare();
+            UISystem.PrepareFrame();
         }
     }
 
@@ -119,10 +119,10 @@ public class TextTests
     public void Lines_that_do_not_fit_are_omitted_from_the_end()
     {
         using var world = new TestWorld();
-        var label = Put(world, "1\n2\n3\n4", height: 65);
+        var label = CreateText(world, "1\n2\n3\n4", height: 65);
         label.overflow = false;
         label.vertical = VerticalAlign.Middle;
-        UISystem.Prepare();
+        UISystem.PrepareFrame();
         Assert.Equal(2 * 6, label.Mesh.Vertices.Count);
         Assert.Equal(15, label.CaretPosition(0).Y, 3);
     }
@@ -134,22 +134,22 @@ public class TextTests
     public void Glyphs_are_drawn_at_a_lower_resolution_if_the_atlas_is_full()
     {
         using var world = new TestWorld();
-        var player = new Player(world);
+        var player = new TestPlayer(world);
         Display.Resize(3840, 2160);
         for (var line = 0; line < 15; line++)
         {
             var characters = Enumerable.Range(0x4E00 + line * 100, 100).Select(code => (char)code).ToArray();
-            player.Put<Text>(0, line * 20, 1200, 30).text = new string(characters);
+            player.Create<Text>(0, line * 20, 1200, 30).text = new string(characters);
         }
-        for (var i = 0; i < 4; i++) Frame();
-        var built = player.Canvas.Graphics[0].Mesh.Version;
-        Frame();
-        Assert.Equal(built, player.Canvas.Graphics[0].Mesh.Version);
+        for (var i = 0; i < 4; i++) RunFrame();
+        var meshVersion = player.Canvas.Graphics[0].Mesh.Version;
+        RunFrame();
+        Assert.Equal(meshVersion, player.Canvas.Graphics[0].Mesh.Version);
 
-        void Frame()
+        void RunFrame()
         {
             world.Run();
-            UISystem.Prepare();
+            UISystem.PrepareFrame();
         }
     }
 
@@ -157,14 +157,14 @@ public class TextTests
     public void A_failing_graphic_is_logged_once_and_the_others_are_drawn()
     {
         using var world = new TestWorld();
-        var label = Put(world, "第一关");
+        var label = CreateText(world, "第一关");
         Text.Translate = text => text == "" ? throw new FormatException(text) : text;
         var broken = new SceneObject("broken", label.Transform, isRect: true).Add<Text>();
-        UISystem.Prepare();
-        UISystem.Prepare();
+        UISystem.PrepareFrame();
+        UISystem.PrepareFrame();
         Assert.Contains("Text on broken", world.TakeError());
         Assert.NotEmpty(label.Mesh.Vertices);
         broken.text = null!;
-        UISystem.Prepare();
+        UISystem.PrepareFrame();
     }
 }

@@ -4,9 +4,9 @@ namespace Engine.Tests;
 
 public sealed class SoundTests
 {
-    private static SoundClip Clip(float seconds) => new(seconds) { Name = "clip", File = "" };
+    private static SoundClip NewClip(float seconds) => new(seconds) { Name = "clip", File = "" };
 
-    private static SoundSource Put(SoundClip? clip = null, bool loop = false)
+    private static SoundSource AddSource(SoundClip? clip = null, bool loop = false)
     {
         var obj = new SceneObject("Source");
         obj.Hide();
@@ -22,13 +22,13 @@ public sealed class SoundTests
     {
         using var world = new TestWorld();
         Time.Scale = 0;
-        var once = Put(Clip(0.5f));
-        var loop = Put(Clip(0.5f), loop: true);
+        var single = AddSource(NewClip(0.5f));
+        var loop = AddSource(NewClip(0.5f), loop: true);
 
         world.Run(14);
-        Assert.True(once.IsPlaying);
+        Assert.True(single.IsPlaying);
         world.Run(2);
-        Assert.False(once.IsPlaying);
+        Assert.False(single.IsPlaying);
         Assert.True(loop.IsPlaying);
         Assert.Equal(1 / 30f, loop.Time, 0.001);
         Assert.Same(loop, Assert.Single(Sounds.Voices).Source);
@@ -38,9 +38,9 @@ public sealed class SoundTests
     public void Pausing_keeps_the_position_and_stopping_or_hiding_ends_all_sounds_of_a_source()
     {
         using var world = new TestWorld();
-        var source = Put(Clip(2));
+        var source = AddSource(NewClip(2));
         source.Time = 1;
-        source.PlayOnce(Clip(1));
+        source.PlayOnce(NewClip(1));
         source.Pause();
         world.Run(30);
         Assert.Equal(1, source.Time);
@@ -60,8 +60,8 @@ public sealed class SoundTests
     public void A_spatial_sound_fades_with_distance_and_is_panned()
     {
         using var world = new TestWorld();
-        var ears = new SceneObject("Ears").Add<SoundListener>();
-        var source = Put(Clip(2));
+        var listener = new SceneObject("Ears").Add<SoundListener>();
+        var source = AddSource(NewClip(2));
         source.spatialBlend = 1;
         source.minDistance = 1;
         source.maxDistance = 11;
@@ -71,7 +71,7 @@ public sealed class SoundTests
         Assert.True(right > left);
         Assert.Equal(0.5f, right, 0.001);
 
-        ears.Transform.Position = new Vector3(30, 0, 0);
+        listener.Transform.Position = new Vector3(30, 0, 0);
         Assert.Equal((0f, 0f), source.StereoVolume());
     }
 
@@ -83,10 +83,10 @@ public sealed class SoundTests
         var music = Sounds.Clip("UiSound/lobby")!;
         Assert.InRange(music.Length, 20, 200);
 
-        var blow = Sounds.Clip("hit.flesh.heavy")!;
-        var source = Put();
-        source.PlayOnce(blow);
-        source.PlayOnce(blow);
+        var hitClip = Sounds.Clip("hit.flesh.heavy")!;
+        var source = AddSource();
+        source.PlayOnce(hitClip);
+        source.PlayOnce(hitClip);
         Assert.NotSame(Sounds.Voices[0].Clip, Sounds.Voices[1].Clip);
 
         Assert.Null(Sounds.Clip("fight/nothing"));

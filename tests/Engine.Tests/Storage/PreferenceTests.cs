@@ -19,12 +19,12 @@ public sealed class PreferenceTests : IDisposable
     {
         for (var round = 0; round < 12; round++)
         {
-            var told = KilledWriter.RunAndKill(folder, 7 * round);
+            var reportedFrame = KilledWriter.RunAndKill(folder, 7 * round);
 
             using var world = new TestWorld(data: folder);
-            var kept = Enumerable.Range(0, KilledWriter.Keys).Select(i => Preferences.Get("key" + i)).Distinct();
+            var values = Enumerable.Range(0, KilledWriter.KeyCount).Select(i => Preferences.Get("key" + i)).Distinct();
             // The kill may have happened between saving a frame and reporting it.
-            Assert.InRange(int.Parse(Assert.Single(kept)!, CultureInfo.InvariantCulture), told, told + 1);
+            Assert.InRange(int.Parse(Assert.Single(values)!, CultureInfo.InvariantCulture), reportedFrame, reportedFrame + 1);
         }
     }
 
@@ -54,7 +54,7 @@ public sealed class PreferenceTests : IDisposable
     [InlineData(-70, 0xFF, "second")]
     [InlineData(-8, 0xFF, "first")]
     [InlineData(-8, 0x10, "second")]
-    public void A_damaged_file_is_set_aside_and_its_intact_values_are_kept(int at, byte flippedBits, string expected)
+    public void A_damaged_file_is_set_aside_and_its_intact_values_are_kept(int damagedIndex, byte flippedBits, string expected)
     {
         using (new TestWorld(data: folder))
         {
@@ -69,7 +69,7 @@ public sealed class PreferenceTests : IDisposable
         }
         var file = Directory.GetFiles(folder).Max()!;
         var bytes = File.ReadAllBytes(file);
-        bytes[at < 0 ? bytes.Length + at : at] ^= flippedBits;
+        bytes[damagedIndex < 0 ? bytes.Length + damagedIndex : damagedIndex] ^= flippedBits;
         File.WriteAllBytes(file, bytes);
 
         using (var world = new TestWorld(data: folder))
@@ -104,12 +104,12 @@ public sealed class PreferenceTests : IDisposable
     public void A_file_that_ends_anywhere_shows_no_half_frame(bool hasZeros)
     {
         var (older, newer) = WriteRuns("1", "2");
-        var (first, second) = (File.ReadAllBytes(older), File.ReadAllBytes(newer));
-        for (var length = 0; length <= second.Length; length += 2)
+        var (olderBytes, newerBytes) = (File.ReadAllBytes(older), File.ReadAllBytes(newer));
+        for (var length = 0; length <= newerBytes.Length; length += 2)
         {
             foreach (var path in Directory.GetFiles(folder)) File.Delete(path);
-            File.WriteAllBytes(older, first);
-            File.WriteAllBytes(newer, [.. second[..length], .. new byte[hasZeros ? second.Length - length : 0]]);
+            File.WriteAllBytes(older, olderBytes);
+            File.WriteAllBytes(newer, [.. newerBytes[..length], .. new byte[hasZeros ? newerBytes.Length - length : 0]]);
 
             using var world = new TestWorld(data: folder);
             Assert.NotNull(Assert.Single(Keys.Select(Preferences.Get).Distinct()));
@@ -134,12 +134,12 @@ public sealed class PreferenceTests : IDisposable
     [Theory]
     [InlineData("all zeros")]
     [InlineData("can't be opened")]
-    public void An_unreadable_newest_file_does_not_hide_older_ones(string what)
+    public void An_unreadable_newest_file_does_not_hide_older_ones(string damage)
     {
         using (new TestWorld(data: folder)) Preferences.Set("value", "old");
         var newest = Path.Combine(folder, "preferences-000900");
         File.WriteAllBytes(newest, new byte[300]);
-        using var other = what == "all zeros" ? null : new FileStream(newest, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        using var lockedFile = damage == "all zeros" ? null : new FileStream(newest, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
 
         using var world = new TestWorld(data: folder);
         Assert.Equal("old", Preferences.Get("value"));
@@ -151,10 +151,10 @@ public sealed class PreferenceTests : IDisposable
     [Fact]
     public void Failing_and_working_writes_are_each_reported_once()
     {
-        var told = new List<bool>();
+        var reports = new List<bool>();
         using (var world = new TestWorld(data: folder))
         {
-            Preferences.Kept += told.Add;
+            Preferences.CanSaveChanged += reports.Add;
             // No file can be created, whatever its number.
             Directory.Delete(folder, true);
             File.WriteAllText(folder, "");
@@ -163,11 +163,11 @@ public sealed class PreferenceTests : IDisposable
                 Preferences.Set("value", i.ToString(CultureInfo.InvariantCulture));
                 Preferences.Flush();
             }
-            Assert.Equal([false], told);
+            Assert.Equal([false], reports);
             File.Delete(folder);
             Directory.CreateDirectory(folder);
             Preferences.Flush();
-            Assert.Equal([false, true], told);
+            Assert.Equal([false, true], reports);
             world.Errors.Clear();
         }
         using (new TestWorld(data: folder)) Assert.Equal("2", Preferences.Get("value"));
@@ -176,9 +176,9 @@ public sealed class PreferenceTests : IDisposable
     [Fact]
     public void A_data_folder_can_be_held_by_only_one_process()
     {
-        using (Folders.Hold(folder)) Assert.Null(Folders.Hold(folder));
-        using var next = Folders.Hold(folder);
-        Assert.NotNull(next);
+        using (Folders.TryLock(folder)) Assert.Null(Folders.TryLock(folder));
+        using var hold = Folders.TryLock(folder);
+        Assert.NotNull(hold);
     }
 
     [Fact]
@@ -186,7 +186,7 @@ public sealed class PreferenceTests : IDisposable
     {
         var file = Path.Combine(folder, "file");
         File.WriteAllText(file, "");
-        Assert.NotNull(Folders.Hold(file));
+        Assert.NotNull(Folders.TryLock(file));
     }
 
     /// <summary>In the first frame of each of the two runs, all keys get the same value.</summary>

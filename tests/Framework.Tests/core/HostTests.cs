@@ -10,19 +10,19 @@ public sealed class HostTests
     public void Update_steps_run_in_order_and_a_failing_one_does_not_stop_the_others()
     {
         using var world = new TestWorld();
-        var ran = new List<string>();
+        var calls = new List<string>();
         void Once()
         {
-            ran.Add("once");
+            calls.Add("once");
             UTools.UpdateList -= Once;
         }
         void Fail() => throw new InvalidOperationException("broken step");
-        void Always() => ran.Add("always");
+        void Always() => calls.Add("always");
         UTools.UpdateList += Once;
         UTools.UpdateList += Fail;
         UTools.UpdateList += Always;
         world.Run();
-        Assert.Empty(ran);
+        Assert.Empty(calls);
 
         UTools.CheckTransform();
         world.Run();
@@ -30,7 +30,7 @@ public sealed class HostTests
         UTools.UpdateList -= Fail;
         world.Run();
 
-        Assert.Equal(["once", "always", "always"], ran);
+        Assert.Equal(["once", "always", "always"], calls);
     }
 
     [Fact]
@@ -38,17 +38,17 @@ public sealed class HostTests
     {
         using var folder = new ContentFolder(("Scenes/Next.xml", "<Scene/>"));
         using var world = new TestWorld(folder.Path);
-        var placed = new SceneObject("UToolsManager").Add<UTools>();
-        var prepared = new SceneObject(nameof(Manager), placed.Transform);
+        var tools = new SceneObject("UToolsManager").Add<UTools>();
+        var managerObject = new SceneObject(nameof(Manager), tools.Transform);
 
-        Assert.Same(prepared.Transform, Manager.Trans);
+        Assert.Same(managerObject.Transform, Manager.Trans);
         var loading = Scenes.Load("Next");
         world.RunUntil(() => loading.IsDone);
-        Assert.Same(prepared.Transform, Manager.Trans);
+        Assert.Same(managerObject.Transform, Manager.Trans);
 
-        prepared.Destroy();
+        managerObject.Destroy();
         Assert.Equal("UToolsManager", Manager.Trans.Parent!.Object.Name);
-        Assert.NotSame(prepared.Transform, Manager.Trans);
+        Assert.NotSame(managerObject.Transform, Manager.Trans);
     }
 
     [Fact]
@@ -56,9 +56,9 @@ public sealed class HostTests
     {
         using var world = new TestWorld();
         Assert.Null(Helper.Instance);
-        var first = new SceneObject("first").Add<Helper>();
-        Assert.Same(first, Helper.Instance);
-        first.Object.Destroy();
+        var helper = new SceneObject("first").Add<Helper>();
+        Assert.Same(helper, Helper.Instance);
+        helper.Object.Destroy();
         Assert.Null(Helper.Instance);
     }
 
@@ -66,22 +66,22 @@ public sealed class HostTests
     public void A_timer_ticks_pauses_and_ends()
     {
         using var world = new TestWorld();
-        var heard = new List<(int, bool)>();
+        var ticks = new List<(int, bool)>();
         var timer = UTimerTick.Get("timer");
-        timer.Begin(2.5f, 1, false, (times, isEnd) => heard.Add((times, isEnd)));
+        timer.Begin(2.5f, 1, false, (tickCount, isEnd) => ticks.Add((tickCount, isEnd)));
 
         world.Run(35);
-        Assert.Equal([(1, false)], heard);
+        Assert.Equal([(1, false)], ticks);
         timer.Pause(1);
         world.Run(30);
-        Assert.Single(heard);
+        Assert.Single(ticks);
         timer.Pause(0);
         world.Run(90);
-        Assert.Single(heard);
+        Assert.Single(ticks);
         timer.Resume();
         world.Run(60);
 
-        Assert.Equal([(1, false), (2, false), (2, true)], heard);
+        Assert.Equal([(1, false), (2, false), (2, true)], ticks);
         Assert.False(timer.Exists());
     }
 
@@ -89,12 +89,12 @@ public sealed class HostTests
     public void A_looping_timer_never_ends()
     {
         using var world = new TestWorld();
-        var heard = new List<bool>();
-        UTimerTick.Get("timer").Begin(0.5f, 0.2f, true, (_, isEnd) => heard.Add(isEnd));
+        var ticks = new List<bool>();
+        UTimerTick.Get("timer").Begin(0.5f, 0.2f, true, (_, isEnd) => ticks.Add(isEnd));
 
         world.Run(90);
 
-        Assert.True(heard.Count > 10);
-        Assert.DoesNotContain(true, heard);
+        Assert.True(ticks.Count > 10);
+        Assert.DoesNotContain(true, ticks);
     }
 }

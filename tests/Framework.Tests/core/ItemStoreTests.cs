@@ -5,7 +5,7 @@ public sealed class ItemStoreTests
     [Fact]
     public void A_change_that_cannot_be_paid_changes_nothing()
     {
-        var store = new Purse { Count = 3 };
+        var store = new GoldStore { Count = 3 };
         UDataSupport.Instance = store;
 
         Assert.False(UInnerDataManager.ChangeItemCount(UConstants.COIN_ID, -5));
@@ -17,7 +17,7 @@ public sealed class ItemStoreTests
     }
 
     /// <summary>A store that holds only gold.</summary>
-    private sealed class Purse : UDataSupport
+    private sealed class GoldStore : UDataSupport
     {
         public int Count;
 

@@ -15,10 +15,10 @@ public sealed class JsonTests
         Assert.Equal("1.50", json.Text("part"));
         Assert.Equal("true", json.Text("on"));
         Assert.Equal("-", json.Text("none", "-"));
-        Assert.Equal(["1", "二"], json.At("list").Items().Select(item => item.Text()));
+        Assert.Equal(["1", "二"], json.Property("list").Items().Select(item => item.Text()));
         Assert.Equal("""[1,"二"]""", json.Text("list"));
-        Assert.Equal(1, json.At("in").Int("b"));
-        Assert.Equal(7, json.At("missing").Int("b", 7));
+        Assert.Equal(1, json.Property("in").Int("b"));
+        Assert.Equal(7, json.Property("missing").Int("b", 7));
     }
 
     [Theory]

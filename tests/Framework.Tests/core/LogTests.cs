@@ -7,7 +7,7 @@ public sealed class LogTests
     {
         using var world = new TestWorld();
         world.Clock.Now = new DateTime(2026, 3, 14, 9, 12, 5, 250);
-        var lines = Listen();
+        var lines = CollectLines();
 
         DravoLog.Log("load", 3, null, 1f / 3);
         DravoLog.Warning(new[] { 1, 2 }, new List<object> { "a", Array.Empty<int>() });
@@ -24,7 +24,7 @@ public sealed class LogTests
     public void A_closed_log_is_silent()
     {
         using var world = new TestWorld();
-        var lines = Listen();
+        var lines = CollectLines();
 
         DravoLog.Close();
         DravoLog.Error("lost");
@@ -38,26 +38,26 @@ public sealed class LogTests
     public void A_failing_console_does_not_end_the_game()
     {
         using var world = new TestWorld();
-        var (console, closed) = (Console.Error, new StringWriter());
-        closed.Dispose();
-        Console.SetError(closed);
-        Log.Quiet = false;
+        var (console, closedWriter) = (Console.Error, new StringWriter());
+        closedWriter.Dispose();
+        Console.SetError(closedWriter);
+        Log.IsQuiet = false;
         try
         {
             Log.Error("heard");
         }
         finally
         {
-            Log.Quiet = true;
+            Log.IsQuiet = true;
             Console.SetError(console);
         }
         Assert.Equal("heard", world.TakeError());
     }
 
-    private static List<(LogLevel Level, string Text)> Listen()
+    private static List<(LogLevel Level, string Text)> CollectLines()
     {
         var lines = new List<(LogLevel, string)>();
-        Log.Line += (level, text) => lines.Add((level, text));
+        Log.LineWritten += (level, text) => lines.Add((level, text));
         return lines;
     }
 }

@@ -10,19 +10,19 @@ public sealed class SaveStoreTests
     [InlineData("光之巨人_3,0;😀")]
     public void Encoded_texts_are_printable_and_can_be_decoded(string text)
     {
-        var code = MD5Code.Encode(text);
+        var encoded = MD5Code.Encode(text);
 
-        Assert.Equal((4 * System.Text.Encoding.UTF8.GetByteCount(text) + 2) / 3, code.Length);
-        Assert.All(code, character => Assert.InRange(character, ' ', '~'));
-        Assert.Equal(text, MD5Code.Decode(code));
+        Assert.Equal((4 * System.Text.Encoding.UTF8.GetByteCount(text) + 2) / 3, encoded.Length);
+        Assert.All(encoded, character => Assert.InRange(character, ' ', '~'));
+        Assert.Equal(text, MD5Code.Decode(encoded));
     }
 
     [Fact]
     public void The_encoding_uses_six_bits_per_character()
     {
-        var code = MD5Code.Encode("abc");
+        var encoded = MD5Code.Encode("abc");
         var zero = MD5Code.Encode("\0")[0];
-        Assert.Equal([24, 22, 9, 35], code.Select(character => character - zero));
+        Assert.Equal([24, 22, 9, 35], encoded.Select(character => character - zero));
     }
 
     [Fact]
@@ -81,10 +81,10 @@ public sealed class SaveStoreTests
         var id = UPlayerUtils.imei;
         UPlayerUtils.Save("gold", 120);
         UPlayerUtils.Save("stamina", 30);
-        var kept = Preferences.Keys.Except(["imei", "device"]).ToDictionary(key => key, key => Preferences.Get(key)!);
+        var savedValues = Preferences.Keys.Except(["imei", "device"]).ToDictionary(key => key, key => Preferences.Get(key)!);
 
         World.Reset();
-        foreach (var (key, value) in kept) Preferences.Set(key, value);
+        foreach (var (key, value) in savedValues) Preferences.Set(key, value);
 
         Assert.Equal(120, UPlayerUtils.GetInt("gold", 0));
         Assert.Equal(id, UPlayerUtils.imei);

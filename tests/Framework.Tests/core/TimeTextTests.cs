@@ -17,13 +17,13 @@ public sealed class TimeTextTests
     [InlineData(31 * Day, "1个月前")]
     [InlineData(61 * Day, "2个月前")]
     [InlineData(91 * Day, "3个月前")]
-    public void Elapsed_time_is_shown_in_the_largest_whole_unit(int seconds, string words)
+    public void Elapsed_time_is_shown_in_the_largest_whole_unit(int seconds, string expected)
     {
         using var world = new TestWorld();
         ULanguageManager.SetLanguage("zh_Hans");
         var now = (long)(world.Clock.Now - DateTime.UnixEpoch.ToLocalTime()).TotalSeconds;
 
-        Assert.Equal(words, TimestapUtil.DateStringFromNow(Texts.Of(now - seconds)));
+        Assert.Equal(expected, TimestapUtil.DateStringFromNow(Texts.Of(now - seconds)));
     }
 
     [Fact]
@@ -31,12 +31,12 @@ public sealed class TimeTextTests
     {
         using var folder = new ContentFolder(("Language/en.txt", "MM月dd日 HH时mm分=d MMM, HH:mm"), ("Language/zh_Hans.txt", "a=b"));
         using var world = new TestWorld(folder.Path);
-        var moment = Texts.Of((long)(new DateTime(2026, 3, 7, 9, 5, 59) - DateTime.UnixEpoch.ToLocalTime()).TotalSeconds);
+        var timestamp = Texts.Of((long)(new DateTime(2026, 3, 7, 9, 5, 59) - DateTime.UnixEpoch.ToLocalTime()).TotalSeconds);
 
         ULanguageManager.SetLanguage("zh_Hans");
-        Assert.Equal("03月07日 09时05分", TimestapUtil.GetTime(moment));
+        Assert.Equal("03月07日 09时05分", TimestapUtil.GetTime(timestamp));
         ULanguageManager.SetLanguage("en");
-        Assert.Equal("7 Mar, 09:05", TimestapUtil.GetTime(moment));
+        Assert.Equal("7 Mar, 09:05", TimestapUtil.GetTime(timestamp));
         Assert.Throws<FormatException>(() => TimestapUtil.GetTime("-5"));
     }
 }

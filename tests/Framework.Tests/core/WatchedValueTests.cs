@@ -6,18 +6,18 @@ public sealed class WatchedValueTests
     public void Watchers_are_notified_of_changes_to_watched_values_only()
     {
         using var world = new TestWorld();
-        var heard = new List<int>();
-        void Hear(object? sender, UGameEvent evt) => heard.Add(((UGameDataChanedEvent)evt).dataId);
-        void Other(object? sender, UGameEvent evt) { }
-        UGameDataManager.addListener(5, Hear);
-        UGameDataManager.addListener(1001, Other);
+        var changedIds = new List<int>();
+        void OnChanged(object? sender, UGameEvent evt) => changedIds.Add(((UGameDataChanedEvent)evt).dataId);
+        void Ignore(object? sender, UGameEvent evt) { }
+        UGameDataManager.addListener(5, OnChanged);
+        UGameDataManager.addListener(1001, Ignore);
 
         UGameDataManager.setVal(5, 3);
         UGameDataManager.addVal(1001, 2.5f);
         UGameDataManager.setVal(6, "unwatched");
-        UGameDataManager.removeListener(1001, Other);
+        UGameDataManager.removeListener(1001, Ignore);
         UGameDataManager.setVal(1001, 1);
-        Assert.Equal([5, 1001], heard);
+        Assert.Equal([5, 1001], changedIds);
     }
 
     [Fact]

@@ -61,7 +61,7 @@ public sealed class LanguageTests
     [InlineData("538837439", "538837439")]
     [InlineData("<color=#112233>999</color>", "<color=#112233>999</color>")]
     [InlineData("0.12345", "0.12345")]
-    public void Large_numbers_have_thousands_separators(string text, string read) => Assert.Equal(read, Language.Shown(text));
+    public void Large_numbers_have_thousands_separators(string text, string expected) => Assert.Equal(expected, Language.ToDisplayText(text));
 
     [Fact]
     public void A_duplicate_key_is_logged_with_its_line()
@@ -91,7 +91,7 @@ public sealed class LanguageTests
     {
         using var folder = new ContentFolder(("Language/en.txt", English), ("Language/zh_Hans.txt", "a=b"));
         using var world = new TestWorld(folder.Path);
-        Device.Current = new SpeakingDevice(tag);
+        Device.Current = new DeviceWithLanguage(tag);
 
         Assert.Equal(code, ULanguageManager.GetLang());
 
@@ -135,7 +135,7 @@ public sealed class LanguageTests
         Assert.True(text.PreferredSize.Y < twoLines);
     }
 
-    private sealed class SpeakingDevice(string language) : Device
+    private sealed class DeviceWithLanguage(string language) : Device
     {
         public override string Language => language;
     }

@@ -66,14 +66,14 @@ public sealed class TableTests
     [InlineData("""{"id":2,"name":null}""", "name can't be null")]
     [InlineData("""{"id":2,"hp":"many"}""", "hp can't be \"many\"")]
     [InlineData("7", "")]
-    public void An_invalid_cell_is_logged_with_its_line_and_skipped(string row, string fault)
+    public void An_invalid_cell_is_logged_with_its_line_and_skipped(string row, string error)
     {
         using var folder = new ContentFolder(("CFG/TestRow.json", $"[\n{{\"id\":1}},\n{row},\n{{\"id\":3,\"hp\":5}}\n]"));
         using var world = new TestWorld(folder.Path);
 
         Assert.Equal(5, UDataManager.GetValueById<TestRow>(3)!.hp);
         Assert.Equal(row.StartsWith('{'), UDataManager.GetValueById<TestRow>(2) != null);
-        Assert.Contains("TestRow出错 => line 3: " + fault, world.TakeError());
+        Assert.Contains("TestRow出错 => line 3: " + error, world.TakeError());
     }
 
     [Fact]

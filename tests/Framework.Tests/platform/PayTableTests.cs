@@ -20,17 +20,17 @@ public sealed class PayTableTests
         using var world = new TestWorld(folder.Path);
         UPaymentConfigManager.Initialize();
 
-        Assert.Equal(10, Find(5, 7)!.count);
-        Assert.Null(Find(5, 7, exact: true));
-        Assert.Null(Find(5, 11));
-        Assert.Equal(1000, Find(2, 5000)!.count);
+        Assert.Equal(10, FindPrice(5, 7)!.count);
+        Assert.Null(FindPrice(5, 7, exact: true));
+        Assert.Null(FindPrice(5, 11));
+        Assert.Equal(1000, FindPrice(2, 5000)!.count);
         Assert.Null(UPaymentConfigManager.GetPayConfigItem(2, 1, UDealPayReason.升级, false));
 
-        var pack = Find(5, 5)!;
+        var pack = FindPrice(5, 5)!;
         Assert.Equal((44, 7, 6f), (pack.id, pack.chargeId, pack.priceInRMB));
-        Assert.Equal((-2, -1f), (Find(5, 1)!.id, Find(5, 1)!.priceInRMB));
+        Assert.Equal((-2, -1f), (FindPrice(5, 1)!.id, FindPrice(5, 1)!.priceInRMB));
         var upgrade = UPaymentConfigManager.GetPayConfigItem(5, 1, UDealPayReason.升级, false)!;
-        Assert.Equal([(11, 3), (12, 4)], upgrade.priceInFragments!.Select(need => (need.itemId, need.Count)));
+        Assert.Equal([(11, 3), (12, 4)], upgrade.priceInFragments!.Select(material => (material.itemId, material.Count)));
         Assert.True(UPaymentConfigManager.GetCharge(7)!.isGift);
     }
 
@@ -41,11 +41,11 @@ public sealed class PayTableTests
         using var world = new TestWorld(folder.Path);
         UPaymentConfigManager.Initialize();
 
-        Assert.Null(Find(6, 1));
-        Assert.Null(Find(6, 2));
-        Assert.Equal(50, Find(6, 3)!.priceInCoin);
-        Assert.Null(Find(6, 4));
-        Assert.Equal(60, Find(6, 5)!.priceInCoin);
+        Assert.Null(FindPrice(6, 1));
+        Assert.Null(FindPrice(6, 2));
+        Assert.Equal(50, FindPrice(6, 3)!.priceInCoin);
+        Assert.Null(FindPrice(6, 4));
+        Assert.Equal(60, FindPrice(6, 5)!.priceInCoin);
         Assert.Equal(3, world.Errors.Count(error => error.Contains("item 6")));
         world.Errors.Clear();
     }
@@ -58,9 +58,9 @@ public sealed class PayTableTests
         UPaymentConfigManager.Initialize();
 
         Assert.Contains("计费表加载失败", world.TakeError());
-        Assert.Null(Find(5, 1));
+        Assert.Null(FindPrice(5, 1));
     }
 
-    private static UPayItem? Find(int itemId, int count, bool exact = false)
+    private static UPayItem? FindPrice(int itemId, int count, bool exact = false)
         => UPaymentConfigManager.GetPayConfigItem(itemId, count, UDealPayReason.购买, exact);
 }

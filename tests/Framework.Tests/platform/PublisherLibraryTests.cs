@@ -35,12 +35,12 @@ public sealed class PublisherLibraryTests
     public void A_gift_is_offered_as_often_as_the_server_says()
     {
         using var world = new PublisherWorld();
-        var heard = new List<int>();
+        var offeredGifts = new List<int>();
         Assert.Equal(-1, USDKUtils.UCommon.HasGiftToShow(3));
         UTervolk.Instance!.onGotPackageListData("""{"status":1,"param":{"ShowGiftsbox":"5_3,5_3_100_2,6_3_100_9,7_4_0_9"}}""");
         Assert.Equal(5, USDKUtils.UCommon.HasGiftToShow(3));
-        foreach (var page in (int[])[3, 3, 3, 4, 8]) USDKUtils.UCommon.TryShowPushGift(page, heard.Add);
-        Assert.Equal([5, 5, -1], heard);
+        foreach (var page in (int[])[3, 3, 3, 4, 8]) USDKUtils.UCommon.TryShowPushGift(page, offeredGifts.Add);
+        Assert.Equal([5, 5, -1], offeredGifts);
         Assert.Equal(-1, USDKUtils.UCommon.HasGiftToShow(3));
     }
 
@@ -50,8 +50,8 @@ public sealed class PublisherLibraryTests
         using var world = new TestWorld();
         var shop = new SceneObject("shop").Add<QN_OppoChargeConfig>();
         var tables = new[] { shop.mGoupIN, shop.mGoupID, shop.mGoupTW, shop.mGoupVN, shop.mGoupTH, shop.mGoupPH, shop.mGoupMY };
-        foreach (var table in tables) table.items = [Item(2), Item(3), Item(4)];
-        shop.mGoupIN.items = [Item(1), Item(2), Item(3, 650)];
+        foreach (var table in tables) table.items = [NewCharge(2), NewCharge(3), NewCharge(4)];
+        shop.mGoupIN.items = [NewCharge(1), NewCharge(2), NewCharge(3, 650)];
         shop.validCharges();
         Assert.Equal(
             ["印度 第 3 个计费配置的计费价格不正确, 必须是100的正数倍", "印度尼西亚 缺少计费点ID> 1 的配置", "印度尼西亚 多出计费点ID> 4 的配置"],
@@ -60,24 +60,24 @@ public sealed class PublisherLibraryTests
 
         shop.mGoupTW.items[0].chargeName = "here";
         new SceneObject("config").Add<OlxPayConfig>().mChargeType = EnumChargeType.OPPO;
-        Assert.Equal(("here", EnumChargeType.OPPO), OlxPayConfig.GetPayItem(2) is { } found ? (found.chargeName, found.mType) : default);
+        Assert.Equal(("here", EnumChargeType.OPPO), OlxPayConfig.GetPayItem(2) is { } chargeItem ? (chargeItem.chargeName, chargeItem.mType) : default);
         Assert.True(shop.isValidCountry("th"));
 
-        static QN_ChargeItem Item(int id, float price = 600) => new() { chargeIndex = id, chargeAmount = price, chargeName = "a", chargeDesc = "b" };
+        static QN_ChargeItem NewCharge(int id, float price = 600) => new() { chargeIndex = id, chargeAmount = price, chargeName = "a", chargeDesc = "b" };
     }
 
     [Fact]
     public void A_score_board_holds_the_players_best()
     {
         using var world = new PublisherWorld();
-        var heard = new List<string>();
+        var results = new List<string>();
         CommonRankData? board = null;
-        USDKUtils.UCommonRankManager.SetRanks("speed", 120.5f, "", (score, ext, _) => heard.Add($"{score} {ext}"));
+        USDKUtils.UCommonRankManager.SetRanks("speed", 120.5f, "", (score, ext, _) => results.Add($"{score} {ext}"));
         world.World.Run();
-        USDKUtils.UCommonRankManager.SetRanks("speed", 90, 3, "", (score, ext, _) => heard.Add($"{score} {ext}"));
-        USDKUtils.UCommonRankManager.GetRanks("speed", 10, "", read => board = read);
+        USDKUtils.UCommonRankManager.SetRanks("speed", 90, 3, "", (score, ext, _) => results.Add($"{score} {ext}"));
+        USDKUtils.UCommonRankManager.GetRanks("speed", 10, "", data => board = data);
         world.World.Run();
-        Assert.Equal(["120.5 -1", "120.5 -1"], heard);
+        Assert.Equal(["120.5 -1", "120.5 -1"], results);
         Assert.Equal((1, 120.5f, 1), (board!.myRank!.rankNum, board.myRank.score, board.ranks.Count));
 
         board = UCommonRank.ParseCommonRankData("""{"myRank":{"uid":7,"rank":"x","score":88},"data":[{"uid":"8"},5]}""");

@@ -18,19 +18,19 @@ public sealed class PublisherWorld : IDisposable
             """));
 
     public TestWorld World { get; }
-    public Bag Bag { get; } = new();
+    public TestItemStore Items { get; } = new();
     public List<string> Tips { get; } = [];
-    public USDKLinker Link { get; private set; } = null!;
+    public USDKLinker Linker { get; private set; } = null!;
 
-    public PublisherWorld(string? data = null, BridgeKind bridge = BridgeKind.Publisher, Action<USDKLinker>? settings = null)
+    public PublisherWorld(string? data = null, BridgeKind bridge = BridgeKind.Publisher, Action<USDKLinker>? configure = null)
     {
         World = new TestWorld(folder.Path, data);
         Platform.Current = new Platform { Bridge = bridge };
         ULanguageManager.SetLanguage("zh_Hans");
         foreach (var root in (string[])["_NormalRoot", "_PopupRoot", "Canvas"]) _ = new SceneObject(root, isRect: true);
         new SceneObject("screens").Add<UPanelManager>().ShowTipEvent += Tips.Add;
-        UDataSupport.Instance = Bag;
-        Start(settings);
+        UDataSupport.Instance = Items;
+        CreateLinker(configure);
     }
 
     public void Dispose()
@@ -39,13 +39,13 @@ public sealed class PublisherWorld : IDisposable
         folder.Dispose();
     }
 
-    private void Start(Action<USDKLinker>? settings)
+    private void CreateLinker(Action<USDKLinker>? configure)
     {
-        var place = new SceneObject("link");
-        place.Hide();
-        Link = place.Add<USDKLinker>();
-        settings?.Invoke(Link);
-        place.Show();
+        var linkObject = new SceneObject("link");
+        linkObject.Hide();
+        Linker = linkObject.Add<USDKLinker>();
+        configure?.Invoke(Linker);
+        linkObject.Show();
         World.Run(2);
     }
 }

@@ -11,42 +11,42 @@ public sealed class PurchaseTests
     // Materials are used before gold.
     [InlineData(2, 600, 0, 3, "计费成功 0 3", 600)]
     [InlineData(2, 600, 0, 2, "计费成功 500 1", 100)]
-    public void An_upgrade_is_paid_with_its_own_price(int count, int gold, int diamonds, int materials, string answer, int goldLeft)
+    public void An_upgrade_is_paid_with_its_own_price(int count, int gold, int diamonds, int materials, string answer, int remainingGold)
     {
         using var world = new PublisherWorld();
-        (world.Bag.Counts[2], world.Bag.Counts[1], world.Bag.Counts[11], world.Bag.Counts[12]) = (gold, diamonds, materials, 2);
+        (world.Items.Counts[2], world.Items.Counts[1], world.Items.Counts[11], world.Items.Counts[12]) = (gold, diamonds, materials, 2);
 
-        USDKUtils.UPay.Buy(null, 30, count, 5, false, Hear, false);
+        USDKUtils.UPay.Buy(null, 30, count, 5, false, AddAnswer, false);
 
         Assert.Equal(answer, Assert.Single(answers));
-        Assert.Equal((goldLeft, diamonds), (world.Bag.Counts[2], world.Bag.Counts[1]));
-        Assert.Equal(answer.StartsWith("计费成功") ? count : 0, world.Bag.GetItemCount(30));
+        Assert.Equal((remainingGold, diamonds), (world.Items.Counts[2], world.Items.Counts[1]));
+        Assert.Equal(answer.StartsWith("计费成功") ? count : 0, world.Items.GetItemCount(30));
     }
 
     [Fact]
     public void Free_unpriced_and_unaffordable_upgrades_return_different_results()
     {
         using var world = new PublisherWorld();
-        USDKUtils.UPay.Upgrade(null, 30, 3, 5, Hear, false);
-        USDKUtils.UPay.Buy(null, 30, 9, 5, false, Hear, false);
-        USDKUtils.UPay.Buy(null, 31, 2, 5, false, Hear, false);
+        USDKUtils.UPay.Upgrade(null, 30, 3, 5, AddAnswer, false);
+        USDKUtils.UPay.Buy(null, 30, 9, 5, false, AddAnswer, false);
+        USDKUtils.UPay.Buy(null, 31, 2, 5, false, AddAnswer, false);
         Assert.Equal(["计费成功 0 0", "配置未找到 -1 -1", "计费失败 0 3"], answers);
-        Assert.Equal(3, world.Bag.Levels[30]);
+        Assert.Equal(3, world.Items.Levels[30]);
     }
 
     [Fact]
     public void On_a_desktop_a_charge_fails_with_a_tip()
     {
         using var world = new PublisherWorld();
-        USDKUtils.UPay.Buy(null, 31, 1, 5, false, Hear, false);
+        USDKUtils.UPay.Buy(null, 31, 1, 5, false, AddAnswer, false);
         Assert.Empty(answers);
-        USDKUtils.UPay.Buy(null, 30, 1, 5, false, Hear, false);
+        USDKUtils.UPay.Buy(null, 30, 1, 5, false, AddAnswer, false);
         Assert.Equal("计费中 -1 -1", Assert.Single(answers));
 
         world.World.Run();
         Assert.Equal("计费失败 8 4", answers[^1]);
         Assert.Equal("电脑版不用充值，去战斗中赢取吧", Assert.Single(world.Tips));
-        Assert.Equal((0, 0f), (world.Bag.GetItemCount(31), USDKUtils.UPay.TotalPay));
+        Assert.Equal((0, 0f), (world.Items.GetItemCount(31), USDKUtils.UPay.TotalPay));
     }
 
     [Fact]
@@ -55,19 +55,19 @@ public sealed class PurchaseTests
         using var world = new PublisherWorld();
         _ = new RecordingClass(JavaClass.PayApi);
         UPayment.Instance!.paySDK!.initPaymentSDK();
-        var paid = new List<string>();
-        USDKUtils.UListeners.OnPayEvent += (ok, charge, money, data) => paid.Add($"{ok} {charge} {money} {data!.pageName}");
+        var payments = new List<string>();
+        USDKUtils.UListeners.OnPayEvent += (ok, charge, money, data) => payments.Add($"{ok} {charge} {money} {data!.pageName}");
 
-        USDKUtils.UPay.Buy(null, 32, 1, 5, false, Hear, true);
-        world.Bag.Counts[2] = 900;
-        Finish(1);
-        Finish(1);
+        USDKUtils.UPay.Buy(null, 32, 1, 5, false, AddAnswer, true);
+        world.Items.Counts[2] = 900;
+        AnswerCharge(1);
+        AnswerCharge(1);
 
         Assert.Equal("计费成功 8 4", Assert.Single(answers));
-        Assert.Equal((1, 900), (world.Bag.Counts[32], world.Bag.Counts[2]));
-        Assert.Equal("True 8 30 5", Assert.Single(paid));
+        Assert.Equal((1, 900), (world.Items.Counts[32], world.Items.Counts[2]));
+        Assert.Equal("True 8 30 5", Assert.Single(payments));
         Assert.Equal((30f, 30f, 1), (USDKUtils.UPay.TotalPay, USDKUtils.UPay.TodayPay, USDKUtils.UPay.GetPaySuccessTimes(8)));
-        world.World.Clock.Pass(24 * 3600);
+        world.World.Clock.Advance(24 * 3600);
         Assert.Equal(0, USDKUtils.UPay.TodayPay);
     }
 
@@ -80,16 +80,16 @@ public sealed class PurchaseTests
         UPayment.Instance!.paySDK!.initPaymentSDK();
         USDKUtils.UListeners.OnPayTriggerEvent += (_, _) => throw new InvalidOperationException();
         USDKUtils.UListeners.OnPayEvent += (_, _, _, _) => throw new InvalidOperationException();
-        var heard = 0;
-        USDKUtils.UListeners.OnPayEvent += (_, _, _, _) => heard++;
+        var eventCount = 0;
+        USDKUtils.UListeners.OnPayEvent += (_, _, _, _) => eventCount++;
 
-        USDKUtils.UPay.Buy(null, 32, 1, 5, false, Hear, true);
-        Finish(1);
+        USDKUtils.UPay.Buy(null, 32, 1, 5, false, AddAnswer, true);
+        AnswerCharge(1);
         USDKUtils.UPay.Buy(null, 32, 1, 5, false, (_, _, _) => throw new InvalidOperationException(), true);
-        Finish(1);
+        AnswerCharge(1);
 
         Assert.Equal("计费成功 8 4", Assert.Single(answers));
-        Assert.Equal((2, 2, true), (world.Bag.Counts[32], heard, USDKUtils.UPay.IsCanPay));
+        Assert.Equal((2, 2, true), (world.Items.Counts[32], eventCount, USDKUtils.UPay.IsCanPay));
         Assert.Equal(7, world.World.Errors.Count);
         world.World.Errors.Clear();
     }
@@ -100,36 +100,36 @@ public sealed class PurchaseTests
         using var world = new PublisherWorld();
         var service = new RecordingClass(JavaClass.PayApi) { Results = { ["canCharge"] = true } };
         UPayment.Instance!.paySDK!.initPaymentSDK();
-        world.Bag.Counts[2] = 100;
+        world.Items.Counts[2] = 100;
 
-        USDKUtils.UPay.Buy(null, 30, 1, 5, false, Hear, true);
-        Finish(2);
+        USDKUtils.UPay.Buy(null, 30, 1, 5, false, AddAnswer, true);
+        AnswerCharge(2);
         Assert.Equal("金币不足 7 4", Assert.Single(answers));
 
-        USDKUtils.UPay.Buy(null, 30, 1, 5, false, Hear, true);
-        Finish(1);
+        USDKUtils.UPay.Buy(null, 30, 1, 5, false, AddAnswer, true);
+        AnswerCharge(1);
         Assert.Equal("计费成功 500 1", answers[^1]);
-        Assert.Equal((100, 1), (world.Bag.Counts[2], world.Bag.Counts[30]));
+        Assert.Equal((100, 1), (world.Items.Counts[2], world.Items.Counts[30]));
         Assert.Equal(["onCreate(phone)", "doCharge(7)", "doCharge(7)"], service.Calls.Where(call => call != "canCharge()"));
     }
 
     [Fact]
     public void Spending_currency_is_confirmed_first_and_can_be_refused()
     {
-        using var world = new PublisherWorld(settings: link => link.appId = 307);
+        using var world = new PublisherWorld(configure: link => link.appId = 307);
         _ = new RecordingClass(JavaClass.PayApi);
         UPayment.Instance!.paySDK!.initPaymentSDK();
         USDKUtils.UServerData.isNeedCurrencyConfirm = true;
 
-        USDKUtils.UPay.Buy(null, 2, 500, 5, true, Hear, false);
-        var (message, answer) = world.Bag.Asked!.Value;
+        USDKUtils.UPay.Buy(null, 2, 500, 5, true, AddAnswer, false);
+        var (message, answer) = world.Items.LastConfirmation!.Value;
         Assert.Equal("是否花费6元购买500thing 2", message);
-        USDKUtils.UPay.Buy(null, 31, 1, 5, false, Hear, false);
+        USDKUtils.UPay.Buy(null, 31, 1, 5, false, AddAnswer, false);
         answer(false);
         Assert.Equal("计费失败 7 4", Assert.Single(answers));
 
         Assert.False(USDKUtils.UPay.IsCanPay);
-        Finish(1);
+        AnswerCharge(1);
         Assert.Equal("计费成功 8 4", answers[^1]);
     }
 
@@ -142,7 +142,7 @@ public sealed class PurchaseTests
         using (var world = new PublisherWorld(data))
         {
             Assert.True(USDKUtils.UPay.CanCharge);
-            USDKUtils.UPay.Buy(null, 31, 1, 5, false, Hear, false);
+            USDKUtils.UPay.Buy(null, 31, 1, 5, false, AddAnswer, false);
             world.World.Run(2);
             Assert.Contains(Engine.World.All<Text>(), text => text.text == "测试购买，不会扣款：hero");
 
@@ -151,7 +151,7 @@ public sealed class PurchaseTests
             Input.FeedKey(Key.MouseLeft, true);
             world.World.Run(3);
             Assert.Equal("计费成功 8 4", Assert.Single(answers));
-            Assert.Equal(1, world.Bag.Counts[31]);
+            Assert.Equal(1, world.Items.Counts[31]);
         }
         Directory.Delete(data, true);
     }
@@ -162,14 +162,14 @@ public sealed class PurchaseTests
     [InlineData("1_5_0,2_7_3", true)]
     [InlineData("1_6_0,2_7_1", false)]
     [InlineData("9_1_1", false)]
-    public void A_sale_needs_only_one_of_its_conditions(string conditions, bool mayBeSold)
+    public void A_sale_needs_only_one_of_its_conditions(string conditions, bool canBeSold)
     {
         using var world = new PublisherWorld();
-        (world.Bag.Counts[6], world.Bag.Levels[7]) = (1, 1);
-        Assert.Equal(mayBeSold, UTervolk.CheckChargeValidate(conditions));
+        (world.Items.Counts[6], world.Items.Levels[7]) = (1, 1);
+        Assert.Equal(canBeSold, UTervolk.CheckChargeValidate(conditions));
     }
 
-    private static void Finish(int code) => Engine.World.Find("JavaInterface")!.Send("handleResult", $"{code}", required: true);
+    private static void AnswerCharge(int code) => Engine.World.Find("JavaInterface")!.Send("handleResult", $"{code}", required: true);
 
-    private void Hear(UPayResult result, int first, int second) => answers.Add($"{result.code} {first} {second}");
+    private void AddAnswer(UPayResult result, int first, int second) => answers.Add($"{result.code} {first} {second}");
 }

@@ -8,11 +8,11 @@ public sealed class RankRequestTests
     {
         using var world = new PublisherWorld();
         var service = new RecordingClass(JavaClass.RankApi);
-        var heard = new List<string>();
-        USDKUtils.UCommonPVPRankManager.GetPvpRank("pvp_rank1", 1, 15, false, reply => heard.Add("first " + reply));
-        USDKUtils.UCommonPVPRankManager.GetPvpRank("pvp_rank1", 1, 15, false, reply => heard.Add("second " + reply));
-        USDKUtils.UCommonPVPRankManager.getCommonPVPData("_loginReward", null, reply => heard.Add("claim " + reply.Length));
-        USDKUtils.UCommonPVPRankManager.getCommonPVPData("_rmUserData", new() { ["type"] = "pvp_rank1" }, _ => heard.Add("removal"));
+        var replies = new List<string>();
+        USDKUtils.UCommonPVPRankManager.GetPvpRank("pvp_rank1", 1, 15, false, reply => replies.Add("first " + reply));
+        USDKUtils.UCommonPVPRankManager.GetPvpRank("pvp_rank1", 1, 15, false, reply => replies.Add("second " + reply));
+        USDKUtils.UCommonPVPRankManager.getCommonPVPData("_loginReward", null, reply => replies.Add("claim " + reply.Length));
+        USDKUtils.UCommonPVPRankManager.getCommonPVPData("_rmUserData", new() { ["type"] = "pvp_rank1" }, _ => replies.Add("removal"));
         Assert.Equal("""getCommonDataT(_rmUserData, {"type":"pvp_rank1"}, OnGetCommonPVPDataCallback)""", service.Calls[^1]);
 
         var bridge = Engine.World.Find("SDKLinkUI")!;
@@ -22,18 +22,18 @@ public sealed class RankRequestTests
         {
             bridge.Send("OnGetCommonPVPDataCallback", reply);
         }
-        Assert.Equal(["second a", "second b", "claim 29"], heard);
+        Assert.Equal(["second a", "second b", "claim 29"], replies);
     }
 
     [Fact]
     public void Without_a_service_the_answer_is_empty_and_comes_at_once()
     {
         using var world = new PublisherWorld(bridge: BridgeKind.Editor);
-        var heard = new List<string>();
-        USDKUtils.UCommonPVPRankManager.SetPvpArchive("{}", heard.Add);
-        USDKUtils.UCommonPVPRankManager.checkCommonFilter("pvp_rank1", "{}", heard.Add);
-        USDKUtils.UCommonPVPRankManager.getCommonPVPData("_loginReward", null, heard.Add);
-        Assert.Equal(["", "", """{"actionCode":"_loginReward"}"""], heard);
+        var replies = new List<string>();
+        USDKUtils.UCommonPVPRankManager.SetPvpArchive("{}", replies.Add);
+        USDKUtils.UCommonPVPRankManager.checkCommonFilter("pvp_rank1", "{}", replies.Add);
+        USDKUtils.UCommonPVPRankManager.getCommonPVPData("_loginReward", null, replies.Add);
+        Assert.Equal(["", "", """{"actionCode":"_loginReward"}"""], replies);
         // In developer mode, the log suggests adding this component.
         Assert.All(world.World.Errors, error => Assert.Contains(nameof(UServerTest), error));
         world.World.Errors.Clear();

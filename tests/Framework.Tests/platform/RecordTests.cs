@@ -9,8 +9,8 @@ public sealed class RecordTests
         using var world = new PublisherWorld();
         var service = new RecordingClass(JavaClass.LogApi);
         UTervolk.Instance!.logSender!.Initialize();
-        var shop = Open(12);
-        world.Bag.Counts[2] = 500;
+        var shop = OpenScreen(12);
+        world.Items.Counts[2] = 500;
         USDKUtils.UPay.Buy(null, 30, 1, 0, false, null, false);
 
         Assert.Equal(
@@ -24,14 +24,14 @@ public sealed class RecordTests
     {
         using var world = new PublisherWorld();
         Assert.Equal(-1, USDKUtils.UCommon.TopChargePageId);
-        SceneObject[] pages = [Open(5), Open(9), Open(5)];
-        int[] tops = [.. pages.Select(page =>
+        SceneObject[] pages = [OpenScreen(5), OpenScreen(9), OpenScreen(5)];
+        int[] topPageIds = [.. pages.Select(page =>
         {
             page.Hide();
             return USDKUtils.UCommon.TopChargePageId;
         })];
-        Assert.Equal([5, 5, 0], tops);
-        Open(0);
+        Assert.Equal([5, 5, 0], topPageIds);
+        OpenScreen(0);
         Assert.Contains("界面ID设置为非正数", world.World.TakeError());
     }
 
@@ -54,7 +54,7 @@ public sealed class RecordTests
         Assert.False(URank.SaveScore(1200));
         Assert.True(USDKUtils.URankManager.SaveDistance(250));
 
-        world.World.Clock.Pass(24 * 3600);
+        world.World.Clock.Advance(24 * 3600);
         URank.Initialize();
         Assert.Equal((0, 0, 1200f, 250f), (URank.highestScore, URank.highestDistance, URank.MaxScore, URank.MaxDistance));
 
@@ -62,40 +62,40 @@ public sealed class RecordTests
         URank.Initialize();
         Assert.Equal(0, URank.highestScore);
 
-        URankData? board = null;
-        USDKUtils.URankManager.GetGameRank(read => board = read);
+        URankData? ranking = null;
+        USDKUtils.URankManager.GetGameRank(data => ranking = data);
         world.World.Run();
-        Assert.Equal(("1", "1200", 1, "我"), (board!.userCount, board.mSelf!.score, board.mSelf.rank, board.mSelf.nickName));
-        Assert.Equal("1200", Assert.Single(board.rankUsers!).score);
+        Assert.Equal(("1", "1200", 1, "我"), (ranking!.userCount, ranking.mSelf!.score, ranking.mSelf.rank, ranking.mSelf.nickName));
+        Assert.Equal("1200", Assert.Single(ranking.rankUsers!).score);
     }
 
     [Fact]
     public void A_board_shows_the_rows_before_a_broken_one()
     {
         using var world = new PublisherWorld();
-        URankData? board = null;
-        USDKUtils.URankManager.GetGameRank(read => board = read);
+        URankData? ranking = null;
+        USDKUtils.URankManager.GetGameRank(data => ranking = data);
         URank.OnGotRankData("""
             {"status":"1","data":{"time":"3661","images":"","myrank":null,"rank":[
             {"uid":"a","nickname":"A","score":9,"rank":1},{"uid":"b","nickname":"B","score":8,"rank":"x"}]}}
             """);
         Assert.Contains("allRankJson error.", world.World.TakeError());
-        Assert.Equal(("0天1时1分", "100000+", "--"), (board!.overTime, board.userCount, board.mSelf!.nickName));
-        Assert.Equal("A", Assert.Single(board.rankUsers!).nickName);
+        Assert.Equal(("0天1时1分", "100000+", "--"), (ranking!.overTime, ranking.userCount, ranking.mSelf!.nickName));
+        Assert.Equal("A", Assert.Single(ranking.rankUsers!).nickName);
     }
 
     [Theory]
     [InlineData("""{"status":1,"data":[1,0,1]}""", true, false, true, false)]
     [InlineData("""{"status":1,"data":[]}""", false, false, false, false)]
     [InlineData("not at all", false, false, false, false)]
-    public void The_publisher_selects_the_logged_records(string answer, params bool[] wanted)
+    public void The_publisher_selects_the_logged_records(string answer, params bool[] expected)
     {
         using var world = new PublisherWorld();
         UTervolk.Instance!.onGotInitLog(answer);
-        Assert.Equal(wanted, new[] { 1, 2, 3, 5 }.Select(UTervolk.Instance.logSender!.IsLogOn));
+        Assert.Equal(expected, new[] { 1, 2, 3, 5 }.Select(UTervolk.Instance.logSender!.IsLogOn));
     }
 
-    private static SceneObject Open(int pageId)
+    private static SceneObject OpenScreen(int pageId)
     {
         var screen = new SceneObject($"screen {pageId}");
         screen.Hide();

@@ -8,7 +8,7 @@ public sealed class RecordingClass : JavaClass
 
     public RecordingClass(string name) => Install(name, this);
 
-    protected override object? Run(string method, object?[] arguments)
+    protected override object? Invoke(string method, object?[] arguments)
     {
         Calls.Add($"{method}({string.Join(", ", arguments.Select(argument => argument == Activity ? "phone" : $"{argument}"))})");
         return Results.GetValueOrDefault(method);

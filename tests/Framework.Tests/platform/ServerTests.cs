@@ -8,7 +8,7 @@ public sealed class ServerTests
     {
         using var world = new PublisherWorld();
         var bridge = UTervolk.Instance!;
-        var known = bridge.startTime;
+        var originalStartTime = bridge.startTime;
         var replies = 0;
         USDKUtils.UListeners.OnGotPackageListData += () => replies++;
 
@@ -21,7 +21,7 @@ public sealed class ServerTests
         Assert.False(USDKUtils.UServerData.GetServerParamB("off", true));
         Assert.True(USDKUtils.UServerData.GetServerParamB("levels", true));
         Assert.False(USDKUtils.UServerData.isNeedCurrencyConfirm);
-        Assert.Equal(known, bridge.startTime);
+        Assert.Equal(originalStartTime, bridge.startTime);
 
         bridge.onGotPackageListData("""{"status":0,"param":{"isCode":5}}""");
         bridge.onGotPackageListData("");
@@ -53,16 +53,16 @@ public sealed class ServerTests
     public void Granted_items_arrive_with_one_tip()
     {
         using var world = new PublisherWorld();
-        world.Bag.Passed = 10;
-        var heard = "";
-        USDKUtils.UListeners.OnGotServerRewardData += reply => heard = reply;
+        world.Items.PassedLevel = 10;
+        var receivedReply = "";
+        USDKUtils.UListeners.OnGotServerRewardData += reply => receivedReply = reply;
 
         const string reply = """{"status":1,"data":["1_5_100","2_7_3","3_0_12","1_500_2","1_5","1_5_-20","9_5_1"]}""";
         UTervolk.Instance!.giveUserReward(reply);
 
-        Assert.Equal((80, 3, 12, 2), (world.Bag.Counts[5], world.Bag.Levels[7], world.Bag.Passed, world.Bag.Counts[500]));
+        Assert.Equal((80, 3, 12, 2), (world.Items.Counts[5], world.Items.Levels[7], world.Items.PassedLevel, world.Items.Counts[500]));
         Assert.Equal("恭喜你获得thing 5 x 100\n恭喜你升级 thing 7 x 3级\n恭喜你解锁关卡到 12\n恭喜你获得thing 5 x -20\n", Assert.Single(world.Tips));
-        Assert.Equal(reply, heard);
+        Assert.Equal(reply, receivedReply);
     }
 
     [Theory]
@@ -72,13 +72,13 @@ public sealed class ServerTests
     [InlineData("5_x", 100)]
     [InlineData("5", 100)]
     [InlineData("", 100)]
-    public void Items_taken_by_the_server_are_limited_to_what_the_player_owns(string message, int left)
+    public void Items_taken_by_the_server_are_limited_to_what_the_player_owns(string message, int expectedCount)
     {
         using var world = new PublisherWorld();
-        world.Bag.Counts[5] = 100;
+        world.Items.Counts[5] = 100;
         UTervolk.Instance!.reduceUserItems(message);
-        Assert.Equal(left, world.Bag.Counts[5]);
-        Assert.Equal(left == 70 ? 1 : 0, world.Tips.Count);
+        Assert.Equal(expectedCount, world.Items.Counts[5]);
+        Assert.Equal(expectedCount == 70 ? 1 : 0, world.Tips.Count);
     }
 
     [Fact]
@@ -89,12 +89,12 @@ public sealed class ServerTests
         File.WriteAllText(Path.Combine(data, "services", "mails.json"), """{"data":[{"id":4,"title":"a"},{"id":5,"title":"b"}]}""");
         using (var world = new PublisherWorld(data))
         {
-            var heard = new List<string>();
-            USDKUtils.UCommon.GetCDKeyData("ABC", (ok, _) => heard.Add($"{ok}"));
-            USDKUtils.UMail.delMailList(["5", "9"], _ => USDKUtils.UMail.getMailList(mails => heard.Add(mails)));
-            Assert.Empty(heard);
+            var results = new List<string>();
+            USDKUtils.UCommon.GetCDKeyData("ABC", (ok, _) => results.Add($"{ok}"));
+            USDKUtils.UMail.delMailList(["5", "9"], _ => USDKUtils.UMail.getMailList(mails => results.Add(mails)));
+            Assert.Empty(results);
             world.World.Run(2);
-            Assert.Equal(["False", """{"data":[{"id":4,"title":"a"}]}"""], heard);
+            Assert.Equal(["False", """{"data":[{"id":4,"title":"a"}]}"""], results);
             Assert.Equal("无效的操作", Assert.Single(world.Tips));
         }
         Directory.Delete(data, true);
@@ -106,7 +106,7 @@ public sealed class ServerTests
         var data = Directory.CreateTempSubdirectory("player").FullName;
         using (var world = new PublisherWorld(data))
         {
-            var heard = Engine.World.Find("SDKLinkUI")!.Add<RankAnswers>().Heard;
+            var replies = Engine.World.Find("SDKLinkUI")!.Add<ReplyRecorder>().Replies;
             var ranking = JavaClass.Find(JavaClass.RankApi)!;
             ranking.Call("getPvpArchiveT", "money_rank1", "OnAnswer");
             ranking.Call("setPvpArchiveT", """{"user":{"uid":"7","score":5},"PVPInfo":{"winNum":2}}""", "OnAnswer");
@@ -114,11 +114,11 @@ public sealed class ServerTests
             ranking.Call("setPvpRankT", "money_rank1", 400f, "OnAnswer");
             ranking.Call("setPvpRankT", "money_rank1", 50f, "OnAnswer");
             world.World.Run();
-            Assert.Equal(Enumerable.Repeat("""{"status":1}""", 5), heard);
+            Assert.Equal(Enumerable.Repeat("""{"status":1}""", 5), replies);
         }
         using (var world = new PublisherWorld(data))
         {
-            var heard = Engine.World.Find("SDKLinkUI")!.Add<RankAnswers>().Heard;
+            var replies = Engine.World.Find("SDKLinkUI")!.Add<ReplyRecorder>().Replies;
             var ranking = JavaClass.Find(JavaClass.RankApi)!;
             ranking.Call("getPvpArchiveT", "money_rank1", "OnAnswer");
             ranking.Call("getPvpRankT", "money_rank1", 1, 15, false, "OnAnswer");
@@ -128,7 +128,7 @@ public sealed class ServerTests
             const string player = """{"user":{"uid":"7","score":450,"rank":1},"MoneyInfo":{"money":450}}""";
             Assert.Equal([$$"""{"status":1,"data":{{player}}}""", $$"""{"status":1,"data":[{{player}}],"myRank":1}""",
                 // Seasons last a month.
-                """{"status":1,"data":[],"others":{"rm_rank_date":"2026-03-01"}}""", """{"status":1,"data":[]}"""], heard);
+                """{"status":1,"data":[],"others":{"rm_rank_date":"2026-03-01"}}""", """{"status":1,"data":[]}"""], replies);
         }
         Directory.Delete(data, true);
     }
@@ -138,18 +138,18 @@ public sealed class ServerTests
     {
         using var world = new PublisherWorld();
         var service = new RecordingClass(JavaClass.AdApi);
-        var heard = new List<string>();
-        for (var place = 1; place < 3; place++)
+        var answers = new List<string>();
+        for (var index = 1; index < 3; index++)
         {
-            var asked = place;
-            KVTSDK.ShowAdAndVideo(-place, (ok, kind, code, value) => heard.Add($"{asked} {ok} {kind} {code} {value}"));
+            var videoIndex = index;
+            KVTSDK.ShowAdAndVideo(-index, (ok, kind, code, value) => answers.Add($"{videoIndex} {ok} {kind} {code} {value}"));
         }
         var names = service.Calls.Select(call => call.Split(", ")[1].TrimEnd(')')).ToArray();
 
         Engine.World.Find(names[1])!.Send("OnCD", "no number");
         Engine.World.Find(names[1])!.Send("OnCD", "1_12.7");
         Engine.World.Find(names[0])!.Send("OnKVTWallReward", "3_5");
-        Assert.Equal(["2 False Video CD 12", "1 True KVTWall 成功 5"], heard);
+        Assert.Equal(["2 False Video CD 12", "1 True KVTWall 成功 5"], answers);
         Assert.Null(Engine.World.Find(names[0]));
 
         service.Results["getVideoPosInfo"] = """[-1,"-5",2.5,"x",8]""";
@@ -160,17 +160,17 @@ public sealed class ServerTests
     public void The_desktop_service_has_no_videos()
     {
         using var world = new PublisherWorld();
-        var heard = "";
-        KVTSDK.ShowAdAndVideo(-3, (ok, kind, code, _) => heard = $"{ok} {kind} {code}");
+        var answer = "";
+        KVTSDK.ShowAdAndVideo(-3, (ok, kind, code, _) => answer = $"{ok} {kind} {code}");
         world.World.Run();
-        Assert.Equal("False Video 无数据", heard);
+        Assert.Equal("False Video 无数据", answer);
         Assert.Empty(KVTSDK.getVideoDisplayPosInfo());
     }
 
-    private sealed class RankAnswers : Component
+    private sealed class ReplyRecorder : Component
     {
-        public List<string> Heard { get; } = [];
+        public List<string> Replies { get; } = [];
 
-        public void OnAnswer(string text) => Heard.Add(text);
+        public void OnAnswer(string text) => Replies.Add(text);
     }
 }

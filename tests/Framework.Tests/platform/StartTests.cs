@@ -6,14 +6,14 @@ public sealed class StartTests
     public void Services_start_once_and_receive_the_server_time()
     {
         using var world = new PublisherWorld();
-        var told = 0;
-        USDKUtils.UListeners.OnInit += () => told++;
+        var initCount = 0;
+        USDKUtils.UListeners.OnInit += () => initCount++;
 
-        Assert.Equal(1, told);
+        Assert.Equal(1, initCount);
         Assert.Equal(world.World.Clock.Now, USDKUtils.UCommon.StartTime, TimeSpan.FromSeconds(1));
-        world.Link.CreateLayout();
+        world.Linker.CreateLayout();
         Assert.Single(Engine.World.All<UTervolk>());
-        Assert.Equal(["SDKLinkUI", "JavaInterface"], world.Link.Transform.Children.Select(child => child.Object.Name));
+        Assert.Equal(["SDKLinkUI", "JavaInterface"], world.Linker.Transform.Children.Select(child => child.Object.Name));
     }
 
     [Fact]
@@ -25,7 +25,7 @@ public sealed class StartTests
         {
             uid = USDKUtils.UUser.UID;
             Assert.Equal(9, uid.Length);
-            Answer(done => USDKUtils.UUser.UpdateNickName("Mira", "", done));
+            WaitForSuccess(callback => USDKUtils.UUser.UpdateNickName("Mira", "", callback));
         }
         using (new PublisherWorld(data))
         {
@@ -35,7 +35,7 @@ public sealed class StartTests
         using (new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None))
         using (var world = new PublisherWorld(data))
         {
-            Answer(done => USDKUtils.UUser.UpdateNickName("Nobody", "", done));
+            WaitForSuccess(callback => USDKUtils.UUser.UpdateNickName("Nobody", "", callback));
             Assert.Contains("account.json", world.World.TakeError());
         }
         Assert.Contains("Mira", File.ReadAllText(file));
@@ -53,14 +53,14 @@ public sealed class StartTests
     public void All_requests_are_answered_without_a_publisher_service()
     {
         using var world = new PublisherWorld(bridge: BridgeKind.None);
-        var heard = new List<string>();
-        USDKUtils.UUser.UpdateNickName("Mira", "", (ok, _) => heard.Add($"name {ok}"));
-        USDKUtils.UCommon.GetCDKeyData("ABC", (ok, _) => heard.Add($"code {ok}"));
-        USDKUtils.UCommon.GetClipboardContent(text => heard.Add($"clipboard {text}"));
-        USDKUtils.UPay.Buy(null, 31, 1, 5, false, (result, _, _) => heard.Add($"charge {result.code}"), false);
-        KVTSDK.ShowAdAndVideo(-1, (ok, _, code, _) => heard.Add($"video {ok} {code}"));
+        var results = new List<string>();
+        USDKUtils.UUser.UpdateNickName("Mira", "", (isSuccess, _) => results.Add($"name {isSuccess}"));
+        USDKUtils.UCommon.GetCDKeyData("ABC", (isSuccess, _) => results.Add($"code {isSuccess}"));
+        USDKUtils.UCommon.GetClipboardContent(text => results.Add($"clipboard {text}"));
+        USDKUtils.UPay.Buy(null, 31, 1, 5, false, (result, _, _) => results.Add($"charge {result.code}"), false);
+        KVTSDK.ShowAdAndVideo(-1, (isSuccess, _, code, _) => results.Add($"video {isSuccess} {code}"));
 
-        Assert.Equal(["name False", "code False", "clipboard ", "charge 计费失败", "video False 未知"], heard);
+        Assert.Equal(["name False", "code False", "clipboard ", "charge 计费失败", "video False 未知"], results);
         Assert.True(USDKUtils.UPay.IsCanPay);
         Assert.Equal(("******", ""), (USDKUtils.UUser.UID, USDKUtils.UChannelID.Current));
     }
@@ -79,18 +79,18 @@ public sealed class StartTests
     public void A_copied_text_can_be_pasted()
     {
         using var world = new PublisherWorld();
-        var read = "";
+        var pastedText = "";
         USDKUtils.UCommon.CopyMessageToClipboard("邀请码 42");
-        USDKUtils.UCommon.GetClipboardContent(text => read = text);
+        USDKUtils.UCommon.GetClipboardContent(text => pastedText = text);
         world.World.Run();
-        Assert.Equal("邀请码 42", read);
+        Assert.Equal("邀请码 42", pastedText);
     }
 
-    private static void Answer(Action<Action<bool, string>> ask)
+    private static void WaitForSuccess(Action<Action<bool, string>> request)
     {
-        var ok = false;
-        ask((isAccepted, _) => ok = isAccepted);
+        var isSuccess = false;
+        request((isAccepted, _) => isSuccess = isAccepted);
         Engine.World.Step();
-        Assert.True(ok);
+        Assert.True(isSuccess);
     }
 }

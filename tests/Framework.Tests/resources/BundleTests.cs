@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class BundleTests
 {
-    private const string Words = "ui/$heroes/texts/Words.txt";
+    private const string TextPath = "ui/$heroes/texts/Words.txt";
 
     [Fact]
     public void Only_new_bundles_are_downloaded()
@@ -11,26 +11,26 @@ public sealed class BundleTests
         server.Publish(5, ("$heroes", "light", "1"), ("$common", "all", "0"));
         using (var world = server.Start())
         {
-            Assert.Null(UAssetBundleManager.GetAsset<string>(Words));
+            Assert.Null(UAssetBundleManager.GetAsset<string>(TextPath));
             Assert.True(ContentServer.Update(world));
-            Assert.Contains("正在下载2/2", server.Progress.Select(seen => seen.Label));
-            Assert.Equal("light", UAssetBundleManager.GetAsset<string>(Words));
+            Assert.Contains("正在下载2/2", server.Progress.Select(entry => entry.Label));
+            Assert.Equal("light", UAssetBundleManager.GetAsset<string>(TextPath));
             Assert.Null(UAssetBundleManager.GetAsset<string>("ui/heroes/Words.txt"));
         }
 
         server.Publish(6, ("$heroes", "more light", "1"), ("$common", "all", "0"));
         using (var world = server.Start())
         {
-            Assert.Equal("light", UAssetBundleManager.GetAsset<string>(Words));
+            Assert.Equal("light", UAssetBundleManager.GetAsset<string>(TextPath));
             Assert.True(ContentServer.Update(world));
-            Assert.Contains("正在下载1/1", server.Progress.Select(seen => seen.Label));
-            Assert.Equal("more light", UAssetBundleManager.GetAsset<string>(Words));
+            Assert.Contains("正在下载1/1", server.Progress.Select(entry => entry.Label));
+            Assert.Equal("more light", UAssetBundleManager.GetAsset<string>(TextPath));
         }
 
         using (var world = server.Start())
         {
             Assert.True(ContentServer.Update(world));
-            Assert.All(server.Progress, seen => Assert.Equal((0, "正在连接服务器"), seen));
+            Assert.All(server.Progress, entry => Assert.Equal((0, "正在连接服务器"), entry));
         }
     }
 
@@ -47,10 +47,10 @@ public sealed class BundleTests
         {
             Assert.False(ContentServer.Update(world));
             Assert.Equal("下载出错", server.Progress[^1].Label);
-            Assert.Equal("old", UAssetBundleManager.GetAsset<string>(Words));
+            Assert.Equal("old", UAssetBundleManager.GetAsset<string>(TextPath));
             server.Publish(2, ("$heroes", "new", ""));
             Assert.True(ContentServer.Update(world));
-            Assert.Equal("new", UAssetBundleManager.GetAsset<string>(Words));
+            Assert.Equal("new", UAssetBundleManager.GetAsset<string>(TextPath));
         }
     }
 
@@ -87,9 +87,9 @@ public sealed class BundleTests
     {
         var large = new byte[17_000_000];
         Array.Fill(large, byte.MaxValue);
-        var sum = BundleBytes.Sum(large);
-        Assert.True(sum > uint.MaxValue);
-        Assert.NotNull(BundleBytes.VerifyBytesAB(large, unchecked((uint)sum)));
+        var checksum = BundleBytes.ComputeChecksum(large);
+        Assert.True(checksum > uint.MaxValue);
+        Assert.NotNull(BundleBytes.VerifyBytesAB(large, unchecked((uint)checksum)));
         Assert.Null(BundleBytes.VerifyBytesAB(large, uint.MaxValue));
     }
 }

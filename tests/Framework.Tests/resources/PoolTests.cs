@@ -7,23 +7,23 @@ public sealed class PoolTests
     {
         using var world = new TestWorld();
         UResourceManager.IsLog = false;
-        foreach (var key in (string[])["a", "b", "c"]) UResourceManager.AddPoolItem(new UResourceItem("fight", key, Template(), 60, false));
+        foreach (var key in (string[])["a", "b", "c"]) UResourceManager.AddPoolItem(new UResourceItem("fight", key, NewTemplate(), 60, false));
         var progress = new List<float>();
-        var ends = 0;
-        UResourceManager.StartLoad(progress.Add, () => ends++, true);
+        var endCount = 0;
+        UResourceManager.StartLoad(progress.Add, () => endCount++, true);
         UResourceManager.StartLoad(progress.Add, null, true);
 
         world.Run(2);
-        Assert.Equal((0, true), (ends, UResourceManager.CanSpawn("fight", "c")));
+        Assert.Equal((0, true), (endCount, UResourceManager.CanSpawn("fight", "c")));
         world.Run(2);
         Assert.Equal([0, 100 / 180f, 1], progress);
-        Assert.Equal(1, ends);
+        Assert.Equal(1, endCount);
 
         UResourceManager.AddItemCount("fight", "a", 5);
         UResourceManager.CheckNeedLoadItem();
-        UResourceManager.StartLoad(null, () => ends++, true);
+        UResourceManager.StartLoad(null, () => endCount++, true);
         world.Run(2);
-        Assert.Equal(2, ends);
+        Assert.Equal(2, endCount);
         UResourceManager.Release("fight", "a", 64);
         Assert.NotNull(UResourceManager.Spawn("fight", "a"));
         Assert.Null(UResourceManager.Spawn("fight", "a"));
@@ -34,21 +34,21 @@ public sealed class PoolTests
     {
         using var world = new TestWorld();
         UResourceManager.IsLog = false;
-        UResourceManager.Instantiate(Template(), "town", "bird");
-        UResourceManager.AddPoolItem(new UResourceItem("fight", "shot_1", Template(), 1, true));
+        UResourceManager.Instantiate(NewTemplate(), "town", "bird");
+        UResourceManager.AddPoolItem(new UResourceItem("fight", "shot_1", NewTemplate(), 1, true));
         Assert.True(UResourceManager.CanSpawn("town", "bird"));
-        var lent = Enumerable.Range(0, 3).Select(_ => UResourceManager.CheckDynamicInstantiate("fight", "shot_1")!).ToArray();
-        Assert.All(lent, shot => Assert.True(shot.ActiveInTree));
-        Assert.Equal(lent, UResourceManager.GetSpawnedObjects());
+        var shots = Enumerable.Range(0, 3).Select(_ => UResourceManager.CheckDynamicInstantiate("fight", "shot_1")!).ToArray();
+        Assert.All(shots, shot => Assert.True(shot.ActiveInTree));
+        Assert.Equal(shots, UResourceManager.GetSpawnedObjects());
 
-        foreach (var shot in lent) UResourceManager.ReSpawn(shot);
-        UResourceManager.ReSpawn(lent[1]);
-        lent[0].Destroy();
-        Assert.Equal(lent[1..], new[] { UResourceManager.Spawn("fight", "shot_1"), UResourceManager.Spawn("fight", "shot_1") });
+        foreach (var shot in shots) UResourceManager.ReSpawn(shot);
+        UResourceManager.ReSpawn(shots[1]);
+        shots[0].Destroy();
+        Assert.Equal(shots[1..], new[] { UResourceManager.Spawn("fight", "shot_1"), UResourceManager.Spawn("fight", "shot_1") });
         Assert.False(UResourceManager.CanSpawn("fight", "shot_1"));
 
         UResourceManager.ReleaseAll();
-        Assert.True(lent[1].Exists());
+        Assert.True(shots[1].Exists());
     }
 
     [Fact]
@@ -63,5 +63,5 @@ public sealed class PoolTests
         Assert.StartsWith("ErrorSpawn:fight_gone", UResourceManager.Spawn("fight", "gone")!.Name);
     }
 
-    private static SceneObject Template() => new("shot");
+    private static SceneObject NewTemplate() => new("shot");
 }

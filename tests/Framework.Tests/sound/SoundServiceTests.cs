@@ -5,7 +5,7 @@ namespace Game.Tests;
 public sealed class SoundServiceTests : IDisposable
 {
     /// <summary>The sound lasts a quarter of a second, which is eight steps.</summary>
-    private const int Steps = 8;
+    private const int SoundSteps = 8;
 
     private readonly ContentFolder folder = new(
         ("CFG/UDataSoundGroup.json", """
@@ -46,7 +46,7 @@ public sealed class SoundServiceTests : IDisposable
         USoundManager.Play("low");
         Assert.Equal(["loop", "high"], USoundManager.GetPropNames("fight"));
 
-        world.Run(Steps + 2);
+        world.Run(SoundSteps + 2);
         Assert.Equal(["loop"], USoundManager.GetPropNames("fight"));
     }
 
@@ -62,18 +62,18 @@ public sealed class SoundServiceTests : IDisposable
     [Fact]
     public void The_end_of_a_sound_is_reported_once()
     {
-        var ends = 0;
+        var endCount = 0;
         USoundManager.PauseAll("fight");
-        USoundManager.Play("low", () => ends++);
+        USoundManager.Play("low", () => endCount++);
         Assert.False(USoundManager.IsPlaying("low"));
         USoundManager.ResumeAll();
 
-        USoundManager.Play("low", () => ends++);
-        USoundManager.Play("low", () => ends++);
+        USoundManager.Play("low", () => endCount++);
+        USoundManager.Play("low", () => endCount++);
         USoundManager.Play("high");
         Assert.False(USoundManager.IsPlaying("high"));
-        world.Run(Steps + 2);
-        Assert.Equal(2, ends);
+        world.Run(SoundSteps + 2);
+        Assert.Equal(2, endCount);
     }
 
     [Fact]
@@ -97,12 +97,12 @@ public sealed class SoundServiceTests : IDisposable
     [InlineData(0.05f, 0, 0, false)]
     [InlineData(0.2f, 0, 0, true)]
     [InlineData(-10, -3, -20, true)]
-    public void A_sound_is_spatial_unless_its_position_is_the_origin(float x, float y, float z, bool isPlaced)
+    public void A_sound_is_spatial_unless_its_position_is_the_origin(float x, float y, float z, bool isSpatial)
     {
         USoundManager.Play("loop", new Vector3(x, y, z));
         var source = USoundManager.GetAudioSource("loop")!;
-        var place = isPlaced ? new Vector3(x, y, z) : Vector3.Zero;
-        Assert.Equal((isPlaced ? 1 : 0, place), (source.spatialBlend, source.Transform.Position));
+        var position = isSpatial ? new Vector3(x, y, z) : Vector3.Zero;
+        Assert.Equal((isSpatial ? 1 : 0, position), (source.spatialBlend, source.Transform.Position));
     }
 
     private static string Row(string name, string group, int priority, bool loop = false) => $$"""

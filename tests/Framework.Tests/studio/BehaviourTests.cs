@@ -10,7 +10,7 @@ public sealed class BehaviourTests
     {
         using var world = new TestWorld();
         var target = new SceneObject("target");
-        var follower = Put<DravoFollow>(it => (it.target, it.isPosX, it.isPosZ) = (target.Transform, false, false));
+        var follower = Create<DravoFollow>(component => (component.target, component.isPosX, component.isPosZ) = (target.Transform, false, false));
         follower.Transform.Position = new Vector3(1, 2, 3);
         target.Transform.Position = new Vector3(7, 8, 9);
         world.Run();
@@ -26,7 +26,7 @@ public sealed class BehaviourTests
     public void A_moving_object_starts_at_its_original_position_when_shown()
     {
         using var world = new TestWorld();
-        var mover = Put<DoMoveControl>(it => (it.addLocalMoveV3, it.time) = (new Vector3(4, 0, 0), 0.2f));
+        var mover = Create<DoMoveControl>(component => (component.addLocalMoveV3, component.time) = (new Vector3(4, 0, 0), 0.2f));
         world.Run(10);
         Assert.Equal(4, mover.Transform.Position.X, 0.001f);
         mover.Object.Hide();
@@ -38,16 +38,16 @@ public sealed class BehaviourTests
     public void At_time_scale_0_nothing_is_rotated_or_destroyed()
     {
         using var world = new TestWorld();
-        var dying = Put<AutoDestroy>(it => it.duration = 0.1f);
-        var turning = Put<Rotate>(_ => { });
+        var dying = Create<AutoDestroy>(component => component.duration = 0.1f);
+        var rotator = Create<Rotate>(_ => { });
         Time.Scale = 0;
         world.Run(30);
         Assert.True(dying.Exists());
-        Assert.Equal(Vector3.Zero, turning.Transform.Angles);
+        Assert.Equal(Vector3.Zero, rotator.Transform.Angles);
         Time.Scale = 1;
         world.Run(6);
         Assert.False(dying.Exists());
-        Assert.Equal(20, turning.Transform.Angles.Y, 0.01f);
+        Assert.Equal(20, rotator.Transform.Angles.Y, 0.01f);
     }
 
     [Fact]
@@ -55,14 +55,14 @@ public sealed class BehaviourTests
     {
         using var world = new TestWorld();
         var material = new Material { Picture = new Picture("", 1, 1), Offset = new Vector2(0.9f, 0) };
-        var running = Put<DravoUVAnim>(it =>
+        var scroller = Create<DravoUVAnim>(component =>
         {
-            it.Object.Add<SpriteRenderer>().material = material;
-            it.offsetSpeed = new Vector2(6, 0);
+            component.Object.Add<SpriteRenderer>().material = material;
+            component.offsetSpeed = new Vector2(6, 0);
         });
         world.Run();
         Assert.Equal(0.1f, material.Offset.X, 0.001f);
-        running.Object.Destroy();
+        scroller.Object.Destroy();
         world.Run();
         Assert.Equal(0.9f, material.Offset.X);
     }
@@ -71,20 +71,20 @@ public sealed class BehaviourTests
     public void An_effect_is_delayed_once()
     {
         using var world = new TestWorld();
-        var delay = Put<Delay>(it => it.Object.Add<Effect>());
+        var delay = Create<Delay>(component => component.Object.Add<Effect>());
         delay.Object.Hide();
         delay.Object.Show();
         Assert.Equal(1, delay.Get<Effect>()!.startDelay.constant);
     }
 
     /// <summary>Adds a component like a template does, with its settings applied before it is created.</summary>
-    private static T Put<T>(Action<T> settings) where T : Component, new()
+    private static T Create<T>(Action<T> configure) where T : Component, new()
     {
-        var place = new SceneObject(typeof(T).Name);
-        place.Hide();
-        var component = place.Add<T>();
-        settings(component);
-        place.Show();
+        var obj = new SceneObject(typeof(T).Name);
+        obj.Hide();
+        var component = obj.Add<T>();
+        configure(component);
+        obj.Show();
         return component;
     }
 }

@@ -14,22 +14,22 @@ public sealed class ToolViewTests
         DravoToolView.Show();
         DravoToolView.Show();
         world.Run();
-        Press(world, 1, 0);
+        PressButton(world, 1, 0);
         DravoLog.Log("seen");
         world.Run();
-        Assert.Contains(Shown(), text => text.StartsWith("\n[0] [seen]"));
+        Assert.Contains(VisibleTexts(), text => text.StartsWith("\n[0] [seen]"));
 
         // Turning it off stops the log; turning it on again restarts the count.
-        Press(world, 1, 0);
+        PressButton(world, 1, 0);
         DravoLog.Log("lost");
-        Press(world, 1, 0);
+        PressButton(world, 1, 0);
         DravoLog.Log("back");
         world.Run();
-        Assert.Contains(Shown(), text => text.StartsWith("\n[0] [back]"));
+        Assert.Contains(VisibleTexts(), text => text.StartsWith("\n[0] [back]"));
 
-        Press(world, 0, 0);
-        Press(world, 2, 0);
-        Press(world, 3, 1);
+        PressButton(world, 0, 0);
+        PressButton(world, 2, 0);
+        PressButton(world, 3, 1);
         Assert.Equal(2, Time.Scale);
     }
 
@@ -45,19 +45,19 @@ public sealed class ToolViewTests
             Display.CountFrame();
             world.Run();
         }
-        Assert.Contains("FPS:60", Shown());
+        Assert.Contains("FPS:60", VisibleTexts());
 
         world.Run(30);
         for (var i = 0; i < 4; i++) Click(world, 100, 60);
         world.Run();
-        Assert.Contains(Shown(), text => text.EndsWith("TS:1"));
+        Assert.Contains(VisibleTexts(), text => text.EndsWith("TS:1"));
         // The last of five buttons of 240 pixels.
         Click(world, 480 + 4 * 264 + 20, 80);
         Assert.Equal(3, Time.Scale);
     }
 
     /// <summary>A button of the tools by its place in the rows.</summary>
-    private static void Press(TestWorld world, int column, int row) => Click(world, column * 84 + 30, row * 94 + 30);
+    private static void PressButton(TestWorld world, int column, int row) => Click(world, column * 84 + 30, row * 94 + 30);
 
     private static void Click(TestWorld world, float x, float y)
     {
@@ -67,5 +67,5 @@ public sealed class ToolViewTests
         world.Run();
     }
 
-    private static IEnumerable<string> Shown() => World.All<Text>().Select(text => text.text);
+    private static IEnumerable<string> VisibleTexts() => World.All<Text>().Select(text => text.text);
 }

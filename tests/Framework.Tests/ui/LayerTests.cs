@@ -15,20 +15,20 @@ public sealed class LayerTests : IDisposable
         Manager.OpenPanel<ShopPanel>();
         Manager.OpenPanel<AskPanel>();
         var shop = ShopPanel.Instance!.Object;
-        var own = shop.Get<Canvas>()!.order;
+        var shopOrder = shop.Get<Canvas>()!.order;
         var map = MapPanel.Instance!.Get<Canvas>()!;
 
-        Assert.True(map.order < own);
+        Assert.True(map.order < shopOrder);
         Assert.NotNull(MapPanel.Instance.Get<HitTest>());
-        Assert.Equal(own + 3, shop.Find("front")!.Get<Canvas>()!.order);
-        Assert.Equal(own + 1, shop.Find("model")!.Get<Renderer>()!.order);
-        Assert.Equal(own + 15, shop.Find("pinned")!.Get<Canvas>()!.order);
+        Assert.Equal(shopOrder + 3, shop.Find("front")!.Get<Canvas>()!.order);
+        Assert.Equal(shopOrder + 1, shop.Find("model")!.Get<Renderer>()!.order);
+        Assert.Equal(shopOrder + 15, shop.Find("pinned")!.Get<Canvas>()!.order);
         Assert.All(shop.GetAllInChildren<Canvas>(true), canvas => Assert.True(canvas.overrideSorting));
-        Assert.Equal(own + 15, Manager.GetPanelRootsLayer(UPanelType.普通界面));
+        Assert.Equal(shopOrder + 15, Manager.GetPanelRootsLayer(UPanelType.普通界面));
         Assert.True(AskPanel.Instance!.Get<Canvas>()!.order > 10000);
 
         Manager.OpenPanel<MapPanel>();
-        Assert.True(map.order > own + 15);
+        Assert.True(map.order > shopOrder + 15);
     }
 
     [Fact]
@@ -37,32 +37,32 @@ public sealed class LayerTests : IDisposable
         Manager.OpenPanel<MapPanel>();
         var afterMap = Manager.GetPanelRootsLayer(UPanelType.普通界面);
         Manager.OpenPanel<ShopPanel>();
-        var top = Manager.GetPanelRootsLayer(UPanelType.普通界面);
+        var topOrder = Manager.GetPanelRootsLayer(UPanelType.普通界面);
 
         Manager.HidePanel<MapPanel>();
-        Assert.Equal(top, Manager.GetPanelRootsLayer(UPanelType.普通界面));
+        Assert.Equal(topOrder, Manager.GetPanelRootsLayer(UPanelType.普通界面));
         Manager.HidePanel<ShopPanel>();
-        Assert.InRange(Manager.GetPanelRootsLayer(UPanelType.普通界面), afterMap, top - 1);
+        Assert.InRange(Manager.GetPanelRootsLayer(UPanelType.普通界面), afterMap, topOrder - 1);
     }
 
     /// <summary>A kept screen gets a new part of each kind every time it is open, as with list rows and heroes.</summary>
     [Fact]
     public void Parts_added_later_keep_their_order_at_every_opening()
     {
-        var (asAuthored, onCanvas) = (new List<Canvas>(), new List<Canvas>());
+        var (plainParts, liftedParts) = (new List<Canvas>(), new List<Canvas>());
         for (var opening = 0; opening < 20; opening++)
         {
             Manager.OpenPanel<MapPanel>();
             Manager.OpenPanel<ShopPanel>();
             var shop = ShopPanel.Instance!.Object;
-            var own = shop.Get<Canvas>()!;
-            Assert.All(asAuthored, part => Assert.Equal(own.order + 2, part.order));
-            Assert.All(onCanvas, part => Assert.Equal(own.order + 4, part.order));
+            var shopCanvas = shop.Get<Canvas>()!;
+            Assert.All(plainParts, part => Assert.Equal(shopCanvas.order + 2, part.order));
+            Assert.All(liftedParts, part => Assert.Equal(shopCanvas.order + 4, part.order));
 
-            asAuthored.Add(NewPart(shop));
-            asAuthored[^1].order = 7;
-            onCanvas.Add(NewPart(shop));
-            URelativeLayer.Lift(onCanvas[^1].Object, own, 4, 0);
+            plainParts.Add(NewPart(shop));
+            plainParts[^1].order = 7;
+            liftedParts.Add(NewPart(shop));
+            URelativeLayer.PlaceAbove(liftedParts[^1].Object, shopCanvas, 4, 0);
             Manager.HidePanel<ShopPanel>();
             Manager.HidePanel<MapPanel>();
         }
@@ -85,17 +85,17 @@ public sealed class LayerTests : IDisposable
     [InlineData(true)]
     public void Opening_a_screen_a_thousand_times_does_not_use_up_orders(bool destroy)
     {
-        Open();
-        var objects = Count();
-        var step = Creep();
+        OpenAndClose();
+        var objects = CountObjects();
+        var orderGrowth = MeasureGrowth();
 
-        for (var i = 0; i < 1000; i++) Open();
+        for (var i = 0; i < 1000; i++) OpenAndClose();
 
-        Assert.Equal(objects, Count());
-        Assert.Equal(step, Creep());
+        Assert.Equal(objects, CountObjects());
+        Assert.Equal(orderGrowth, MeasureGrowth());
         Assert.False(Manager.IsPanelShown("ShopPanel") && destroy);
 
-        void Open()
+        void OpenAndClose()
         {
             Manager.OpenPanel<ShopPanel>();
             screens.World.Run();
@@ -103,14 +103,14 @@ public sealed class LayerTests : IDisposable
             screens.World.Run();
         }
 
-        int Creep()
+        int MeasureGrowth()
         {
-            var before = Manager.GetPanelRootsLayer(UPanelType.普通界面);
-            Open();
-            return Manager.GetPanelRootsLayer(UPanelType.普通界面) - before;
+            var orderBefore = Manager.GetPanelRootsLayer(UPanelType.普通界面);
+            OpenAndClose();
+            return Manager.GetPanelRootsLayer(UPanelType.普通界面) - orderBefore;
         }
 
-        (int, int, int) Count()
+        (int, int, int) CountObjects()
         {
             var roots = World.PersistentScene.Roots.Concat(World.ActiveScene.Roots).ToList();
             return (roots.Sum(root => root.GetAllInChildren<Component>(true).Count), Canvas.Live.Count, roots.Count);

@@ -12,17 +12,17 @@ public sealed class ScreenTests : IDisposable
     public void A_screen_is_created_once_and_kept_while_hidden()
     {
         Manager.OpenPanel<MapPanel>(open: false);
-        var made = Manager.GetShownPanel("MapPanel")!;
-        Assert.Equal(("MapPanel", false, false), (made.Name, made.ActiveSelf, Manager.HasPanelShown));
+        var screen = Manager.GetShownPanel("MapPanel")!;
+        Assert.Equal(("MapPanel", false, false), (screen.Name, screen.ActiveSelf, Manager.HasPanelShown));
 
         Manager.OpenPanel<MapPanel>();
         Manager.HidePanel<MapPanel>();
         Manager.OpenPanel<MapPanel>();
-        Assert.Same(made, MapPanel.Instance!.Object);
-        Assert.Equal(["MapPanel awake", "MapPanel shown", "MapPanel hidden", "MapPanel shown"], TestScreen<MapPanel>.Heard);
+        Assert.Same(screen, MapPanel.Instance!.Object);
+        Assert.Equal(["MapPanel awake", "MapPanel shown", "MapPanel hidden", "MapPanel shown"], TestScreen<MapPanel>.Events);
 
         MapPanel.Instance.HidePanelSelf(true);
-        Assert.False(made.Exists());
+        Assert.False(screen.Exists());
         Assert.False(Manager.HasPanelShown);
         Assert.Null(MapPanel.Instance);
         Assert.Contains("缺少实例Game.Tests.MapPanel", screens.World.TakeError());
@@ -35,11 +35,11 @@ public sealed class ScreenTests : IDisposable
         for (var visit = 0; visit < 2; visit++)
         {
             Manager.OpenPanel<MapPanel>();
-            Assert.NotNull(Display.Dissolve);
-            Display.Dissolve = null;
+            Assert.NotNull(Display.DissolveSeconds);
+            Display.DissolveSeconds = null;
             Manager.OpenPanel<MapPanel>();
             Manager.OpenPanel<AskPanel>();
-            Assert.Null(Display.Dissolve);
+            Assert.Null(Display.DissolveSeconds);
             Manager.HidePanel<MapPanel>();
         }
     }
@@ -53,32 +53,32 @@ public sealed class ScreenTests : IDisposable
         Manager.OpenPanel<AskPanel>();
         Assert.Equal("AskPanel", Manager.GetCurrentOpenPanel(UPanelType.弹窗界面));
 
-        Press(Key.Escape);
+        PressKey(Key.Escape);
         Assert.Equal((false, true), (IsShown("AskPanel"), IsShown("ShopPanel")));
-        Press(Key.Escape);
+        PressKey(Key.Escape);
         Assert.Equal((false, true), (IsShown("ShopPanel"), IsShown("MapPanel")));
         Manager.UseDefaultBackKey = false;
-        Press(Key.Escape);
+        PressKey(Key.Escape);
         Assert.True(IsShown("MapPanel"));
         Manager.UseDefaultBackKey = true;
-        Press(Key.Escape);
-        Press(Key.Escape);
+        PressKey(Key.Escape);
+        PressKey(Key.Escape);
         Assert.False(IsShown("MapPanel"));
     }
 
     [Fact]
     public void Back_can_be_taken_over_by_a_screen()
     {
-        var asked = 0;
+        var backCount = 0;
         Manager.OpenPanel<MapPanel>();
-        MapPanel.Instance!.specialBackFunction = () => asked++;
+        MapPanel.Instance!.specialBackFunction = () => backCount++;
         Manager.PanelReturn();
-        Assert.Equal((1, true), (asked, IsShown("MapPanel")));
+        Assert.Equal((1, true), (backCount, IsShown("MapPanel")));
 
         Manager.useOnCloseEvent = true;
         Manager.PanelReturn();
-        Assert.Equal(1, asked);
-        Assert.Equal("MapPanel close", TestScreen<MapPanel>.Heard[^1]);
+        Assert.Equal(1, backCount);
+        Assert.Equal("MapPanel close", TestScreen<MapPanel>.Events[^1]);
     }
 
     [Fact]
@@ -91,24 +91,24 @@ public sealed class ScreenTests : IDisposable
         ShopPanel.Instance!.isFloating = true;
 
         Manager.PanelReturn();
-        Assert.Equal("AskPanel close", TestScreen<AskPanel>.Heard[^1]);
+        Assert.Equal("AskPanel close", TestScreen<AskPanel>.Events[^1]);
     }
 
     [Fact]
     public void Closing_a_screen_returns_to_the_one_that_opened_it()
     {
-        var wentHome = 0;
-        Manager.home = () => wentHome++;
+        var homeCount = 0;
+        Manager.home = () => homeCount++;
         MapPanel.Open().HidePanelSelf();
         ShopPanel.Open();
         Manager.Leave("ShopPanel");
-        Assert.Equal(("MapPanel back", true, false), (TestScreen<MapPanel>.Heard[^1], IsShown("MapPanel"), IsShown("ShopPanel")));
+        Assert.Equal(("MapPanel back", true, false), (TestScreen<MapPanel>.Events[^1], IsShown("MapPanel"), IsShown("ShopPanel")));
 
         Manager.HideFullScreens();
         ShopPanel.Open().HidePanelSelf();
         MapPanel.Open();
         Manager.Leave("MapPanel");
-        Assert.Equal((1, false, false), (wentHome, IsShown("MapPanel"), IsShown("ShopPanel")));
+        Assert.Equal((1, false, false), (homeCount, IsShown("MapPanel"), IsShown("ShopPanel")));
     }
 
     [Fact]
@@ -182,7 +182,7 @@ public sealed class ScreenTests : IDisposable
 
     private bool IsShown(string name) => Manager.GetShownPanel(name) is { ActiveInTree: true };
 
-    private void Press(Key key)
+    private void PressKey(Key key)
     {
         Input.FeedKey(key, true);
         Input.FeedKey(key, false);

@@ -2,14 +2,14 @@ namespace Game.Tests;
 
 public abstract class TestScreen<T> : UPanelBase<T> where T : TestScreen<T>
 {
-    public static readonly List<string> Heard = [];
+    public static readonly List<string> Events = [];
 
-    public override void OnClose() => Heard.Add(panelName + " close");
-    public override void OnReturn() => Heard.Add(panelName + " back");
+    public override void OnClose() => Events.Add(panelName + " close");
+    public override void OnReturn() => Events.Add(panelName + " back");
 
-    protected override void _Awake() => Heard.Add(panelName + " awake");
-    protected override void _OnEnable() => Heard.Add(panelName + " shown");
-    protected override void _OnDisable() => Heard.Add(panelName + " hidden");
+    protected override void _Awake() => Events.Add(panelName + " awake");
+    protected override void _OnEnable() => Events.Add(panelName + " shown");
+    protected override void _OnDisable() => Events.Add(panelName + " hidden");
 }
 
 public sealed class MapPanel : TestScreen<MapPanel>;
@@ -18,9 +18,9 @@ public sealed class AskPanel : TestScreen<AskPanel>;
 
 public sealed class TestTip : UAlertTipItem
 {
-    public string Shown { get; private set; } = "";
+    public string DisplayedText { get; private set; } = "";
 
-    public override void SetText(string tip) => Shown = tip;
+    public override void SetText(string tip) => DisplayedText = tip;
 }
 
 /// <summary>A screen manager with its roots and three screens: two full screens and a pop-up.</summary>
@@ -54,7 +54,7 @@ public sealed class ScreenWorld : IDisposable
         World = new TestWorld(folder.Path);
         ComponentType.Register(typeof(UPanelManager).Assembly);
         ULanguageManager.SetLanguage("en");
-        TestScreen<MapPanel>.Heard.Clear();
+        TestScreen<MapPanel>.Events.Clear();
         UTools.CheckTransform();
         var canvas = Canvas.Create("screens").Transform;
         NormalRoot = new SceneObject("_NormalRoot", canvas, true);

@@ -22,7 +22,7 @@ public sealed class TipTests : IDisposable
     {
         screens.Manager.ShowTips("first");
         screens.Manager.ShowTips("second");
-        Assert.Equal(["first", "second"], root.GetAllInChildren<TestTip>().Select(tip => tip.Shown));
+        Assert.Equal(["first", "second"], root.GetAllInChildren<TestTip>().Select(tip => tip.DisplayedText));
         var heights = root.Transform.Children.Select(tip => tip.LocalPosition.Y).ToArray();
         Assert.Equal([250 + root.GetInChildren<TestTip>()!.Rect!.Height, 250], heights);
 
@@ -33,14 +33,14 @@ public sealed class TipTests : IDisposable
     [Fact]
     public void A_custom_tip_handler_replaces_the_default_one_until_removed()
     {
-        var heard = new List<string>();
-        screens.Manager.ShowTipEvent += heard.Add;
+        var tips = new List<string>();
+        screens.Manager.ShowTipEvent += tips.Add;
         screens.Manager.ShowTips("theirs");
         screens.Manager.ShowTipEvent -= Console.WriteLine;
         screens.Manager.ShowTips("ours");
 
-        Assert.Equal(["theirs"], heard);
-        Assert.Equal("ours", root.GetInChildren<TestTip>()!.Shown);
+        Assert.Equal(["theirs"], tips);
+        Assert.Equal("ours", root.GetInChildren<TestTip>()!.DisplayedText);
     }
 
     [Fact]

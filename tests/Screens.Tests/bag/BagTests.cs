@@ -20,23 +20,23 @@ public sealed class BagTests : IDisposable
     [InlineData(22, 23, 0, 0)]
     [InlineData(21, 30, -1, -1)]
     [InlineData(22, 22, -1, -1)]
-    public void A_card_is_made_from_its_own_and_universal_pieces(int own, int wild, int ownLeft, int wildLeft)
+    public void A_card_is_made_from_its_own_and_universal_pieces(int ownPieces, int wildPieces, int ownPiecesLeft, int wildPiecesLeft)
     {
-        Store.AddItemCount(FiveStarPiece, own);
-        if (wild > 0) Store.AddItemCount(WildPiece, wild);
+        Store.AddItemCount(FiveStarPiece, ownPieces);
+        if (wildPieces > 0) Store.AddItemCount(WildPiece, wildPieces);
         PackagePanel.Show();
         Bag.OnClickToShowSp();
         Bag.spLst.Find(item => item.itemId == FiveStarPiece)!.ShowDetail();
 
         Bag.OnClickToCompose();
-        if (own < 45 && ownLeft >= 0)
+        if (ownPieces < 45 && ownPiecesLeft >= 0)
         {
             Assert.Equal(0, Store.GetItemCount(FiveStarCard));
             PushPanel.Instance!.normalTips.OnClickToConfirm();
         }
 
-        var isMade = ownLeft >= 0;
-        Assert.Equal((isMade ? 1 : 0, isMade ? ownLeft : own, isMade ? wildLeft : wild),
+        var isMade = ownPiecesLeft >= 0;
+        Assert.Equal((isMade ? 1 : 0, isMade ? ownPiecesLeft : ownPieces, isMade ? wildPiecesLeft : wildPieces),
             (Store.GetItemCount(FiveStarCard), Store.GetItemCount(FiveStarPiece), Store.GetItemCount(WildPiece)));
         Assert.Equal(isMade ? [] : ["碎片不足"], world.Tips);
     }
@@ -47,10 +47,10 @@ public sealed class BagTests : IDisposable
     {
         Store.AddItemCount(FiveStarPiece, 30);
         Store.AddItemCount(WildPiece, 20);
-        var making = new CardMaking(FiveStarPiece);
+        var cardMaking = new CardMaking(FiveStarPiece);
         Store.UseItemCount(FiveStarPiece, 5);
 
-        Assert.Equal(0, making.Make());
+        Assert.Equal(0, cardMaking.Make());
         Assert.Equal((25, 20, 0), (Store.GetItemCount(FiveStarPiece), Store.GetItemCount(WildPiece), Store.GetItemCount(FiveStarCard)));
     }
 
@@ -63,8 +63,8 @@ public sealed class BagTests : IDisposable
         PackagePanel.Show();
         Bag.OnClickToShowZB();
         Bag.OnClickToSell();
-        var worn = Bag.device!;
-        world.Profile.devices[worn.deviceType] = worn;
+        var equippedDevice = Bag.device!;
+        world.Profile.devices[equippedDevice.deviceType] = equippedDevice;
         var gold = Store.CoinCount;
         Bag.sellPanel.OnClickToSell();
         Assert.Equal((2, gold), (Store.GetItemCount(700), Store.CoinCount));
@@ -95,26 +95,26 @@ public sealed class BagTests : IDisposable
         Store.AddItemCount(FiveStarPiece, 3);
         Store.AddItemCount(700, 1);
         PackagePanel.Show();
-        Assert.Equal("open", Buttons());
-        Choose(94);
-        Assert.Equal("locked", Buttons());
+        Assert.Equal("open", VisibleButtons());
+        SelectMaterial(94);
+        Assert.Equal("locked", VisibleButtons());
         Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 15);
-        Choose(94);
-        Assert.Equal("open", Buttons());
-        Choose(RunePiece);
-        Assert.Equal("rune", Buttons());
-        Choose(223);
-        Assert.Equal("get sell", Buttons());
+        SelectMaterial(94);
+        Assert.Equal("open", VisibleButtons());
+        SelectMaterial(RunePiece);
+        Assert.Equal("rune", VisibleButtons());
+        SelectMaterial(223);
+        Assert.Equal("get sell", VisibleButtons());
 
         Bag.OnClickToShowZB();
-        Assert.Equal("get sell", Buttons());
+        Assert.Equal("get sell", VisibleButtons());
         Bag.RefreshPanel();
-        Assert.Equal("get sell", Buttons());
+        Assert.Equal("get sell", VisibleButtons());
         Bag.OnClickToShowSp();
         Bag.spLst.Find(item => item.itemId == FiveStarPiece)!.ShowDetail();
-        Assert.Equal("get sell card", Buttons());
+        Assert.Equal("get sell card", VisibleButtons());
 
-        static string Buttons() => string.Join(' ', new[]
+        static string VisibleButtons() => string.Join(' ', new[]
         {
             (Bag.goGetBtn, "get"), (Bag.sellBtn, "sell"), (Bag.composeBtn, "card"), (Bag.SpComposeBtn, "rune"), (Bag.openGiftBtn, "open"), (Bag.Btns, "locked"),
         }.Where(button => button.Item1.ActiveSelf).Select(button => button.Item2));
@@ -123,17 +123,17 @@ public sealed class BagTests : IDisposable
     [Theory]
     [InlineData(RuneChest, 9, 0, 9)]
     [InlineData(RunePiece, 47, 7, 4)]
-    public void Holding_a_button_repeats_its_action_and_shows_all_rewards_together(int item, int count, int left, int things)
+    public void Holding_a_button_repeats_its_action_and_shows_all_rewards_together(int item, int count, int remainingCount, int rewardCount)
     {
         Store.AddItemCount(item, count);
         PackagePanel.Show();
-        Choose(item);
+        SelectMaterial(item);
         world.Run(20);
-        Hold(item == RuneChest ? Bag.openGiftBtn : Bag.SpComposeBtn, 90);
+        HoldButton(item == RuneChest ? Bag.openGiftBtn : Bag.SpComposeBtn, 90);
 
-        Assert.Equal(left, Store.GetItemCount(item));
-        Assert.Equal(left > 0, Bag.clLst.Exists(place => place.itemId == item && place.Object.ActiveSelf));
-        Assert.Equal(things, GetNewPanel.Instance!.rewardAttrsLst.Sum(reward => reward.num));
+        Assert.Equal(remainingCount, Store.GetItemCount(item));
+        Assert.Equal(remainingCount > 0, Bag.clLst.Exists(row => row.itemId == item && row.Object.ActiveSelf));
+        Assert.Equal(rewardCount, GetNewPanel.Instance!.rewardAttrsLst.Sum(reward => reward.num));
         Assert.All(GetNewPanel.Instance.rewardAttrsLst, reward => Assert.Equal(reward.num, Store.GetItemCount(reward.itemId)));
         Assert.Single(World.All<GetNewPanel>());
         Assert.Empty(world.Errors);
@@ -142,15 +142,15 @@ public sealed class BagTests : IDisposable
     [Theory]
     [InlineData(RuneChest, 3, "2")]
     [InlineData(RunePiece, 25, "15")]
-    public void The_rest_of_a_stack_stays_selected_after_one_use(int item, int count, string left)
+    public void The_rest_of_a_stack_stays_selected_after_one_use(int item, int count, string remainingText)
     {
         Store.AddItemCount(223, 5);
         Store.AddItemCount(item, count);
         PackagePanel.Show();
-        Choose(item);
+        SelectMaterial(item);
         world.Run(20);
-        Hold(item == RuneChest ? Bag.openGiftBtn : Bag.SpComposeBtn, 1);
-        Assert.Equal((item, left), (Bag.selectClItemId, Bag.clNum.text));
+        HoldButton(item == RuneChest ? Bag.openGiftBtn : Bag.SpComposeBtn, 1);
+        Assert.Equal((item, remainingText), (Bag.selectClItemId, Bag.clNum.text));
     }
 
     [Theory]
@@ -161,9 +161,9 @@ public sealed class BagTests : IDisposable
         Store.AddItemCount(RuneChest, chests);
         Store.AddItemCount(FiveStarPiece, 45);
         PackagePanel.Show();
-        Choose(RuneChest);
+        SelectMaterial(RuneChest);
         world.Run(30);
-        world.Press(Key.Space, true);
+        world.SetKey(Key.Space, true);
         world.Run(45);
         Bag.OnClickToShowSp();
         world.Run(45);
@@ -179,7 +179,7 @@ public sealed class BagTests : IDisposable
     [InlineData(81, "LaboratoryPanel", "obj_Gene")]
     [InlineData(1501, "LaboratoryPanel", "obj_capsule")]
     [InlineData(FiveStarPiece, "ElementChallengePanel")]
-    public void Books_stones_and_passes_lead_to_their_sources(int item, string room, string? page = null)
+    public void Books_stones_and_passes_lead_to_their_sources(int item, string screen, string? page = null)
     {
         world.Profile.savePassChapterI = 24;
         world.Profile.savePassDiffChapterI = 5;
@@ -187,15 +187,15 @@ public sealed class BagTests : IDisposable
         Store.AddItemCount(item, 1);
         PackagePanel.Show();
         if (item == FiveStarPiece) Bag.OnClickToShowSp();
-        else Choose(item);
+        else SelectMaterial(item);
         Bag.OnClickToGoGetCL();
-        Assert.Equal((true, false), (world.IsOpen(room), world.IsOpen("PackagePanel")));
+        Assert.Equal((true, false), (world.IsOpen(screen), world.IsOpen("PackagePanel")));
         if (page != null) Assert.True(World.Find(page)!.ActiveInTree);
 
         world.Run(20);
         world.Tap(Key.Escape);
         world.Run(20);
-        Assert.Equal((false, true), (world.IsOpen(room), world.IsOpen("PackagePanel")));
+        Assert.Equal((false, true), (world.IsOpen(screen), world.IsOpen("PackagePanel")));
     }
 
     [Theory]
@@ -216,15 +216,15 @@ public sealed class BagTests : IDisposable
         const int iron = 223, owned = 30;
         Store.AddItemCount(iron, owned);
         PackagePanel.Show();
-        Choose(iron);
+        SelectMaterial(iron);
         world.Run(20);
         world.Click(Bag.sellBtn.Transform);
         var sale = Bag.sellPanel;
-        var (less, more, all) = (sale.keys[0], sale.keys[1], sale.keys[2]);
+        var (fewerKey, moreKey, allKey) = (sale.keys[0], sale.keys[1], sale.keys[2]);
 
-        Assert.Equal([1, 2, 3, 2], new[] { less, more, more, less }.Select(key => Press(key, 2)));
-        Assert.InRange(Press(more, 80), 5, owned - 1);
-        Assert.Equal([owned, 1, owned, owned - 1], new[] { (more, 200), (less, 200), (all, 2), (less, 2) }.Select(press => Press(press.Item1, press.Item2)));
+        Assert.Equal([1, 2, 3, 2], new[] { fewerKey, moreKey, moreKey, fewerKey }.Select(key => Press(key, 2)));
+        Assert.InRange(Press(moreKey, 80), 5, owned - 1);
+        Assert.Equal([owned, 1, owned, owned - 1], new[] { (moreKey, 200), (fewerKey, 200), (allKey, 2), (fewerKey, 2) }.Select(press => Press(press.Item1, press.Item2)));
         var (gold, price) = (Store.CoinCount, int.Parse(sale.getSellPrice.text));
         world.Tap(Key.Space);
         world.Run(2);
@@ -234,7 +234,7 @@ public sealed class BagTests : IDisposable
 
         int Press(SceneObject key, int steps)
         {
-            Hold(key, steps);
+            HoldButton(key, steps);
             world.Run(12);
             return int.Parse(sale.sellNumText.text[..^1]);
         }
@@ -243,22 +243,22 @@ public sealed class BagTests : IDisposable
     [Theory]
     [InlineData(99, 0, 2, 9, 0)]
     [InlineData(30, 20, 1, 0, 5)]
-    public void Holding_the_button_makes_cards_and_asks_before_using_universal_pieces(int own, int wild, int cards, int ownLeft, int wildLeft)
+    public void Holding_the_button_makes_cards_and_asks_before_using_universal_pieces(int ownPieces, int wildPieces, int cards, int ownPiecesLeft, int wildPiecesLeft)
     {
-        Store.AddItemCount(FiveStarPiece, own);
-        Store.AddItemCount(WildPiece, wild);
+        Store.AddItemCount(FiveStarPiece, ownPieces);
+        Store.AddItemCount(WildPiece, wildPieces);
         PackagePanel.Show();
         Bag.OnClickToShowSp();
         world.Run(20);
 
-        Hold(Bag.composeBtn, 60);
-        if (wild > 0)
+        HoldButton(Bag.composeBtn, 60);
+        if (wildPieces > 0)
         {
             Assert.Equal(0, Store.GetItemCount(FiveStarCard));
             PushPanel.Instance!.normalTips.OnClickToConfirm();
         }
 
-        Assert.Equal((cards, ownLeft, wildLeft), (Store.GetItemCount(FiveStarCard), Store.GetItemCount(FiveStarPiece), Store.GetItemCount(WildPiece)));
+        Assert.Equal((cards, ownPiecesLeft, wildPiecesLeft), (Store.GetItemCount(FiveStarCard), Store.GetItemCount(FiveStarPiece), Store.GetItemCount(WildPiece)));
         Assert.Equal((FiveStarCard, cards), GetNewPanel.Instance!.rewardAttrsLst.Select(static reward => (reward.itemId, reward.num)).Single());
     }
 
@@ -277,11 +277,11 @@ public sealed class BagTests : IDisposable
         Store.AddItemCount(Crystal, 1);
         SelectLevelPanel.Instance!.OnClose();
         Assert.True(world.IsOpen("PackagePanel"));
-        Assert.Contains(Bag.clLst, static place => place.itemId == Crystal);
+        Assert.Contains(Bag.clLst, static row => row.itemId == Crystal);
 
         world.Profile.savePassChapterI = 17;
         Bag.RefreshPanel();
-        Choose(Crystal);
+        SelectMaterial(Crystal);
         Bag.OnClickToGoGetCL();
         Assert.Equal((true, GameMode.水晶), (world.IsOpen("ResLevelPreparPanel"), world.Profile.gameMode));
         ResLevelPreparPanel.Instance!.OnClose();
@@ -299,13 +299,13 @@ public sealed class BagTests : IDisposable
         Assert.False(world.IsOpen("PackagePanel"));
     }
 
-    private static void Choose(int material) => Bag.clLst.Find(place => place.itemId == material)!.OnClickToShowDetailInfo();
+    private static void SelectMaterial(int material) => Bag.clLst.Find(row => row.itemId == material)!.OnClickToShowDetailInfo();
 
-    private void Hold(SceneObject button, int steps)
+    private void HoldButton(SceneObject button, int steps)
     {
-        UISystem.Prepare();
+        UISystem.PrepareFrame();
         var rect = button.Get<UButton>()!.Rect!;
-        world.Point(UISystem.WorldToScreen(rect.TransformPoint(new Vector3((rect.Min + rect.Max) / 2, 0))));
+        world.MoveMouse(UISystem.WorldToScreen(rect.TransformPoint(new Vector3((rect.Min + rect.Max) / 2, 0))));
         Input.FeedButton(0, true);
         world.Run(steps);
         Input.FeedButton(0, false);

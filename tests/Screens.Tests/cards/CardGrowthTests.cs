@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class CardGrowthTests
 {
     // Both are fire cards: one with four stars, and a spare one with one star.
-    private const int Card = 160, Spare = 100;
+    private const int Card = 160, SpareCard = 100;
     private const int BigBook = (int)ItemIdEnum.大经验书;
 
     private static UDataSupport Store => UDataSupport.Instance;
@@ -23,11 +23,11 @@ public sealed class CardGrowthTests
     {
         using var world = new ScreensWorld();
         Open();
-        Store.AddItemCount(Spare, 1);
+        Store.AddItemCount(SpareCard, 1);
         Store.AddItemCount(BigBook, 5);
         world.Screens.HideFullScreens();
         CardGroupPanel.Show(null);
-        CardGroupPanel.Instance!.cardGroupInfo.cardItemLst.Find(static row => row.cardId == Spare)!.CheckNeedCard();
+        CardGroupPanel.Instance!.cardGroupInfo.cardItemLst.Find(static row => row.cardId == SpareCard)!.CheckNeedCard();
         PushPanel.Instance!.normalTips.OnClickToConfirm();
         CardGroupPanel.Instance.OnClose();
         world.RunUntil(() => world.IsOpen(nameof(CardUpgradePanel)));
@@ -56,7 +56,7 @@ public sealed class CardGrowthTests
     public void Other_cards_can_be_used_as_upgrade_materials()
     {
         using var world = new ScreensWorld();
-        Store.AddItemCount(Spare, 2);
+        Store.AddItemCount(SpareCard, 2);
         Open();
 
         Screen.OnClickOneKeySelected();
@@ -152,18 +152,18 @@ public sealed class CardGrowthTests
         Open();
         Screen.OnClickOneKeySelected();
         world.Run(20);
-        var place = UISystem.WorldToScreen(Screen.cardSlots[1].Transform.Position);
-        world.Point(place);
-        world.Press(Key.MouseLeft, true);
-        for (var up = 0; up < 200; up += 20)
+        var position = UISystem.WorldToScreen(Screen.cardSlots[1].Transform.Position);
+        world.MoveMouse(position);
+        world.SetKey(Key.MouseLeft, true);
+        for (var offset = 0; offset < 200; offset += 20)
         {
-            world.Point(place - new System.Numerics.Vector2(0, up));
+            world.MoveMouse(position - new System.Numerics.Vector2(0, offset));
             world.Run();
         }
-        world.Press(Key.MouseLeft, false);
+        world.SetKey(Key.MouseLeft, false);
         world.Run(2);
 
-        Assert.Equal([0], world.Profile.cardForUpgrade.Select(food => food.cardPos));
+        Assert.Equal([0], world.Profile.cardForUpgrade.Select(material => material.cardPos));
         Assert.False(world.IsOpen(nameof(SelectCardPanel)));
     }
 
@@ -213,10 +213,10 @@ public sealed class CardGrowthTests
         Open(level: 30);
         Screen.OnClickToRefindPanel();
         Refine(0.9f);
-        var high = world.Profile.GetCardAttrPecent(Card, 0, AttrEnum.体);
-        Assert.True(high > 1);
+        var highBonus = world.Profile.GetCardAttrPecent(Card, 0, AttrEnum.体);
+        Assert.True(highBonus > 1);
         Refine(0);
-        Assert.Equal(high, world.Profile.GetCardAttrPecent(Card, 0, AttrEnum.体));
+        Assert.Equal(highBonus, world.Profile.GetCardAttrPecent(Card, 0, AttrEnum.体));
 
         void Refine(float luck)
         {
@@ -249,7 +249,7 @@ public sealed class CardGrowthTests
         }
 
         Dice.Source = new ScriptedDice(0);
-        Assert.Equal(band, Screen.GetAttrColor(Screen.Bands.Draw(band)));
+        Assert.Equal(band, Screen.GetAttrColor(Screen.Ranges.Draw(band)));
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public sealed class CardJourneyTests
         var slot = Content.Template("Widgets/CardSlot")!.Copy(entrance.Transform).Get<CardSlot>()!;
         slot.isForExpedition = true;
         List<CardItem> rows = [];
-        Fill();
+        RefreshRows();
         Assert.Equal("x3", Assert.Single(rows).cardNumText!.text);
 
         rows[0].OnClickEquip();
@@ -32,7 +32,7 @@ public sealed class CardJourneyTests
         Assert.Equal("卡槽已满", Assert.Single(world.Tips));
         slot.RefreshCardSlot();
         Assert.Equal((true, Card), (slot.cardItem.Object.ActiveSelf, slot.cardItem.cardId));
-        Fill();
+        RefreshRows();
         Assert.Single(rows[0].index);
 
         slot.cardItem.OnClickUnEquip();
@@ -43,7 +43,7 @@ public sealed class CardJourneyTests
         Assert.False(rows[0].Object.ActiveSelf);
         Assert.Empty(world.Errors);
 
-        void Fill() => CardSlotManager.Instance!.RefreshCardStore(
+        void RefreshRows() => CardSlotManager.Instance!.RefreshCardStore(
             rows, template, entrance.Transform, CardAndSlotAttr.全, 1, false, false, false, true, 5);
     }
 }

@@ -3,28 +3,28 @@ namespace Game.Tests;
 public sealed class CardSlotTests
 {
     // Fire cards with one and three stars.
-    private const int Small = 100;
-    private const int Big = 130;
+    private const int OneStarCard = 100;
+    private const int ThreeStarCard = 130;
 
     private static CardSlotManager Slots => CardSlotManager.Instance!;
     private static UDataSupport Store => UDataSupport.Instance;
 
     [Theory]
-    [InlineData(new[] { 3, 1 }, new[] { Small, Big }, true)]
-    [InlineData(new[] { 1, 3 }, new[] { Big, Small }, false)]
-    [InlineData(new[] { 1, 1, 1 }, new[] { Big, Small }, false)]
+    [InlineData(new[] { 3, 1 }, new[] { OneStarCard, ThreeStarCard }, true)]
+    [InlineData(new[] { 1, 3 }, new[] { ThreeStarCard, OneStarCard }, false)]
+    [InlineData(new[] { 1, 1, 1 }, new[] { ThreeStarCard, OneStarCard }, false)]
     public void A_link_takes_the_first_card_that_fits_each_of_its_conditions(int[] stars, int[] deck, bool isComplete)
     {
         using var world = new ScreensWorld();
-        var need = new NomalLink { ListNeedType = [CardAndSlotAttr.火, CardAndSlotAttr.光] };
-        need.linkCardNomals.AddRange(stars.Select(star => new CardCondition { type = CardAndSlotAttr.火, starts = star }));
+        var requirement = new NomalLink { ListNeedType = [CardAndSlotAttr.火, CardAndSlotAttr.光] };
+        requirement.linkCardNomals.AddRange(stars.Select(star => new CardCondition { type = CardAndSlotAttr.火, starts = star }));
         Slots.CardLinkInfos.Clear();
         Slots.CardLinkInfos.Add(new CardLinkInfo { cardRequires = { isSpecialCondition = true } });
-        Slots.CardLinkInfos.Add(new CardLinkInfo { cardRequires = { nomalLink = need } });
+        Slots.CardLinkInfos.Add(new CardLinkInfo { cardRequires = { nomalLink = requirement } });
 
-        var complete = Slots.IsFitCardLinkIndex([.. deck.Select((card, slot) => new Card(card, 0, slot))]);
+        var completedLinks = Slots.IsFitCardLinkIndex([.. deck.Select((card, slot) => new Card(card, 0, slot))]);
 
-        Assert.Equal(isComplete ? [1] : [], complete);
+        Assert.Equal(isComplete ? [1] : [], completedLinks);
         Assert.Equal(isComplete, Slots.curDic_LinkCard.ContainsKey(1));
     }
 
@@ -37,7 +37,7 @@ public sealed class CardSlotTests
         Assert.Equal([0, 1], Slots.GetEmptyUnLockCardSlots(505, [0, 1, 2]));
         Assert.Empty(Slots.GetEmptyUnLockCardSlots(501, [0, 1, 2]));
         Assert.False(Slots.IsCanEquipCard(505));
-        Store.AddItemCount(Small, 1);
+        Store.AddItemCount(OneStarCard, 1);
         Assert.True(Slots.IsCanEquipCard(505));
         // Without a slot for any element, the fire card fits no open slot.
         Slots.GetCardSlotInfosByRoleId(505)[0].type = CardAndSlotAttr.水;
@@ -60,12 +60,12 @@ public sealed class CardSlotTests
     public void A_skill_unlocked_by_a_rank_is_equipped_in_a_free_slot()
     {
         using var world = new ScreensWorld();
-        var first = world.Profile.GetSkillDamageId(501, 0);
-        world.Profile.PlayerUnUsedSkill(501, first);
+        var firstSkill = world.Profile.GetSkillDamageId(501, 0);
+        world.Profile.PlayerUnUsedSkill(501, firstSkill);
 
         Store.UpgradeItemLevel(570, 2);
-        Assert.False(world.Profile.IsSkillUsed(501, first));
+        Assert.False(world.Profile.IsSkillUsed(501, firstSkill));
         Store.UpgradeItemLevel(571, 2);
-        Assert.True(world.Profile.IsSkillUsed(501, first));
+        Assert.True(world.Profile.IsSkillUsed(501, firstSkill));
     }
 }

@@ -7,24 +7,24 @@ public sealed class CodexTests
     {
         using var world = new ScreensWorld();
         var fire = world.Profile.dir_cardsGroupByAttr[CardAndSlotAttr.火];
-        var owned = fire[^1];
-        UDataSupport.Instance.AddItemCount(owned, 1);
-        var back = 0;
-        ManualPanel.Show(() => back++);
-        var (all, detail) = (ManualPanel.Instance!.simplePanel, ManualPanel.Instance.detailPanel);
-        Assert.Contains("1/97", all.progress.text);
+        var ownedCard = fire[^1];
+        UDataSupport.Instance.AddItemCount(ownedCard, 1);
+        var returnCount = 0;
+        ManualPanel.Show(() => returnCount++);
+        var (overview, detail) = (ManualPanel.Instance!.simplePanel, ManualPanel.Instance.detailPanel);
+        Assert.Contains("1/97", overview.progress.text);
 
-        all.OpenAt(fire[3]);
+        overview.OpenCard(fire[3]);
         var block = detail.cardTypes.Single(type => type.cardAttrType == CardAndSlotAttr.火);
-        Assert.Equal([owned, .. fire[..^1]], block.cardByAttrType);
+        Assert.Equal([ownedCard, .. fire[..^1]], block.cardByAttrType);
         Assert.Equal((fire[3], true), (detail.cardId, detail.btn_find.ActiveSelf));
         World.All<DetailManualCard>().First(card => card.cardId == fire[2]).OnClickCard();
         Assert.Equal(fire[2], detail.cardId);
 
         ManualPanel.Instance.OnClose();
-        Assert.Equal((true, 0), (all.Object.ActiveSelf, back));
+        Assert.Equal((true, 0), (overview.Object.ActiveSelf, returnCount));
         ManualPanel.Instance.OnClose();
         ManualPanel.Instance.OnClose();
-        Assert.Equal(1, back);
+        Assert.Equal(1, returnCount);
     }
 }

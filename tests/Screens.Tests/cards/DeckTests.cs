@@ -5,26 +5,26 @@ namespace Game.Tests;
 public sealed class DeckTests
 {
     // Fire cards with one, three and four stars.
-    private const int Small = 100, Big = 130, Bigger = 160;
+    private const int OneStarCard = 100, ThreeStarCard = 130, FourStarCard = 160;
     // A three-star wind card, which the tutorial uses.
-    private const int First = 134;
+    private const int TutorialCard = 134;
 
     private static UDataSupport Store => UDataSupport.Instance;
     private static CardGroupInfo Deck => CardGroupPanel.Instance!.cardGroupInfo;
-    private static int[] Worn => WornOn(Deck);
+    private static int[] EquippedCards => EquippedCardsOf(Deck);
 
-    private static int[] WornOn(CardGroupInfo deck) => [.. deck.cardSlotLst.Select(slot => slot.cardItem.Object.ActiveSelf ? slot.cardItem.cardId : 0)];
+    private static int[] EquippedCardsOf(CardGroupInfo deck) => [.. deck.cardSlotLst.Select(slot => slot.cardItem.Object.ActiveSelf ? slot.cardItem.cardId : 0)];
 
     /// <summary>The first slot accepts any element, the second one light from level 5 on, the third one fire from level 9.</summary>
-    private static void Open(int level, params int[] things)
+    private static void Open(int level, params int[] itemIds)
     {
         Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, level);
-        foreach (var item in (int[])[501, .. things]) Store.AddItemCount(item, 1);
+        foreach (var item in (int[])[501, .. itemIds]) Store.AddItemCount(item, 1);
         DataManager.Instance.curPlayerI = DataManager.Instance.GetPlayerIndex(501);
         CardGroupPanel.Show(null);
     }
 
-    private static CardItem Row(int card) => Deck.cardItemLst.Find(row => row.Object.ActiveSelf && row.cardId == card)!;
+    private static CardItem FindRow(int card) => Deck.cardItemLst.Find(row => row.Object.ActiveSelf && row.cardId == card)!;
 
     [Fact]
     public void A_player_without_cards_is_led_from_the_deck_to_the_summoning_hall()
@@ -42,20 +42,20 @@ public sealed class DeckTests
     public void Automatic_equipping_fills_open_slots_and_replaces_weaker_cards()
     {
         using var world = new ScreensWorld();
-        Open(1, Small, Small, Big);
-        Assert.True(Row(Big).obj_better!.ActiveSelf);
+        Open(1, OneStarCard, OneStarCard, ThreeStarCard);
+        Assert.True(FindRow(ThreeStarCard).obj_better!.ActiveSelf);
         Deck.OnClickToOneKeyEquip();
-        Assert.Equal([Big, 0, 0, 0, 0, 0, 0, 0], Worn);
-        Assert.False(Row(Small).obj_better!.ActiveSelf);
+        Assert.Equal([ThreeStarCard, 0, 0, 0, 0, 0, 0, 0], EquippedCards);
+        Assert.False(FindRow(OneStarCard).obj_better!.ActiveSelf);
 
-        Store.AddItemCount(Bigger, 1);
+        Store.AddItemCount(FourStarCard, 1);
         Deck.OnClickToOneKeyEquip();
-        Assert.Equal(Bigger, Worn[0]);
+        Assert.Equal(FourStarCard, EquippedCards[0]);
         // Identical cards share a row, and equipped ones come last.
-        Assert.Equal([Big, Small, Bigger], Deck.cardItemLst.Where(row => row.Object.ActiveSelf).Select(row => row.cardId));
+        Assert.Equal([ThreeStarCard, OneStarCard, FourStarCard], Deck.cardItemLst.Where(row => row.Object.ActiveSelf).Select(row => row.cardId));
 
         Deck.OnClickToOneKeyUnEquip();
-        Assert.All(Worn, card => Assert.Equal(0, card));
+        Assert.All(EquippedCards, card => Assert.Equal(0, card));
         Assert.All(Deck.showAttrs, row => Assert.Equal("0", row.attrNumText.text));
         Assert.Empty(world.Errors);
     }
@@ -64,8 +64,8 @@ public sealed class DeckTests
     public void Automatic_equipping_closes_the_bubble_of_a_card()
     {
         using var world = new ScreensWorld();
-        Open(9, Big);
-        Row(Big).OnClickCard();
+        Open(9, ThreeStarCard);
+        FindRow(ThreeStarCard).OnClickCard();
         Assert.True(Deck.bubble.Object.ActiveSelf);
 
         Deck.OnClickToOneKeyEquip();
@@ -78,9 +78,9 @@ public sealed class DeckTests
     public void Only_the_visible_rows_of_a_long_card_list_are_built()
     {
         using var world = new ScreensWorld();
-        Open(1, [.. ConfigData.Instance.cardConfigData.Keys, Small]);
+        Open(1, [.. ConfigData.Instance.cardConfigData.Keys, OneStarCard]);
         world.Run();
-        var last = Row(Small);
+        var last = FindRow(OneStarCard);
         Assert.Equal((true, 2, "98"), (last.Object.IsOutline, last.index.Count, Deck.txt_count!.text));
 
         Deck.cardItemLst[0].OnClickCard();
@@ -101,23 +101,23 @@ public sealed class DeckTests
         using var world = new ScreensWorld();
         Open(1, [.. ConfigData.Instance.cardConfigData.Keys]);
         world.Run(60);
-        var at = Deck.cardItemParent.Object.GetInParents<ScrollView>()!.Transform.Middle();
-        Touch(at, 125);
+        var listCenter = Deck.cardItemParent.Object.GetInParents<ScrollView>()!.Transform.ScreenCenter();
+        Touch(listCenter, 125);
         world.Run(5);
-        Touch(Deck.cardItemLst.Find(row => UISystem.HitFirst(row.Transform.Middle())?.Transform.IsBelow(row.Transform) == true)!.Transform.Middle(), 0);
+        Touch(Deck.cardItemLst.Find(row => UISystem.FindTopmostAt(row.Transform.ScreenCenter())?.Transform.IsBelow(row.Transform) == true)!.Transform.ScreenCenter(), 0);
         world.Run(5);
         Assert.True(Deck.bubble.Object.ActiveSelf);
 
-        void Touch(Vector2 from, int way)
+        void Touch(Vector2 from, int distance)
         {
-            world.Point(from);
-            world.Press(Key.MouseLeft, true);
+            world.MoveMouse(from);
+            world.SetKey(Key.MouseLeft, true);
             for (var step = 0; step <= 5; step++)
             {
-                world.Point(from + new Vector2(0, way * step / 5));
+                world.MoveMouse(from + new Vector2(0, distance * step / 5));
                 world.Run();
             }
-            world.Press(Key.MouseLeft, false);
+            world.SetKey(Key.MouseLeft, false);
         }
     }
 
@@ -125,16 +125,16 @@ public sealed class DeckTests
     public void A_single_card_is_inserted_at_its_sorted_position()
     {
         using var world = new ScreensWorld();
-        Open(1, Small, Small, Bigger);
-        var shown = () => Deck.cardItemParent.Children.Select(row => row.Object.Get<CardItem>()!).Where(row => row.Object.ActiveSelf)
+        Open(1, OneStarCard, OneStarCard, FourStarCard);
+        var visibleRows = () => Deck.cardItemParent.Children.Select(row => row.Object.Get<CardItem>()!).Where(row => row.Object.ActiveSelf)
             .Select(row => (row.cardId, row.index.Count));
-        Assert.Equal([(Bigger, 1), (Small, 2)], shown());
-        Deck.ShowCardInCardStore(new Card(Big, 0, -1));
-        Deck.ShowCardInCardStore(new Card(Small, 2, -1));
-        Assert.Equal([(Bigger, 1), (Big, 1), (Small, 3)], shown());
-        Deck.HideCardInCardStore(new Card(Small, 2, -1));
-        Deck.ShowCardInCardStore(new Card(First, 0, -1));
-        Assert.Equal([(Bigger, 1), (First, 1), (Big, 1), (Small, 2)], shown());
+        Assert.Equal([(FourStarCard, 1), (OneStarCard, 2)], visibleRows());
+        Deck.ShowCardInCardStore(new Card(ThreeStarCard, 0, -1));
+        Deck.ShowCardInCardStore(new Card(OneStarCard, 2, -1));
+        Assert.Equal([(FourStarCard, 1), (ThreeStarCard, 1), (OneStarCard, 3)], visibleRows());
+        Deck.HideCardInCardStore(new Card(OneStarCard, 2, -1));
+        Deck.ShowCardInCardStore(new Card(TutorialCard, 0, -1));
+        Assert.Equal([(FourStarCard, 1), (TutorialCard, 1), (ThreeStarCard, 1), (OneStarCard, 2)], visibleRows());
         Assert.Empty(world.Errors);
     }
 
@@ -142,62 +142,62 @@ public sealed class DeckTests
     public void The_last_achievable_card_link_is_suggested_with_the_best_cards()
     {
         using var world = new ScreensWorld();
-        Open(1, Small, Big, Bigger);
-        CardLinkInfo Of(params int[] stars) => new()
+        Open(1, OneStarCard, ThreeStarCard, FourStarCard);
+        CardLinkInfo LinkOf(params int[] stars) => new()
         {
             cardRequires = new CardRequired
             {
-                nomalLink = new NomalLink { linkCardNomals = [.. stars.Select(least => new CardCondition { type = CardAndSlotAttr.火, starts = least })] },
+                nomalLink = new NomalLink { linkCardNomals = [.. stars.Select(minStars => new CardCondition { type = CardAndSlotAttr.火, starts = minStars })] },
             },
         };
-        Deck.CheckPushTips([Of(5)]);
+        Deck.CheckPushTips([LinkOf(5)]);
         Assert.Equal(-1, Deck.linkId);
-        Deck.CheckPushTips([Of(1), Of(3, 1), Of(4, 4)]);
+        Deck.CheckPushTips([LinkOf(1), LinkOf(3, 1), LinkOf(4, 4)]);
         Assert.Equal(1, Deck.linkId);
-        Assert.Equal([Bigger, Big], Deck.RetrunTipsCard.Select(card => card.cardId));
+        Assert.Equal([FourStarCard, ThreeStarCard], Deck.RetrunTipsCard.Select(card => card.cardId));
     }
 
     [Theory]
-    [InlineData(false, Bigger)]
-    [InlineData(true, Small)]
-    public void Automatic_equipping_prefers_stars_to_levels(bool isAway, int third)
+    [InlineData(false, FourStarCard)]
+    [InlineData(true, OneStarCard)]
+    public void Automatic_equipping_prefers_stars_to_levels(bool isOnExpedition, int thirdCard)
     {
         const int fiveStars = 166;
         using var world = new ScreensWorld();
-        Open(9, Small, Bigger, First);
+        Open(9, OneStarCard, FourStarCard, TutorialCard);
         Deck.OnClickToOneKeyEquip();
-        Assert.Equal([Bigger, 0, Small], Worn[..3]);
+        Assert.Equal([FourStarCard, 0, OneStarCard], EquippedCards[..3]);
         // An open slot stays empty, so no cards are exchanged.
         Store.AddItemCount(fiveStars, 1);
         Deck.OnClickToOneKeyEquip();
-        Assert.Equal([Bigger, 0, Small], Worn[..3]);
+        Assert.Equal([FourStarCard, 0, OneStarCard], EquippedCards[..3]);
         Assert.Equal("没有适合空卡槽的卡牌", Assert.Single(world.Tips));
 
         // A replaced card can move to the slot of a weaker one, if the element matches.
         Store.AddItemCount(102, 1);
         Deck.OnClickToOneKeyEquip();
-        Store.UpgradeCardLevel(Bigger, 0, 40);
-        if (isAway) world.Profile.SetCardExpedition(0, Bigger, 0, 0);
+        Store.UpgradeCardLevel(FourStarCard, 0, 40);
+        if (isOnExpedition) world.Profile.SetCardExpedition(0, FourStarCard, 0, 0);
         Deck.OnClickToOneKeyEquip();
-        Assert.Equal([fiveStars, 102, third], Worn[..3]);
+        Assert.Equal([fiveStars, 102, thirdCard], EquippedCards[..3]);
         Assert.Empty(world.Errors);
     }
 
     [Theory]
-    [InlineData(1, Bigger)]
-    [InlineData(20, Big)]
-    public void Space_equips_a_card_with_more_stars_unless_the_one_in_the_slot_has_a_higher_level(int level, int then)
+    [InlineData(1, FourStarCard)]
+    [InlineData(20, ThreeStarCard)]
+    public void Space_equips_a_card_with_more_stars_unless_the_one_in_the_slot_has_a_higher_level(int level, int expectedCard)
     {
         using var world = new ScreensWorld();
-        Open(1, Big);
+        Open(1, ThreeStarCard);
         Deck.OnClickToOneKeyEquip();
-        Store.UpgradeCardLevel(Big, 0, level);
-        Store.AddItemCount(Bigger, 1);
+        Store.UpgradeCardLevel(ThreeStarCard, 0, level);
+        Store.AddItemCount(FourStarCard, 1);
         Deck.RefreshCardStore();
         world.Run(40);
         world.Tap(Key.Space);
         world.Run(2);
-        Assert.Equal(then, Worn[0]);
+        Assert.Equal(expectedCard, EquippedCards[0]);
     }
 
     [Fact]
@@ -205,7 +205,7 @@ public sealed class DeckTests
     {
         using var world = new ScreensWorld();
         Store.AddItemCount(501, 1);
-        foreach (var card in (int[])[Big, Small]) Store.AddItemCount(card, 1);
+        foreach (var card in (int[])[ThreeStarCard, OneStarCard]) Store.AddItemCount(card, 1);
         world.Profile.savePassChapterI = 0;
         SelectLevelPanel.Show();
         SelectLevelPanel.Instance!.OnClickToStartGame();
@@ -216,7 +216,7 @@ public sealed class DeckTests
         Assert.Equal((true, false), (deck.bubble.obj_equipBtn.ActiveSelf, deck.bubble.obj_unEquipBtn.ActiveSelf));
         Assert.Equal("button_gold", deck.bubble.obj_equipBtn.Get<Image>()!.sprite?.Name);
         deck.bubble.OnClickEquip();
-        Assert.Equal(Big, WornOn(deck)[0]);
+        Assert.Equal(ThreeStarCard, EquippedCardsOf(deck)[0]);
         deck.cardItemLst[0].OnClickCard();
         Assert.Equal("button_blue", deck.bubble.obj_equipBtn.Get<Image>()!.sprite?.Name);
         deck.bubble.OnClickEquip();
@@ -224,7 +224,7 @@ public sealed class DeckTests
         deck.cardSlotLst[0].cardItem.OnClickCard();
         Assert.Equal((false, true), (deck.bubble.obj_equipBtn.ActiveSelf, deck.bubble.obj_unEquipBtn.ActiveSelf));
         deck.bubble.OnClickUnEquip();
-        Assert.All(WornOn(deck), card => Assert.Equal(0, card));
+        Assert.All(EquippedCardsOf(deck), card => Assert.Equal(0, card));
         Assert.Empty(world.Errors);
     }
 
@@ -232,19 +232,19 @@ public sealed class DeckTests
     public void A_card_chosen_for_a_slot_replaces_the_one_in_it()
     {
         using var world = new ScreensWorld();
-        Open(1, Big, Small);
+        Open(1, ThreeStarCard, OneStarCard);
         Deck.OnClickToOneKeyEquip();
         Deck.cardSlotLst[0].OnClickCardSlot();
         SelectCardPanel.Instance!.cardItemLst[0].OnClickCard();
 
-        Assert.Equal(Small, Assert.Single(world.Profile.GetEquipedCard()[501]).cardId);
+        Assert.Equal(OneStarCard, Assert.Single(world.Profile.GetEquipedCard()[501]).cardId);
         Assert.False(world.IsOpen(nameof(SelectCardPanel)));
 
         Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 9);
         Deck.RefreshPanel(false);
         Deck.cardSlotLst[2].OnClickCardSlot();
         SelectCardPanel.Instance.cardItemLst[0].OnClickCard();
-        Assert.Equal([Small, 0, Big], Worn[..3]);
+        Assert.Equal([OneStarCard, 0, ThreeStarCard], EquippedCards[..3]);
         Assert.Empty(world.Errors);
     }
 
@@ -252,35 +252,35 @@ public sealed class DeckTests
     public void A_better_card_replaces_a_weaker_one_while_the_next_slot_is_locked()
     {
         using var world = new ScreensWorld();
-        Open(1, Small);
+        Open(1, OneStarCard);
         Deck.OnClickToOneKeyEquip();
-        foreach (var card in (int[])[Bigger, Big, 101]) Store.AddItemCount(card, 1);
+        foreach (var card in (int[])[FourStarCard, ThreeStarCard, 101]) Store.AddItemCount(card, 1);
         Deck.RefreshCardStore();
-        Row(101).OnClickCard();
+        FindRow(101).OnClickCard();
         Assert.False(Deck.bubble.obj_replace.ActiveSelf);
 
         // The list is refilled during this action.
-        Row(Big).OnClickCard();
+        FindRow(ThreeStarCard).OnClickCard();
         Assert.True(Deck.bubble.obj_replace.ActiveSelf);
         Deck.bubble.OnClickReplace();
-        Assert.Equal(Big, Assert.Single(world.Profile.GetEquipedCard()[501]).cardId);
+        Assert.Equal(ThreeStarCard, Assert.Single(world.Profile.GetEquipedCard()[501]).cardId);
 
         Assert.Empty(world.Errors);
     }
 
     [Theory]
     // Into a free slot for any element, for another element, and for its own but locked; over a weaker card and a better one; outside all slots.
-    [InlineData(Big, 0, 1, true, null)]
-    [InlineData(Big, 1, 5, false, "属性不符")]
-    [InlineData(Big, 2, 5, false, "卡槽未解锁")]
-    [InlineData(Big, -1, 5, false, null)]
-    public void A_dragged_card_is_placed_where_it_fits_and_otherwise_returns(int card, int slot, int level, bool lands, string? tip)
+    [InlineData(ThreeStarCard, 0, 1, true, null)]
+    [InlineData(ThreeStarCard, 1, 5, false, "属性不符")]
+    [InlineData(ThreeStarCard, 2, 5, false, "卡槽未解锁")]
+    [InlineData(ThreeStarCard, -1, 5, false, null)]
+    public void A_dragged_card_is_placed_where_it_fits_and_otherwise_returns(int card, int slot, int level, bool isPlaced, string? tip)
     {
         using var world = new ScreensWorld();
         Open(level, card);
-        Drag(world, Row(card), slot < 0 ? default : Deck.cardSlotLst[slot].Transform.Position);
+        Drag(world, FindRow(card), slot < 0 ? default : Deck.cardSlotLst[slot].Transform.Position);
 
-        Assert.Equal(lands ? card : 0, Worn[Math.Max(slot, 0)]);
+        Assert.Equal(isPlaced ? card : 0, EquippedCards[Math.Max(slot, 0)]);
         Assert.Equal(tip, world.Tips.SingleOrDefault());
         world.Run(30);
         Assert.False(CardGroupPanel.Instance!.Get<SetParentForDragItem>()!.isDraging);
@@ -291,19 +291,19 @@ public sealed class DeckTests
     public void A_dragged_card_can_replace_a_weaker_one_or_be_unequipped()
     {
         using var world = new ScreensWorld();
-        Open(1, 502, Big, Small);
-        world.Profile.SetCardEquiped(502, Big, 0, 0, true);
+        Open(1, 502, ThreeStarCard, OneStarCard);
+        world.Profile.SetCardEquiped(502, ThreeStarCard, 0, 0, true);
         Deck.OnClickToOneKeyEquip();
-        Assert.Equal(Small, Worn[0]);
+        Assert.Equal(OneStarCard, EquippedCards[0]);
 
-        Drag(world, Row(Big), Deck.cardSlotLst[0].Transform.Position);
-        Assert.Equal(Big, Worn[0]);
+        Drag(world, FindRow(ThreeStarCard), Deck.cardSlotLst[0].Transform.Position);
+        Assert.Equal(ThreeStarCard, EquippedCards[0]);
         Assert.Empty(world.Profile.GetEquipedCard()[502]);
-        Drag(world, Row(Small), Deck.cardSlotLst[0].Transform.Position);
-        Assert.Equal(Big, Worn[0]);
+        Drag(world, FindRow(OneStarCard), Deck.cardSlotLst[0].Transform.Position);
+        Assert.Equal(ThreeStarCard, EquippedCards[0]);
         world.Run(30);
         Drag(world, Deck.cardSlotLst[0].cardItem, Deck.unUsedCardArea.Position);
-        Assert.Equal(0, Worn[0]);
+        Assert.Equal(0, EquippedCards[0]);
         Assert.Empty(world.Errors);
     }
 
@@ -312,9 +312,9 @@ public sealed class DeckTests
     {
         using var world = new ScreensWorld();
         // Light and wind cards.
-        Open(14, First, 102);
+        Open(14, TutorialCard, 102);
         var power = world.Profile.GetPower(501);
-        world.Profile.SetCardEquiped(501, First, 0, 0, true);
+        world.Profile.SetCardEquiped(501, TutorialCard, 0, 0, true);
         Assert.Contains("开窗透光", Deck.txt_linkTips!.text);
         world.Profile.SetCardEquiped(501, 102, 0, 1, true);
 
@@ -331,7 +331,7 @@ public sealed class DeckTests
     public void Quick_upgrade_levels_up_the_lowest_card_and_offers_books_if_there_are_none()
     {
         using var world = new ScreensWorld();
-        Open(9, Big, Small);
+        Open(9, ThreeStarCard, OneStarCard);
         Deck.OnClickQuickUpLv();
         Assert.Equal("请先装备卡牌", Assert.Single(world.Tips));
         Deck.OnClickToOneKeyEquip();
@@ -341,10 +341,10 @@ public sealed class DeckTests
 
         Store.AddItemCount((int)ItemIdEnum.大经验书, 1);
         Deck.OnClickQuickUpLv();
-        Assert.True(Store.GetCardLevel(Small, 0) > 1);
-        Assert.Equal((1, 0), (Store.GetCardLevel(Big, 0), Store.GetItemCount((int)ItemIdEnum.大经验书)));
-        var shown = Deck.cardSlotLst.First(static slot => slot.cardItem.cardId == Small).cardItem.txt_lv!;
-        Assert.Equal(Texts.Of(Store.GetCardLevel(Small, 0)), shown.text);
+        Assert.True(Store.GetCardLevel(OneStarCard, 0) > 1);
+        Assert.Equal((1, 0), (Store.GetCardLevel(ThreeStarCard, 0), Store.GetItemCount((int)ItemIdEnum.大经验书)));
+        var levelText = Deck.cardSlotLst.First(static slot => slot.cardItem.cardId == OneStarCard).cardItem.txt_lv!;
+        Assert.Equal(Texts.Of(Store.GetCardLevel(OneStarCard, 0)), levelText.text);
         Assert.Empty(world.Errors);
     }
 
@@ -352,9 +352,9 @@ public sealed class DeckTests
     public void Quick_upgrade_leads_to_the_breakthrough_of_a_card_that_needs_it()
     {
         using var world = new ScreensWorld();
-        Open(1, Bigger);
+        Open(1, FourStarCard);
         Deck.OnClickToOneKeyEquip();
-        Store.UpgradeCardLevel(Bigger, 0, 40);
+        Store.UpgradeCardLevel(FourStarCard, 0, 40);
         Deck.OnClickQuickUpLv();
         Assert.True(CardUpgradePanel.Instance!.obj_tuPoBtn.ActiveInTree);
     }
@@ -380,16 +380,16 @@ public sealed class DeckTests
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 6;
         world.Profile.guideCardGroup = DeckTutorial.EquipBest;
-        Open(9, First);
+        Open(9, TutorialCard);
         Assert.True(world.IsOpen(nameof(GuidePanel)));
         GuidePanel.HideGuidePanel();
         Deck.OnClickToOneKeyEquip();
-        Assert.Contains(First, Worn);
+        Assert.Contains(TutorialCard, EquippedCards);
         world.Run(5);
         Assert.Equal(DeckTutorial.OpenUpgrade, world.Profile.guideCardGroup);
         Assert.True(world.IsOpen(nameof(GuidePanel)));
         GuidePanel.HideGuidePanel();
-        Row(First).OnClickCard();
+        FindRow(TutorialCard).OnClickCard();
         GuidePanel.HideGuidePanel();
         Assert.Equal(DeckTutorial.ChooseMaterials, world.Profile.guideCardGroup);
         Assert.Empty(world.Errors);
@@ -399,7 +399,7 @@ public sealed class DeckTests
     public void The_card_tutorial_skips_equipping_if_the_best_cards_are_already_equipped()
     {
         using var world = new ScreensWorld();
-        Open(1, Bigger, First);
+        Open(1, FourStarCard, TutorialCard);
         Deck.OnClickToOneKeyEquip();
         world.Profile.savePassChapterI = 6;
         world.Profile.guideCardGroup = DeckTutorial.EquipBest;
@@ -414,7 +414,7 @@ public sealed class DeckTests
     public void The_shop_replaces_the_deck_and_leads_back_to_it()
     {
         using var world = new ScreensWorld();
-        Open(1, Small);
+        Open(1, OneStarCard);
         CardTopPanel.Instance!.OnClickToShopPanel(ShopPanel.RotatingStore);
         Assert.Equal((true, false), (world.IsOpen("ShopPanel"), world.IsOpen("CardGroupPanel")));
         ShopPanel.Instance!.OnClose();
@@ -425,16 +425,16 @@ public sealed class DeckTests
     {
         world.Run(2);
         var from = UISystem.WorldToScreen(card.Transform.Position);
-        world.Point(from);
+        world.MoveMouse(from);
         world.Run();
-        world.Press(Key.MouseLeft, true);
+        world.SetKey(Key.MouseLeft, true);
         world.Run();
         // Drag sideways first, or the list scrolls.
-        world.Point(from - new System.Numerics.Vector2(60, 0));
+        world.MoveMouse(from - new System.Numerics.Vector2(60, 0));
         world.Run();
-        world.Point(UISystem.WorldToScreen(to));
+        world.MoveMouse(UISystem.WorldToScreen(to));
         world.Run();
-        world.Press(Key.MouseLeft, false);
+        world.SetKey(Key.MouseLeft, false);
         world.Run();
     }
 }

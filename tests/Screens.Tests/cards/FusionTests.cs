@@ -4,9 +4,9 @@ public sealed class FusionTests
 {
     // The first recipe: these four one-star cards make the card below.
     private static readonly int[] Recipe = [102, 104, 105, 111];
-    private const int FromRecipe = 114;
+    private const int RecipeResult = 114;
     // Cards with one, two and four stars.
-    private const int Small = 100, Better = 118, Valuable = 160;
+    private const int OneStarCard = 100, TwoStarCard = 118, FourStarCard = 160;
 
     private static UDataSupport Store => UDataSupport.Instance;
     private static CardPolymerizationPanel Screen => CardPolymerizationPanel.Instance!;
@@ -18,12 +18,12 @@ public sealed class FusionTests
         CardPolymerizationPanel.Show(null);
     }
 
-    private static void Place(params int[] cards)
+    private static void PlaceCards(params int[] cards)
     {
         for (var i = 0; i < cards.Length; i++)
         {
-            var copy = Screen.GetCanPolymerizateCard().First(card => card.cardId == cards[i]).index;
-            Screen.PutCardOnPolymerizatePos(cards[i], copy, i);
+            var copyIndex = Screen.GetCanPolymerizateCard().First(card => card.cardId == cards[i]).index;
+            Screen.PutCardOnPolymerizatePos(cards[i], copyIndex, i);
         }
     }
 
@@ -32,7 +32,7 @@ public sealed class FusionTests
     {
         using var world = new ScreensWorld();
         Open(world, Recipe);
-        Place(Recipe[..3]);
+        PlaceCards(Recipe[..3]);
         Assert.Contains("还差1张", Screen.txt_hint.text);
         Screen.PutCardOnPolymerizatePos(Recipe[3], 0, 3);
         Screen.OnClikToUnistall(2);
@@ -43,19 +43,19 @@ public sealed class FusionTests
         Screen.OnClickToPolymerization();
 
         Assert.All(Recipe, card => Assert.Equal(0, Store.GetItemCount(card)));
-        Assert.Equal(1, Store.GetItemCount(FromRecipe));
-        Assert.DoesNotContain(Screen.cardSlot, static place => place.cardItem.Object.ActiveSelf);
+        Assert.Equal(1, Store.GetItemCount(RecipeResult));
+        Assert.DoesNotContain(Screen.cardSlot, static slot => slot.cardItem.Object.ActiveSelf);
     }
 
     /// <summary>The player's own copy may be trained already.</summary>
     [Fact]
     public void The_first_fusion_uses_only_the_cards_that_are_given_for_it()
     {
-        const int given = 112;
+        const int tutorialCard = 112;
         using var world = new ScreensWorld();
-        Store.AddItemCount(given, 1);
-        Store.UpgradeCardLevel(given, 0, 9);
-        var before = Belongings.Now();
+        Store.AddItemCount(tutorialCard, 1);
+        Store.UpgradeCardLevel(tutorialCard, 0, 9);
+        var before = InventorySnapshot.Take();
         CardPolymerizationPanel.Show(null);
 
         for (var presses = 0; presses < 10 && world.Profile.guideCardPoly != FusionTutorial.Done; presses++)
@@ -65,8 +65,8 @@ public sealed class FusionTests
         }
 
         Assert.Equal(FusionTutorial.Done, world.Profile.guideCardPoly);
-        Assert.Equal(9, Store.GetCardLevel(given, 0));
-        Assert.Equal((Screen.getCardId, 1), Belongings.Now().GainsSince(before).Select(static gain => (gain.Key, gain.Value)).Single());
+        Assert.Equal(9, Store.GetCardLevel(tutorialCard, 0));
+        Assert.Equal((Screen.getCardId, 1), InventorySnapshot.Take().GainsSince(before).Select(static gain => (gain.Key, gain.Value)).Single());
         world.Run(30);
         Screen.OnClose();
         Assert.False(world.IsOpen(nameof(CardPolymerizationPanel)));
@@ -78,11 +78,11 @@ public sealed class FusionTests
         using var world = new ScreensWorld();
         int[] copies = [.. Enumerable.Repeat(Recipe[0], 4)];
         Open(world, copies);
-        Place(copies);
+        PlaceCards(copies);
 
         Screen.OnClickToPolymerization();
 
-        Assert.Equal((0, 0), (Store.GetItemCount(Recipe[0]), Store.GetItemCount(FromRecipe)));
+        Assert.Equal((0, 0), (Store.GetItemCount(Recipe[0]), Store.GetItemCount(RecipeResult)));
     }
 
     [Fact]
@@ -90,32 +90,32 @@ public sealed class FusionTests
     {
         using var world = new ScreensWorld();
         Store.AddItemCount(UConstants.DIAMOND_ID, 100);
-        Open(world, Better, Better, Better, Better);
-        Place(Better, Better, Better, Better);
+        Open(world, TwoStarCard, TwoStarCard, TwoStarCard, TwoStarCard);
+        PlaceCards(TwoStarCard, TwoStarCard, TwoStarCard, TwoStarCard);
         var diamonds = Store.DiamondCount;
-        Assert.True(Store.UseCard(Better, 0, -1));
+        Assert.True(Store.UseCard(TwoStarCard, 0, -1));
 
         Screen.OnClickToPolymerization();
 
-        Assert.Equal((3, diamonds), (Store.GetItemCount(Better), Store.DiamondCount));
+        Assert.Equal((3, diamonds), (Store.GetItemCount(TwoStarCard), Store.DiamondCount));
         Assert.Equal(3, Screen.cardLstForPolymerization.Count);
     }
 
     [Theory]
     [InlineData(9, 4, 9)]
     [InlineData(10, 0, 0)]
-    public void Better_cards_are_fused_for_the_displayed_diamonds(int diamonds, int cards, int left)
+    public void Better_cards_are_fused_for_the_displayed_diamonds(int diamonds, int cards, int diamondsLeft)
     {
         using var world = new ScreensWorld();
         Store.UseItemCount(UConstants.DIAMOND_ID, Store.DiamondCount);
         Store.AddItemCount(UConstants.DIAMOND_ID, diamonds);
-        Open(world, Better, Better, Better, Better);
-        Place(Better, Better, Better, Better);
+        Open(world, TwoStarCard, TwoStarCard, TwoStarCard, TwoStarCard);
+        PlaceCards(TwoStarCard, TwoStarCard, TwoStarCard, TwoStarCard);
         Assert.Contains("10", Screen.txt_showCost.text);
 
         Screen.OnClickToPolymerization();
 
-        Assert.Equal((cards, left), (Store.GetItemCount(Better), Store.DiamondCount));
+        Assert.Equal((cards, diamondsLeft), (Store.GetItemCount(TwoStarCard), Store.DiamondCount));
     }
 
     [Fact]
@@ -123,14 +123,14 @@ public sealed class FusionTests
     {
         using var world = new ScreensWorld();
         Store.AddItemCount(UConstants.DIAMOND_ID, 1000);
-        Open(world, Valuable, Valuable, Valuable, Valuable);
-        Place(Valuable, Valuable, Valuable, Valuable);
+        Open(world, FourStarCard, FourStarCard, FourStarCard, FourStarCard);
+        PlaceCards(FourStarCard, FourStarCard, FourStarCard, FourStarCard);
 
         Screen.OnClickToPolymerization();
-        Assert.Equal(4, Store.GetItemCount(Valuable));
+        Assert.Equal(4, Store.GetItemCount(FourStarCard));
 
         PushPanel.Instance!.normalTips.OnClickToConfirm();
-        Assert.Equal(0, Store.GetItemCount(Valuable));
+        Assert.Equal(0, Store.GetItemCount(FourStarCard));
     }
 
     [Fact]
@@ -138,25 +138,25 @@ public sealed class FusionTests
     {
         using var world = new ScreensWorld();
         Open(world, Recipe);
-        Place(Recipe);
+        PlaceCards(Recipe);
         UGameEventDispatcher.addListener(CardIndexChangeEvent.CARD_INDEX_CHANGE_EVENT, (_, _) => throw new InvalidOperationException());
 
         Screen.OnClickToPolymerization();
 
-        Assert.Equal((0, 1), (Recipe.Sum(Store.GetItemCount), Store.GetItemCount(FromRecipe)));
+        Assert.Equal((0, 1), (Recipe.Sum(Store.GetItemCount), Store.GetItemCount(RecipeResult)));
         world.Errors.Clear();
     }
 
     [Theory]
-    [InlineData(Small, Small, null)]
-    [InlineData(Small, Better, "星级不匹配")]
+    [InlineData(OneStarCard, OneStarCard, null)]
+    [InlineData(OneStarCard, TwoStarCard, "星级不匹配")]
     // Cards with other stars are accepted only for a recipe, and then only cards of that recipe fit.
     [InlineData(101, 119, null)]
     public void Only_suitable_cards_can_be_placed_for_a_fusion(int first, int second, string? reason)
     {
         using var world = new ScreensWorld();
         Open(world, first, second);
-        Place(first);
+        PlaceCards(first);
 
         var star = ConfigData.Instance.cardConfigData[second][1].stars;
         Assert.Equal(reason == null, Screen.IsCardCanPutOnPolymerizatePos(second, star, 1));
@@ -171,8 +171,8 @@ public sealed class FusionTests
     public void Automatic_selection_takes_unequipped_cards_with_the_fewest_stars()
     {
         using var world = new ScreensWorld();
-        Open(world, Small, Small, Small, Small, Small);
-        world.Profile.SetCardEquiped(501, Small, 4, 0, true);
+        Open(world, OneStarCard, OneStarCard, OneStarCard, OneStarCard, OneStarCard);
+        world.Profile.SetCardEquiped(501, OneStarCard, 4, 0, true);
 
         Screen.OnClickToOneKeyEquip();
 
@@ -185,29 +185,29 @@ public sealed class FusionTests
     {
         using var world = new ScreensWorld();
         Store.AddItemCount(UConstants.DIAMOND_ID, 100);
-        Open(world, Better, Better, Better, Better);
+        Open(world, TwoStarCard, TwoStarCard, TwoStarCard, TwoStarCard);
         for (var presses = 0; presses < 3; presses++)
         {
             world.Run(20);
             world.Tap(Key.Space);
         }
-        Assert.Equal((4, 4), (Screen.cardLstForPolymerization.Count, Store.GetItemCount(Better)));
+        Assert.Equal((4, 4), (Screen.cardLstForPolymerization.Count, Store.GetItemCount(TwoStarCard)));
     }
 
     [Fact]
     public void Space_presses_the_gold_buttons_of_a_fusion()
     {
         using var world = new ScreensWorld();
-        Open(world, Small, Small, Small, Small);
+        Open(world, OneStarCard, OneStarCard, OneStarCard, OneStarCard);
         for (var presses = 0; presses < 2; presses++)
         {
             world.Run(20);
-            world.Press(Key.Space, true);
+            world.SetKey(Key.Space, true);
             world.Run(2);
-            world.Press(Key.Space, false);
+            world.SetKey(Key.Space, false);
             world.Run(2);
         }
-        Assert.Equal(0, Store.GetItemCount(Small));
+        Assert.Equal(0, Store.GetItemCount(OneStarCard));
         Assert.True(Screen.IsShowingCard);
         world.Run(90);
         world.Tap(Key.Space);
@@ -227,20 +227,20 @@ public sealed class FusionTests
     public void A_card_whose_row_disappears_while_dragging_can_be_dragged_again()
     {
         using var world = new ScreensWorld();
-        Open(world, Small);
+        Open(world, OneStarCard);
         Screen.ShowCardStoreLeft(2);
         world.Run(20);
         var card = Screen.cardStoreItems[0];
-        var place = UISystem.WorldToScreen(card.Transform.Position);
-        world.Point(place);
-        world.Press(Key.MouseLeft, true);
+        var position = UISystem.WorldToScreen(card.Transform.Position);
+        world.MoveMouse(position);
+        world.SetKey(Key.MouseLeft, true);
         world.Run();
-        world.Point(place + new System.Numerics.Vector2(100, 0));
+        world.MoveMouse(position + new System.Numerics.Vector2(100, 0));
         world.Run();
         Assert.True(card.isDraging);
-        world.Press(Key.Escape, true);
+        world.SetKey(Key.Escape, true);
         world.Run(20);
-        world.Press(Key.MouseLeft, false);
+        world.SetKey(Key.MouseLeft, false);
         world.Run();
 
         Assert.Equal((false, false), (card.isDraging, card.setParentForDragItem!.isDraging));
@@ -250,7 +250,7 @@ public sealed class FusionTests
     public void A_card_can_be_dragged_into_a_slot_to_another_one_and_out_again()
     {
         using var world = new ScreensWorld();
-        Open(world, Small);
+        Open(world, OneStarCard);
         Screen.ShowCardStoreLeft(2);
         world.Run(20);
 
@@ -264,20 +264,20 @@ public sealed class FusionTests
 
         void Drag(Transform from, Transform to)
         {
-            world.Point(UISystem.WorldToScreen(Middle(from)));
+            world.MoveMouse(UISystem.WorldToScreen(CenterOf(from)));
             world.Run();
-            world.Press(Key.MouseLeft, true);
+            world.SetKey(Key.MouseLeft, true);
             world.Run();
-            for (var way = 0.1f; way < 1.05f; way += 0.1f)
+            for (var progress = 0.1f; progress < 1.05f; progress += 0.1f)
             {
-                world.Point(UISystem.WorldToScreen(System.Numerics.Vector3.Lerp(Middle(from), Middle(to), way)));
+                world.MoveMouse(UISystem.WorldToScreen(System.Numerics.Vector3.Lerp(CenterOf(from), CenterOf(to), progress)));
                 world.Run();
             }
-            world.Press(Key.MouseLeft, false);
+            world.SetKey(Key.MouseLeft, false);
             world.Run(2);
         }
 
-        static System.Numerics.Vector3 Middle(Transform part)
-            => part is UIRect rect ? rect.TransformPoint(new System.Numerics.Vector3((rect.Min + rect.Max) / 2, 0)) : part.Position;
+        static System.Numerics.Vector3 CenterOf(Transform transform)
+            => transform is UIRect rect ? rect.TransformPoint(new System.Numerics.Vector3((rect.Min + rect.Max) / 2, 0)) : transform.Position;
     }
 }

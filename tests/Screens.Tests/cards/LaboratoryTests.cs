@@ -2,22 +2,22 @@ namespace Game.Tests;
 
 public sealed class LaboratoryTests
 {
-    private const int Hero = 501, Other = 502;
+    private const int Hero = 501, OtherHero = 502;
     private const int Energy = (int)ItemIdEnum.试炼精力;
 
     private static UDataSupport Store => UDataSupport.Instance;
     private static LaboratoryPanel Screen => LaboratoryPanel.Instance!;
-    private static int Factors => Enumerable.Range((int)ItemIdEnum.力量因子, 3).Sum(Store.GetItemCount);
+    private static int FactorCount => Enumerable.Range((int)ItemIdEnum.力量因子, 3).Sum(Store.GetItemCount);
 
     private static void Open()
     {
-        foreach (var hero in (int[])[Hero, Other]) if (Store.GetItemCount(hero) == 0) Store.AddItemCount(hero, 1);
+        foreach (var hero in (int[])[Hero, OtherHero]) if (Store.GetItemCount(hero) == 0) Store.AddItemCount(hero, 1);
         Store.AddItemCount(Energy, 100);
         LaboratoryPanel.Show(null);
         Screen.OnClickGene();
     }
 
-    private static void Send(int trial, int hero)
+    private static void SendHero(int trial, int hero)
     {
         Screen.trialItems[trial].OnClickRole();
         Assert.True(Screen.obj_ShowRole.ActiveSelf);
@@ -29,7 +29,7 @@ public sealed class LaboratoryTests
     {
         using var world = new ScreensWorld();
         Open();
-        Send(0, Hero);
+        SendHero(0, Hero);
         Assert.False(Screen.obj_ShowRole.ActiveSelf);
         Screen.trialItems[0].OnClickTrial();
         var energy = Store.GetItemCount(Energy);
@@ -37,14 +37,14 @@ public sealed class LaboratoryTests
         Assert.Equal(energy, Store.GetItemCount(Energy));
         Screen.OnClose();
 
-        var before = Factors;
-        ((FixedClock)Time.Clock).Pass(15 * 60);
+        var factorsBefore = FactorCount;
+        ((FixedClock)Time.Clock).Advance(15 * 60);
         Open();
-        var paid = Factors;
-        Assert.True(paid > before);
+        var factorsAfterwards = FactorCount;
+        Assert.True(factorsAfterwards > factorsBefore);
         Assert.True(world.IsOpen(nameof(GetNewPanel)));
         Open();
-        Assert.Equal(paid, Factors);
+        Assert.Equal(factorsAfterwards, FactorCount);
         // The hero stays selected for the next trial.
         Assert.Equal((false, Hero), (Screen.trialItems[0].isTrial, Screen.trialItems[0].useRole));
     }
@@ -54,7 +54,7 @@ public sealed class LaboratoryTests
     {
         using var world = new ScreensWorld();
         LaboratoryPanel.Show(null);
-        foreach (var part in Screen.nowMaterail) Store.AddItemCount(part.itemId, 3 * part.num);
+        foreach (var material in Screen.nowMaterail) Store.AddItemCount(material.itemId, 3 * material.num);
         LaboratoryPanel.Show(null);
         for (var press = 0; press < 4; press++)
         {
@@ -72,10 +72,10 @@ public sealed class LaboratoryTests
         var capsule = Screen.capsuleItems[2];
         capsule.OnClickShow();
         var materials = new Capsule(capsule.capsuleId, 0, -1).synthesisMaterial;
-        foreach (var part in materials) Store.AddItemCount(part.itemId, part.num);
+        foreach (var material in materials) Store.AddItemCount(material.itemId, material.num);
         Screen.OnClickSyn();
         Assert.Equal(1, Store.GetItemCount(capsule.capsuleId));
-        Assert.All(materials, static part => Assert.Equal(0, Store.GetItemCount(part.itemId)));
+        Assert.All(materials, static material => Assert.Equal(0, Store.GetItemCount(material.itemId)));
     }
 
     [Fact]
@@ -84,7 +84,7 @@ public sealed class LaboratoryTests
         using var world = new ScreensWorld();
         LaboratoryPanel.Show(null);
         Assert.Equal("button_blue", Screen.obj_GetBtn.Get<Image>()!.sprite!.Name);
-        foreach (var part in Screen.nowMaterail) Store.AddItemCount(part.itemId, part.num);
+        foreach (var material in Screen.nowMaterail) Store.AddItemCount(material.itemId, material.num);
         LaboratoryPanel.Show(null);
         Assert.Equal("button_gold", Screen.obj_GetBtn.Get<Image>()!.sprite!.Name);
     }
@@ -94,9 +94,9 @@ public sealed class LaboratoryTests
     {
         using var world = new ScreensWorld();
         Open();
-        Send(0, Hero);
+        SendHero(0, Hero);
         Screen.trialItems[0].OnClickTrial();
-        ((FixedClock)Time.Clock).Pass(15 * 60 - 1.5);
+        ((FixedClock)Time.Clock).Advance(15 * 60 - 1.5);
         world.Run(35);
         Assert.True(Screen.trialItems[0].isTrial);
 
@@ -111,17 +111,17 @@ public sealed class LaboratoryTests
     {
         using var world = new ScreensWorld();
         Open();
-        Send(0, Hero);
+        SendHero(0, Hero);
         Screen.trialItems[0].OnClickTrial();
-        ((FixedClock)Time.Clock).Pass(65);
+        ((FixedClock)Time.Clock).Advance(65);
         Screen.RefreshGene();
-        var told = TrialItem.CheckDialog(Screen.trialItems[0].trialDialog).Select(line => line.content).ToArray();
-        Assert.Equal(3, told.Length);
+        var dialogLines = TrialItem.CheckDialog(Screen.trialItems[0].trialDialog).Select(line => line.content).ToArray();
+        Assert.Equal(3, dialogLines.Length);
 
         Screen.OnClose();
         Open();
         world.Run(2);
-        Assert.Equal(told, Screen.trialItems[0].lines.trans.Children.Select(line => line.Object.Get<DialogItem>()!.txt_Content.text));
+        Assert.Equal(dialogLines, Screen.trialItems[0].lines.trans.Children.Select(line => line.Object.Get<DialogItem>()!.txt_Content.text));
     }
 
     [Fact]
@@ -129,12 +129,12 @@ public sealed class LaboratoryTests
     {
         using var world = new ScreensWorld();
         Open();
-        Send(0, Hero);
-        Send(1, Hero);
+        SendHero(0, Hero);
+        SendHero(1, Hero);
         Assert.Equal((0, Hero), (Screen.trialItems[0].useRole, Screen.trialItems[1].useRole));
 
         Screen.trialItems[1].OnClickTrial();
-        Send(2, Hero);
+        SendHero(2, Hero);
         Assert.Equal("角色正在试炼中", Assert.Single(world.Tips));
         Assert.Equal(0, Screen.trialItems[2].useRole);
     }
@@ -146,7 +146,7 @@ public sealed class LaboratoryTests
         Open();
         Store.UseItemCount(Energy, Store.GetItemCount(Energy) - 14);
         Assert.StartsWith("14/", Screen.trialItems[0].txt_Energy.text);
-        Send(0, Hero);
+        SendHero(0, Hero);
         Screen.trialItems[0].OnClickTrial();
         Assert.Equal("精力不够，再歇5分钟", Assert.Single(world.Tips));
         Assert.Equal((false, 14), (Screen.trialItems[0].isTrial, Store.GetItemCount(Energy)));
@@ -155,14 +155,14 @@ public sealed class LaboratoryTests
     [Theory]
     [InlineData(false, true)]
     [InlineData(true, false)]
-    public void Making_a_capsule_never_uses_equipped_cards(bool isWorn, bool isMade)
+    public void Making_a_capsule_never_uses_equipped_cards(bool isEquipped, bool isMade)
     {
         using var world = new ScreensWorld();
         const int card = 100, shard = (int)ItemIdEnum.宓罗斯之星碎片, capsule = 1502;
         Store.AddItemCount(card, 2);
         Store.AddItemCount(shard, 40);
         Store.AddItemCount(Hero, 1);
-        if (isWorn) world.Profile.SetCardEquiped(Hero, card, 0, 0, true);
+        if (isEquipped) world.Profile.SetCardEquiped(Hero, card, 0, 0, true);
 
         Assert.Equal(isMade, CapsuleMaking.Make(capsule, [new RewardAttr(card, 2), new RewardAttr(shard, 40)]));
 

@@ -25,14 +25,14 @@ public sealed class CodeTests
     {
         using var world = new ScreensWorld();
         InvationPanel.Show();
-        var room = InvationPanel.Instance!;
-        foreach (var (sent, friends) in ((string, int)[])[("2147483647", int.MaxValue - 1), ("-5", 0), ("x", 0), ("3", 3)])
+        var screen = InvationPanel.Instance!;
+        foreach (var (inviteCount, friends) in ((string, int)[])[("2147483647", int.MaxValue - 1), ("-5", 0), ("x", 0), ("3", 3)])
         {
-            room.RefreshInvateInfo($$$"""{"data":{"invite_code":"AB12","invite_num":"{{{sent}}}"}}""");
-            Assert.Equal(friends, MethodExtension.Decode(room.invateCount));
+            screen.RefreshInvateInfo($$$"""{"data":{"invite_code":"AB12","invite_num":"{{{inviteCount}}}"}}""");
+            Assert.Equal(friends, MethodExtension.Decode(screen.invateCount));
         }
-        Assert.Equal("AB12", room.InvateCodeText.text);
-        for (var i = 0; i < 2; i++) room.invationList.ForEach(row => row.OnClickGet());
+        Assert.Equal("AB12", screen.InvateCodeText.text);
+        for (var i = 0; i < 2; i++) screen.invationList.ForEach(row => row.OnClickGet());
         Assert.Equal(15, UDataSupport.Instance.GetItemCount(554));
 
         var diamonds = UDataSupport.Instance.DiamondCount;

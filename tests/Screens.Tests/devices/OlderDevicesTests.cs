@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class OlderDevicesTests
 {
-    private const int First = 520, PlayerLevel = (int)ItemIdEnum.角色等级;
+    private const int FirstSlot = 520, PlayerLevel = (int)ItemIdEnum.角色等级;
 
     /// <summary>An upgrade costs twenty gold times its level. The highest level is 60, with a new grade every twenty levels.</summary>
     [Theory]
@@ -10,19 +10,19 @@ public sealed class OlderDevicesTests
     [InlineData(5, 5, 100000, 5, "角色等级不足")]
     [InlineData(5, 1, 10, 1, "材料或金币不足")]
     [InlineData(60, 60, 100000, 60, "全部装备已满级")]
-    public void Upgrade_all_raises_all_slots_or_explains_why_not(int player, int from, int gold, int to, string tip)
+    public void Upgrade_all_raises_all_slots_or_explains_why_not(int playerLevel, int startLevel, int gold, int endLevel, string tip)
     {
         using var world = new ScreensWorld();
         var store = UDataSupport.Instance;
-        store.UpgradeItemLevel(PlayerLevel, player);
-        for (var piece = First; piece < First + 6; piece++) store.UpgradeItemLevel(piece, from);
+        store.UpgradeItemLevel(PlayerLevel, playerLevel);
+        for (var slot = FirstSlot; slot < FirstSlot + 6; slot++) store.UpgradeItemLevel(slot, startLevel);
         store.UseCoin(store.CoinCount);
         store.AddCoin(gold);
         DevicesPanel.Show(null);
 
         DevicesPanel.Instance!.OnClickToUpLvOneKey();
 
-        Assert.Equal(Enumerable.Repeat(to, 6), Enumerable.Range(First, 6).Select(store.GetItemLevel));
+        Assert.Equal(Enumerable.Repeat(endLevel, 6), Enumerable.Range(FirstSlot, 6).Select(store.GetItemLevel));
         Assert.Equal(tip, Assert.Single(world.Tips));
         Assert.Empty(world.Errors);
     }

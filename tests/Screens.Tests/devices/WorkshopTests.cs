@@ -89,20 +89,20 @@ public sealed class WorkshopTests : IDisposable
         Store.AddItemCount(702, 1);
         Screen.OnClickToDevicesPanel();
         Screen.deviceStoreItemLst[0].OnClickToShowDetail();
-        var card = Screen.unUsedDeviceDetailInfo;
+        var details = Screen.unUsedDeviceDetailInfo;
         Screen.OnClickToOneKeyEquip();
         Assert.False(Screen.tf_detailInfo.Object.ActiveSelf);
         Assert.Equal(704, Profile.devices[0].deviceId);
 
-        card.OnClickToUse();
+        details.OnClickToUse();
         Screen.usedDeviceDetailInfo.OnClickToWash();
         Assert.Equal((1, false), (Store.GetItemCount(704), Screen.deviceWashPanel.Object.ActiveSelf));
 
         Screen.deviceStoreItemLst[0].OnClickToShowDetail();
-        Assert.Equal(702, card.device.deviceId);
-        card.OnClickToUse();
-        card.OnClickToUse();
-        card.OnClickToLoad();
+        Assert.Equal(702, details.device.deviceId);
+        details.OnClickToUse();
+        details.OnClickToUse();
+        details.OnClickToLoad();
         Assert.Equal((0, 704), (Store.GetItemCount(702), Profile.devices[0].deviceId));
         Assert.Empty(world.Errors);
     }
@@ -110,19 +110,19 @@ public sealed class WorkshopTests : IDisposable
     [Theory]
     [InlineData(704, 702, 704)]
     [InlineData(702, 704, 704)]
-    public void Space_equips_a_device_only_if_it_is_better(int worn, int chosen, int then)
+    public void Space_equips_a_device_only_if_it_is_better(int equippedDevice, int selectedDevice, int expectedDevice)
     {
         Open();
-        Store.AddItemCount(worn, 1);
+        Store.AddItemCount(equippedDevice, 1);
         Screen.OnClickToDevicesPanel();
         Screen.OnClickToOneKeyEquip();
-        Store.AddItemCount(chosen, 1);
+        Store.AddItemCount(selectedDevice, 1);
         Screen.OnClickToDevicesPanel();
-        Screen.deviceStoreItemLst.Find(row => row.device.deviceId == chosen)!.OnClickToShowDetail();
+        Screen.deviceStoreItemLst.Find(row => row.device.deviceId == selectedDevice)!.OnClickToShowDetail();
         world.Run(40);
         world.Tap(Key.Space);
         world.Run(2);
-        Assert.Equal(then, Profile.devices[0].deviceId);
+        Assert.Equal(expectedDevice, Profile.devices[0].deviceId);
     }
 
     /// <summary>The dice would fail every time. Level 10 costs steel and gold.</summary>
@@ -142,14 +142,14 @@ public sealed class WorkshopTests : IDisposable
         Store.UseCoin(Store.CoinCount);
         if (hasGold) Store.AddCoin(1000000);
         Screen.OnClickToDevicesUpPanel();
-        var before = (Store.GetItemCount(Steel), Store.CoinCount);
+        var materialsBefore = (Store.GetItemCount(Steel), Store.CoinCount);
         Dice.Source = new ScriptedDice(1, 0.5f);
 
         Screen.OnClickToUpPower();
         world.Run(40);
 
         Assert.Equal((level, blessingLeft), (Store.GetItemLevel(HeadSlot), Store.GetItemCount(Blessings)));
-        Assert.Equal(hasGold, Store.GetItemCount(Steel) < before.Item1 && Store.CoinCount < before.Item2);
+        Assert.Equal(hasGold, Store.GetItemCount(Steel) < materialsBefore.Item1 && Store.CoinCount < materialsBefore.Item2);
         Assert.Empty(world.Errors);
     }
 
@@ -209,12 +209,12 @@ public sealed class WorkshopTests : IDisposable
         Screen.OnClickToDevicesUpPanel();
         Screen.OnClickToUpPower();
         Assert.Empty(world.Tips);
-        var left = (Store.GetItemCount(Iron), Store.CoinCount);
+        var materialsLeft = (Store.GetItemCount(Iron), Store.CoinCount);
 
         Screen.OnClickToUpPower();
 
         Assert.Equal("强化成功", Assert.Single(world.Tips));
-        Assert.Equal((1, left), (Store.GetItemLevel(HeadSlot), (Store.GetItemCount(Iron), Store.CoinCount)));
+        Assert.Equal((1, materialsLeft), (Store.GetItemLevel(HeadSlot), (Store.GetItemCount(Iron), Store.CoinCount)));
         world.Run(40);
         Screen.OnClickToUpPower();
         Assert.Equal(2, Store.GetItemLevel(HeadSlot));
@@ -226,20 +226,20 @@ public sealed class WorkshopTests : IDisposable
     {
         Open();
         world.Run(15);
-        var before = Gap();
+        var headFraction = HeadFraction();
         foreach (var (width, height) in ((int, int)[])[(1024, 768), (2560, 1080)])
         {
             Display.Resize(width, height);
             world.Run(2);
-            Assert.Equal(before, Gap(), 0.01f);
+            Assert.Equal(headFraction, HeadFraction(), 0.01f);
         }
 
         // The position of the hero's head between the first slot and the fourth, as a share.
-        static float Gap()
+        static float HeadFraction()
         {
-            var (left, right) = (Screen.deviceInfoItems[0].Transform.Position.X, Screen.deviceInfoItems[3].Transform.Position.X);
+            var (leftSlotX, rightSlotX) = (Screen.deviceInfoItems[0].Transform.Position.X, Screen.deviceInfoItems[3].Transform.Position.X);
             var head = Screen.parts[0].Position.X;
-            return (head - left) / (right - left);
+            return (head - leftSlotX) / (rightSlotX - leftSlotX);
         }
     }
 
@@ -259,14 +259,14 @@ public sealed class WorkshopTests : IDisposable
         var body = Screen.uiModelItem.GetInChildren<Figure>(false)!;
         var hand = body.JointToWorld(body.model!.Skeleton!.Find("hand.L")).Translation;
         var ring = Screen.gauge.Rect!;
-        var middle = ring.TransformPoint(new Vector3((ring.Min + ring.Max) / 2, 0));
-        Assert.InRange(Vector2.Distance(new Vector2(hand.X, hand.Y), new Vector2(middle.X, middle.Y)), 0, 0.5f);
+        var center = ring.TransformPoint(new Vector3((ring.Min + ring.Max) / 2, 0));
+        Assert.InRange(Vector2.Distance(new Vector2(hand.X, hand.Y), new Vector2(center.X, center.Y)), 0, 0.5f);
     }
 
     [Theory]
     [InlineData(true, 0)]
     [InlineData(false, 25)]
-    public void A_transfer_keeps_the_old_attribute_until_the_new_one_is_accepted(bool isTaken, int diamonds)
+    public void A_transfer_keeps_the_old_attribute_until_the_new_one_is_accepted(bool isAccepted, int diamonds)
     {
         Open();
         Store.AddDiamond(diamonds);
@@ -276,8 +276,8 @@ public sealed class WorkshopTests : IDisposable
         Screen.deviceStoreItemLst[0].OnClickToShowDetail();
         Screen.usedDeviceDetailInfo.OnClickToWash();
         var (wash, result) = (Screen.deviceWashPanel, Screen.deviceWashCompletePanel);
-        var worn = Profile.devices[0];
-        var old = worn.DeviceAdditiveAttrInfoLst[0];
+        var equippedDevice = Profile.devices[0];
+        var oldAttribute = equippedDevice.DeviceAdditiveAttrInfoLst[0];
         wash.OnClickToWash();
         Assert.True(wash.isCanWash);
         wash.washDeviceAttrItems[0].OnSelect();
@@ -287,7 +287,7 @@ public sealed class WorkshopTests : IDisposable
         world.RunUntil(() => result.Object.ActiveSelf);
         Screen.OnClose();
         Assert.True(result.Object.ActiveSelf);
-        Assert.Equal((1, 2), (worn.DeviceAdditiveAttrInfoLst.Count, Store.GetItemCount(700)));
+        Assert.Equal((1, 2), (equippedDevice.DeviceAdditiveAttrInfoLst.Count, Store.GetItemCount(700)));
         Assert.Equal(1, Profile.GetCurMissionProcess((int)MissionEveryDay.装备洗练));
         // Simulates a restart; meanwhile the other device can't be sold.
         Assert.Null(BagSale.Sell(wash.useDevice));
@@ -297,13 +297,13 @@ public sealed class WorkshopTests : IDisposable
         result = Screen.deviceWashCompletePanel;
         Assert.True(result.Object.ActiveSelf);
 
-        Action answer = isTaken ? result.OnClickToSure : result.OnClickToRecovery;
-        answer();
-        answer();
+        Action answerPrompt = isAccepted ? result.OnClickToSure : result.OnClickToRecovery;
+        answerPrompt();
+        answerPrompt();
 
         Assert.False(result.Object.ActiveSelf);
-        Assert.Equal(!isTaken, ReferenceEquals(old, Assert.Single(worn.DeviceAdditiveAttrInfoLst)));
-        Assert.Equal((1, diamonds - (isTaken ? 0 : 10)), (Store.GetItemCount(700), Store.DiamondCount));
+        Assert.Equal(!isAccepted, ReferenceEquals(oldAttribute, Assert.Single(equippedDevice.DeviceAdditiveAttrInfoLst)));
+        Assert.Equal((1, diamonds - (isAccepted ? 0 : 10)), (Store.GetItemCount(700), Store.DiamondCount));
         Assert.Empty(world.Errors);
     }
 
@@ -333,29 +333,29 @@ public sealed class WorkshopTests : IDisposable
     [Theory]
     [InlineData(0, HeroTutorial.Done)]
     [InlineData(704, HeroTutorial.EquipDevice)]
-    public void The_second_device_tutorial_points_at_a_better_device(int better, int step)
+    public void The_second_device_tutorial_points_at_a_better_device(int betterDevice, int step)
     {
         Open();
-        if (better > 0) Store.AddItemCount(better, 1);
+        if (betterDevice > 0) Store.AddItemCount(betterDevice, 1);
         Profile.guideHeroUpLv = HeroTutorial.SelectDevice;
         DevicesPanelNew.Show(null);
         GuidePanel.HideGuidePanel();
         Assert.Equal(step, Profile.guideHeroUpLv);
-        if (better == 0) return;
+        if (betterDevice == 0) return;
 
         Screen.deviceStoreItemLst[0].OnClickToShowDetail();
         GuidePanel.HideGuidePanel();
         Screen.unUsedDeviceDetailInfo.OnClickToLoad();
         GuidePanel.HideGuidePanel();
-        Assert.Equal((HeroTutorial.Done, better), (Profile.guideHeroUpLv, Profile.devices[0].deviceId));
+        Assert.Equal((HeroTutorial.Done, betterDevice), (Profile.guideHeroUpLv, Profile.devices[0].deviceId));
         Assert.Empty(world.Errors);
     }
 
     [Fact]
     public void Back_closes_the_pages_of_the_workshop_and_notifies_the_opener_once()
     {
-        var told = 0;
-        DevicesPanelNew.Show(() => told++);
+        var returnCount = 0;
+        DevicesPanelNew.Show(() => returnCount++);
         GetNewPanel.Instance!.OnClose();
         DevicesPanelNew.Show(null);
         Screen.OnClickToRunePanel();
@@ -365,9 +365,9 @@ public sealed class WorkshopTests : IDisposable
         Screen.OnClose();
         Screen.deviceItems[0].OnClickShowDetailInfo();
         Screen.OnClose();
-        Assert.Equal((true, 0), (world.IsOpen("DevicesPanelNew"), told));
+        Assert.Equal((true, 0), (world.IsOpen("DevicesPanelNew"), returnCount));
         Screen.OnClose();
-        Assert.Equal((false, 1), (world.IsOpen("DevicesPanelNew"), told));
+        Assert.Equal((false, 1), (world.IsOpen("DevicesPanelNew"), returnCount));
         Assert.Empty(world.Errors);
     }
 

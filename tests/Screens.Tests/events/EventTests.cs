@@ -12,7 +12,7 @@ public sealed class EventTests
     [InlineData("2027-01-15 23:59", true, "0天")]
     [InlineData("2027-01-16 00:00", false)]
     [InlineData("2026-12-31 23:59", false)]
-    public void Events_open_and_close_on_their_dates(string now, bool isOn, string? left = null)
+    public void Events_open_and_close_on_their_dates(string now, bool isOn, string? daysLeft = null)
     {
         using var world = new ScreensWorld();
         Events.anniversaryTime = "20270101;20270115";
@@ -26,7 +26,7 @@ public sealed class EventTests
         Assert.Equal((isOn, !isOn), (world.IsOpen("NewYearActivityPanel"), world.IsOpen("SelectRolePanel")));
         if (!isOn) return;
         NewYearActivityPanel.Instance!.Refresh(4);
-        Assert.Equal(left, World.First<NewYearAllgiftUI>()!.remainTimeText.text);
+        Assert.Equal(daysLeft, World.First<NewYearAllgiftUI>()!.remainTimeText.text);
         var pages = NewYearActivityPanel.Instance.activityArry;
         for (var i = 0; i < pages.Length; i++)
         {
@@ -42,7 +42,7 @@ public sealed class EventTests
         Events.newyearActivityTime = "20270101;20270102";
         Clock.Now = new DateTime(2026, 12, 31, 23, 0, 0);
         SelectRolePanel.Show();
-        Clock.Pass(2 * 3600);
+        Clock.Advance(2 * 3600);
         world.Run(2);
         Assert.True(SelectRolePanel.Instance!.obj_NewyearFuli.ActiveSelf);
 
@@ -51,11 +51,11 @@ public sealed class EventTests
         lanterns.OnClickLogin();
         Assert.False(lanterns.loginBtn.ActiveSelf);
 
-        Clock.Pass(24 * 3600);
+        Clock.Advance(24 * 3600);
         world.Run(2);
         Assert.True(lanterns.loginBtn.ActiveSelf);
 
-        Clock.Pass(24 * 3600);
+        Clock.Advance(24 * 3600);
         world.Run(2);
         Assert.False(world.IsOpen("NewYearActivityPanel"));
     }
@@ -83,16 +83,16 @@ public sealed class EventTests
 
         NewYearActivityPanel.Show(NewYearActivityPanel.Market);
         var market = World.First<NewYearLimitgiftUI>()!;
-        var thing = market.exchangeItems[0];
-        var (piece, price) = (thing.attr.itemId, thing.Price);
+        var offer = market.exchangeItems[0];
+        var (piece, price) = (offer.attr.itemId, offer.Price);
         Store.UseDiamond(Store.DiamondCount);
-        thing.OnClickGet();
+        offer.OnClickGet();
         market.OnClickExchange();
-        Assert.Equal((0, 0, true), (Store.GetItemCount(piece), thing.HasExchangeCount, world.IsOpen("PushPanel")));
-        Store.AddDiamond(price * (thing.exchangeCount + 2));
-        for (var i = 0; i < thing.exchangeCount + 1; i++) market.OnClickExchange();
-        Assert.Equal((thing.exchangeCount * thing.Count, 2 * price), (Store.GetItemCount(piece), Store.DiamondCount));
-        Assert.Equal(("兑换次数已用完", $"0/{thing.exchangeCount}"), (world.Tips[^1], thing.exchangeText.text));
+        Assert.Equal((0, 0, true), (Store.GetItemCount(piece), offer.HasExchangeCount, world.IsOpen("PushPanel")));
+        Store.AddDiamond(price * (offer.exchangeCount + 2));
+        for (var i = 0; i < offer.exchangeCount + 1; i++) market.OnClickExchange();
+        Assert.Equal((offer.exchangeCount * offer.Count, 2 * price), (Store.GetItemCount(piece), Store.DiamondCount));
+        Assert.Equal(("兑换次数已用完", $"0/{offer.exchangeCount}"), (world.Tips[^1], offer.exchangeText.text));
 
         // Diamonds spent in the exchange also count here.
         var spent = World.First<NewYearCostgiftUI>()!;
@@ -118,22 +118,22 @@ public sealed class EventTests
         SelectRolePanel.Show();
         Store.UseDiamond(200);
         AnniversaryPanel.Show();
-        var room = AnniversaryPanel.Instance!;
+        var screen = AnniversaryPanel.Instance!;
         var gold = Store.CoinCount;
-        for (var i = 0; i < 3; i++) room.OnClickGetButton();
+        for (var i = 0; i < 3; i++) screen.OnClickGetButton();
         Assert.Equal((gold + 10000, 1), (Store.CoinCount, world.Profile.getAnniverSevenDayTotalTime));
 
-        room.OnClickDiamond();
-        Assert.Equal((false, true, false), (room.Obj_LogInGift.ActiveSelf, room.Obj_dimondGift.ActiveSelf, room.Obj_LevelGift.ActiveSelf));
+        screen.OnClickDiamond();
+        Assert.Equal((false, true, false), (screen.Obj_LogInGift.ActiveSelf, screen.Obj_dimondGift.ActiveSelf, screen.Obj_LevelGift.ActiveSelf));
         // The shop opens over this page.
         Store.UseDiamond(100);
-        Assert.Equal("300", room.txt_spent.text);
+        Assert.Equal("300", screen.txt_spent.text);
         gold = Store.CoinCount;
-        for (var i = 0; i < 2; i++) foreach (var step in room.dimondItems) step.OnClick();
+        for (var i = 0; i < 2; i++) foreach (var step in screen.dimondItems) step.OnClick();
         Assert.Equal(gold + 5000 + 10000, Store.CoinCount);
-        Assert.False(room.obj_diamondPoint.ActiveSelf);
+        Assert.False(screen.obj_diamondPoint.ActiveSelf);
 
-        room.OnClickToLevelGifts();
+        screen.OnClickToLevelGifts();
         Assert.True(world.IsOpen("FuLiPanel"));
     }
 
@@ -162,12 +162,12 @@ public sealed class EventTests
         steps[1].isHave = 1;
         UPlayerUtils.Save("TodayPayReward12", 1);
         ActivityPanel.Show();
-        var (room, gold, diamonds) = (ActivityPanel.Instance!, Store.CoinCount, Store.DiamondCount);
-        room.lq[0].OnclickItem();
+        var (screen, gold, diamonds) = (ActivityPanel.Instance!, Store.CoinCount, Store.DiamondCount);
+        screen.lq[0].OnclickItem();
         Assert.Equal((gold + 10000, diamonds), (Store.CoinCount, Store.DiamondCount));
-        for (var i = 0; i < 2; i++) room.lq[1].OnclickItem();
+        for (var i = 0; i < 2; i++) screen.lq[1].OnclickItem();
         Assert.Equal((gold + 10000 + 20000 + 5000, diamonds + 50), (Store.CoinCount, Store.DiamondCount));
-        Assert.True(room.IsRecieve.ActiveSelf);
+        Assert.True(screen.IsRecieve.ActiveSelf);
     }
 
     [Fact]
@@ -175,14 +175,14 @@ public sealed class EventTests
     {
         using var paying = new PayingWorld();
         SelectRolePanel.Show();
-        var (button, last) = (SelectRolePanel.Instance!.obj_activityGift, paying.World.Profile.listActivity[^1]);
-        last.isHave = 1;
-        foreach (var isTaken in (bool[])[false, true])
+        var (button, lastReward) = (SelectRolePanel.Instance!.obj_activityGift, paying.World.Profile.listActivity[^1]);
+        lastReward.isHave = 1;
+        foreach (var isClaimed in (bool[])[false, true])
         {
             ActivityPanel.Show();
-            if (isTaken) ActivityPanel.Instance!.lq[^1].OnclickItem();
+            if (isClaimed) ActivityPanel.Instance!.lq[^1].OnclickItem();
             ActivityPanel.Instance!.OnClose();
-            Assert.Equal(!isTaken, button.ActiveSelf);
+            Assert.Equal(!isClaimed, button.ActiveSelf);
         }
     }
 }

@@ -6,10 +6,10 @@ public sealed class GuideTests
 {
     private const string Action = "TestKey";
 
-    private int pressed;
-    private int ended;
+    private int pressCount;
+    private int endCount;
 
-    private static Guide Light => GuidePanel.Instance!.guide;
+    private static Guide CurrentGuide => GuidePanel.Instance!.guide;
 
     /// <summary>A battle button with its key, at the lower right.</summary>
     private UIRect MakeButton(float width = 200, float height = 100)
@@ -20,16 +20,16 @@ public sealed class GuideTests
         button.Rect.AnchoredPosition = new Vector2(300, -200);
         button.Object.Add<Image>();
         button.Object.Add<Hotkey>().action = Action;
-        button.onDown.Add(() => pressed++);
+        button.onDown.Add(() => pressCount++);
         return button.Rect;
     }
 
     private void Show(Transform target, GuideType type = GuideType.强制引导, bool isChange = false)
-        => GuidePanel.Show(new GuideInfo(type, target, "", false), PassEventType.PointerDown, null, () => ended++, 60, 60, isChange);
+        => GuidePanel.Show(new GuideInfo(type, target, "", false), PassEventType.PointerDown, null, () => endCount++, 60, 60, isChange);
 
-    private static void Click(Vector3 place)
+    private static void Click(Vector3 position)
     {
-        Input.FeedMouse(UISystem.WorldToScreen(place));
+        Input.FeedMouse(UISystem.WorldToScreen(position));
         Input.FeedButton(0, true);
         Input.FeedButton(0, false);
     }
@@ -46,19 +46,19 @@ public sealed class GuideTests
         using var world = new ScreensWorld();
         var button = MakeButton();
         GuidePanel.Open();
-        Light.SubSize = 20;
+        CurrentGuide.SubSize = 20;
         Show(button);
-        Assert.Equal(1000, Light.Get<Spotlight>()!.radius);
+        Assert.Equal(1000, CurrentGuide.Get<Spotlight>()!.radius);
         world.Run(60);
-        Assert.Equal(98.5f, Light.Get<Spotlight>()!.radius, 0.1f);
-        Assert.Equal(new Vector2(180, 80), Light.pointerDownTarget.Size);
+        Assert.Equal(98.5f, CurrentGuide.Get<Spotlight>()!.radius, 0.1f);
+        Assert.Equal(new Vector2(180, 80), CurrentGuide.pointerDownTarget.Size);
 
         Click(Vector3.Zero);
         world.Run();
-        Assert.Equal((0, 0), (pressed, ended));
+        Assert.Equal((0, 0), (pressCount, endCount));
         Click(button.Position);
         world.Run();
-        Assert.Equal((1, 1, false), (pressed, ended, world.IsOpen("GuidePanel")));
+        Assert.Equal((1, 1, false), (pressCount, endCount, world.IsOpen("GuidePanel")));
     }
 
     [Fact]
@@ -73,7 +73,7 @@ public sealed class GuideTests
         Show(button);
         world.Run(60);
 
-        Assert.True(Light.Get<Spotlight>()!.reach.X > caption.PreferredSize.X / 2);
+        Assert.True(CurrentGuide.Get<Spotlight>()!.reach.X > caption.PreferredSize.X / 2);
     }
 
     [Fact]
@@ -84,31 +84,31 @@ public sealed class GuideTests
 
         Tap(Key.G);
         world.Run();
-        Assert.Equal((0, 0), (pressed, ended));
+        Assert.Equal((0, 0), (pressCount, endCount));
         world.Run(15);
         Tap(Key.G);
         world.Run();
 
-        Assert.Equal((1, 1, false), (pressed, ended, world.IsOpen("GuidePanel")));
+        Assert.Equal((1, 1, false), (pressCount, endCount, world.IsOpen("GuidePanel")));
     }
 
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]
-    public void Space_presses_a_target_without_a_hotkey_except_in_battle(bool isGaming, int presses)
+    public void Space_presses_a_target_without_a_hotkey_except_in_battle(bool isGaming, int expectedPresses)
     {
         using var world = new ScreensWorld();
         world.Profile.isGaming = isGaming;
         var button = new SceneObject("button", Canvas.Create("Screen").Transform, isRect: true).Add<UButton>();
         button.Object.Add<Image>();
-        button.onClick.Add(() => pressed++);
-        GuidePanel.Show(new GuideInfo(GuideType.强制引导, button.Transform, "", false), PassEventType.OnlyClick, null, () => ended++, 60, 60, false);
+        button.onClick.Add(() => pressCount++);
+        GuidePanel.Show(new GuideInfo(GuideType.强制引导, button.Transform, "", false), PassEventType.OnlyClick, null, () => endCount++, 60, 60, false);
         world.Run(15);
 
         Tap(Key.Space);
         world.Run(2);
 
-        Assert.Equal((presses, presses), (pressed, ended));
+        Assert.Equal((expectedPresses, expectedPresses), (pressCount, endCount));
     }
 
     /// <summary>The key of a plain button works only while the button is gold.</summary>
@@ -122,15 +122,15 @@ public sealed class GuideTests
         button.Rect!.Size = new Vector2(200, 100);
         button.Rect.AnchoredPosition = new Vector2(300, -200);
         button.Object.Add<Image>();
-        button.onClick.Add(() => pressed++);
+        button.onClick.Add(() => pressCount++);
         if (isPlain) button.Object.Add<DelayedHotkey>().Enabled = false;
-        Hint.Show(new GuideInfo(GuideType.强制引导, button.Transform, "", false), () => ended++);
+        Hint.Show(new GuideInfo(GuideType.强制引导, button.Transform, "", false), () => endCount++);
         world.Run(15);
 
         Tap(Key.Space);
         world.Run(2);
 
-        Assert.Equal((1, 1, false), (pressed, ended, world.IsOpen("GuidePanel")));
+        Assert.Equal((1, 1, false), (pressCount, endCount, world.IsOpen("GuidePanel")));
     }
 
     [Fact]
@@ -144,7 +144,7 @@ public sealed class GuideTests
         Tap(Key.Escape);
         world.Run(2);
 
-        Assert.Equal((0, 1, false, true), (pressed, ended, world.IsOpen("GuidePanel"), world.IsOpen("SelectLevelPanel")));
+        Assert.Equal((0, 1, false, true), (pressCount, endCount, world.IsOpen("GuidePanel"), world.IsOpen("SelectLevelPanel")));
     }
 
     [Theory]
@@ -161,7 +161,7 @@ public sealed class GuideTests
         Assert.True(world.IsOpen("GuidePanel"));
         world.Run(6);
 
-        Assert.Equal((type == GuideType.强制引导, 0), (world.IsOpen("GuidePanel"), ended));
+        Assert.Equal((type == GuideType.强制引导, 0), (world.IsOpen("GuidePanel"), endCount));
     }
 
     [Fact]
@@ -169,32 +169,32 @@ public sealed class GuideTests
     {
         using var world = new ScreensWorld();
         GuidePanel.Show(new GuideInfo(GuideType.强制引导, MakeButton(), "", false) { brightSeconds = 1 }, PassEventType.PointerDown, null, null, 60, 60, false);
-        var look = GuidePanel.Instance!.Get<CanvasGroup>()!;
+        var canvasGroup = GuidePanel.Instance!.Get<CanvasGroup>()!;
         world.Run(25);
-        Assert.Equal(0, look.alpha);
+        Assert.Equal(0, canvasGroup.alpha);
         world.Run(10);
-        Assert.Equal(1, look.alpha);
+        Assert.Equal(1, canvasGroup.alpha);
     }
 
     [Fact]
     public void A_soft_hint_ends_with_any_click_and_blocks_none()
     {
         using var world = new ScreensWorld();
-        var other = MakeButton();
+        var otherButton = MakeButton();
         var target = MakeButton();
         target.AnchoredPosition = new Vector2(-300, 200);
         Show(target, GuideType.软引导);
         world.Run();
 
-        Click(other.Position);
+        Click(otherButton.Position);
         world.Run();
 
-        Assert.Equal((false, 1, 1), (world.IsOpen("GuidePanel"), ended, pressed));
+        Assert.Equal((false, 1, 1), (world.IsOpen("GuidePanel"), endCount, pressCount));
         Show(target, GuideType.软引导);
         world.Run();
         Click(target.Position);
         world.Run();
-        Assert.Equal((2, 2), (ended, pressed));
+        Assert.Equal((2, 2), (endCount, pressCount));
     }
 
     [Fact]
@@ -207,7 +207,7 @@ public sealed class GuideTests
         Show(back);
         world.Run();
 
-        Assert.True(Light.arrow.AnchoredPosition is { X: 0, Y: < 0 });
+        Assert.True(CurrentGuide.arrow.AnchoredPosition is { X: 0, Y: < 0 });
     }
 
     [Fact]
@@ -215,15 +215,15 @@ public sealed class GuideTests
     {
         using var world = new ScreensWorld();
         var button = MakeButton();
-        var next = MakeButton();
-        next.AnchoredPosition = new Vector2(-300, 200);
-        GuidePanel.Show(new GuideInfo(GuideType.强制引导, button, "", false), PassEventType.PointerDown, null, () => Show(next), 60, 60, false);
+        var nextTarget = MakeButton();
+        nextTarget.AnchoredPosition = new Vector2(-300, 200);
+        GuidePanel.Show(new GuideInfo(GuideType.强制引导, button, "", false), PassEventType.PointerDown, null, () => Show(nextTarget), 60, 60, false);
         world.Run(10);
 
         Click(button.Position);
         world.Run();
 
-        Assert.Equal((1, true), (pressed, world.IsOpen("GuidePanel")));
+        Assert.Equal((1, true), (pressCount, world.IsOpen("GuidePanel")));
     }
 
     [Fact]

@@ -4,10 +4,10 @@ namespace Game.Tests;
 public sealed class TutorialTests : IDisposable
 {
     /// <summary>Beyond the last step of any tutorial.</summary>
-    private const int Learnt = 100;
-    private const int StepsToHint = 30;
-    private const int StepsToResult = 150;
-    private const int MostSteps = 60;
+    private const int CompletedStep = 100;
+    private const int StepsUntilHint = 30;
+    private const int StepsUntilResult = 150;
+    private const int MaxSteps = 60;
 
     private readonly string folder = Directory.CreateTempSubdirectory("tutorial").FullName;
 
@@ -18,8 +18,8 @@ public sealed class TutorialTests : IDisposable
     /// <param name="tutorial">All others are already done.</param>
     /// <param name="from">The step at which it begins in the lobby.</param>
     /// <param name="to">The step at which it ends, or pauses until a later level.</param>
-    /// <param name="passed">The last story level that the player has passed.</param>
-    /// <param name="hard">The same on the hard difficulty.</param>
+    /// <param name="passedLevel">The last story level that the player has passed.</param>
+    /// <param name="passedHardLevel">The same on the hard difficulty.</param>
     /// <param name="level">The player's own level.</param>
     /// <param name="hints">The buttons that the hints point at, by screen.</param>
     [Theory]
@@ -75,16 +75,16 @@ public sealed class TutorialTests : IDisposable
     [InlineData(nameof(DataManager.guideUniverseLevel), ModeTutorial.OpenModes, ModeTutorial.Done, 25, 5, 30,
         "SelectRolePanel Image/btn_start", "SelectGameModePanel row/squad", "EquipLevelShowPanel info/btn_search")]
     public void The_hints_of_a_tutorial_lead_through_it_and_do_not_return(
-        string tutorial, int from, int to, int passed, int hard, int level, params string[] hints)
+        string tutorial, int from, int to, int passedLevel, int passedHardLevel, int level, params string[] hints)
     {
-        using (var game = Begin(tutorial, from, passed, hard, level))
+        using (var game = StartGame(tutorial, from, passedLevel, passedHardLevel, level))
         {
             Assert.Equal(hints, FollowHints(game));
             Preferences.Flush();
         }
-        using (var game = new ScreensWorld(data: folder))
+        using (var game = new ScreensWorld(dataFolder: folder))
         {
-            new Journey(game).Click("btn_start", "MainPanel");
+            new MenuPlayer(game).Click("btn_start", "MainPanel");
             Assert.Empty(FollowHints(game));
             Assert.Equal(to, typeof(DataManager).GetProperty(tutorial)!.GetValue(game.Profile));
         }
@@ -93,8 +93,8 @@ public sealed class TutorialTests : IDisposable
     [Fact]
     public void The_first_visit_to_the_fusion_teaches_it_once()
     {
-        using var game = Begin(nameof(DataManager.guideCardPoly), FusionTutorial.Open, FeatureUnlocks.FusionFrom, -1, 9);
-        var player = new Journey(game);
+        using var game = StartGame(nameof(DataManager.guideCardPoly), FusionTutorial.Open, FeatureUnlocks.FusionStage, -1, 9);
+        var player = new MenuPlayer(game);
         player.Click("obj_cardPolyBtn", "SelectRolePanel");
         Assert.Equal(["CardPolymerizationPanel btn_oneKey/gold btn_fuse/gold CardPolymerizationPanel/obj_ShowCard"], FollowHints(game));
 
@@ -103,18 +103,18 @@ public sealed class TutorialTests : IDisposable
     }
 
     /// <summary>The player enters the lobby, with what the tutorials ask for.</summary>
-    private ScreensWorld Begin(string tutorial, int step, int passed, int hard, int level)
+    private ScreensWorld StartGame(string tutorial, int step, int passedLevel, int passedHardLevel, int level)
     {
-        const int piece = 551, essence = 202, jade = 201, card = 101, food = 134, device = 704, rune = 360;
-        var game = new ScreensWorld(data: folder);
+        const int piece = 551, essence = 202, jade = 201, card = 101, spareCard = 134, device = 704, rune = 360;
+        var game = new ScreensWorld(dataFolder: folder);
         var profile = game.Profile;
         game.ChooseName();
-        foreach (var other in typeof(DataManager).GetProperties().Where(static part => part.Name.StartsWith("guide", StringComparison.Ordinal)))
+        foreach (var property in typeof(DataManager).GetProperties().Where(static property => property.Name.StartsWith("guide", StringComparison.Ordinal)))
         {
-            other.SetValue(profile, other.Name == tutorial ? step : Learnt);
+            property.SetValue(profile, property.Name == tutorial ? step : CompletedStep);
         }
-        profile.savePassChapterI = passed;
-        profile.savePassDiffChapterI = hard;
+        profile.savePassChapterI = passedLevel;
+        profile.savePassDiffChapterI = passedHardLevel;
         // No sign-in covers the lobby, and the first ranked battle was yesterday.
         profile.IsHaveFuli = false;
         profile.SecondPvpIndex = 2;
@@ -122,55 +122,55 @@ public sealed class TutorialTests : IDisposable
         Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, level);
         Store.AddCoin(100000);
         foreach (var material in (int[])[piece, essence, jade]) Store.AddItemCount(material, 1000);
-        foreach (var thing in (int[])[food, card, card, card + 1, card + 2, device]) Store.AddItemCount(thing, 1);
+        foreach (var item in (int[])[spareCard, card, card, card + 1, card + 2, device]) Store.AddItemCount(item, 1);
         if (tutorial != nameof(DataManager.guidePickCard)) Store.AddItemCount((int)ItemIdEnum.斐恩琉瑟, 1);
         profile.AddRuneNum(rune, 1, 1);
-        new Journey(game).Click("btn_start", "MainPanel");
+        new MenuPlayer(game).Click("btn_start", "MainPanel");
         return game;
     }
 
     /// <summary>Goes on until the player is in the lobby without a hint, or in a battle of the story or the tower, after which another one follows.</summary>
     private static List<string> FollowHints(ScreensWorld game)
     {
-        List<string> way = [];
-        game.Run(StepsToHint);
-        for (var steps = 0; !DoorWatch.IsHome; steps++)
+        List<string> visitedHints = [];
+        game.Run(StepsUntilHint);
+        for (var steps = 0; !ScreenChecker.IsHome; steps++)
         {
-            Assert.True(steps < MostSteps, $"only got to {string.Join(' ', Newcomer.Seen)} after {string.Join(", ", way)}");
+            Assert.True(steps < MaxSteps, $"only got to {string.Join(' ', Newcomer.VisibleScreens)} after {string.Join(", ", visitedHints)}");
             if (game.IsOpen("LoadingPanel")) game.RunUntil(() => !game.IsOpen("LoadingPanel"));
             else if (game.IsOpen("GamePanel"))
             {
-                way.Add("fight");
+                visitedHints.Add("fight");
                 if (game.Profile.gameMode is GameMode.剧情 or GameMode.无尽) break;
                 Win(game);
             }
             else if (game.IsOpen("GuidePanel") && !game.IsOpen("GetNewPanel"))
             {
-                var (screen, button) = Target();
-                if (way.LastOrDefault()?.StartsWith(screen + " ", StringComparison.Ordinal) == true) way[^1] += " " + button;
-                else way.Add($"{screen} {button}");
+                var (screen, button) = FindTarget();
+                if (visitedHints.LastOrDefault()?.StartsWith(screen + " ", StringComparison.Ordinal) == true) visitedHints[^1] += " " + button;
+                else visitedHints.Add($"{screen} {button}");
                 game.Click(GuidePanel.Instance!.guide.finger);
             }
             else game.Tap(Key.Escape);
-            game.Run(StepsToHint);
+            game.Run(StepsUntilHint);
         }
-        return way;
+        return visitedHints;
     }
 
     private static void Win(ScreensWorld game)
     {
         if (game.Profile.gameMode == GameMode.PVP) UGameEventDispatcher.dispatcherEvent(null, new GameResultEvent(true));
         else GamePanel.Instance!.TestGameWin();
-        game.Run(StepsToResult);
+        game.Run(StepsUntilResult);
     }
 
     /// <summary>What a click on the hint reaches.</summary>
-    private static (string Screen, string Button) Target()
+    private static (string Screen, string Button) FindTarget()
     {
-        var cover = GuidePanel.Instance!.Get<CanvasGroup>()!;
-        cover.blocksRaycasts = false;
-        var target = UISystem.HitFirst(GuidePanel.Instance.guide.finger.Middle())!;
-        cover.blocksRaycasts = true;
+        var canvasGroup = GuidePanel.Instance!.Get<CanvasGroup>()!;
+        canvasGroup.blocksRaycasts = false;
+        var target = UISystem.FindTopmostAt(GuidePanel.Instance.guide.finger.ScreenCenter())!;
+        canvasGroup.blocksRaycasts = true;
         target = target.GetInParents<Control>()?.Object ?? target;
         return (target.GetInParents<UVisualPanel>()!.Name, $"{target.Transform.Parent!.Object.Name}/{target.Name}");
     }

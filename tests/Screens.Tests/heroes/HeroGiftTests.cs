@@ -9,26 +9,26 @@ public sealed class HeroGiftTests
     {
         using var hero = new GrowingHero();
         hero.World.Profile.RolePieceId = 551;
-        MonthCards.BeginPieces();
-        foreach (var rare in (int[])[513, 1001, 1003]) Store.AddItemCount(rare, 1);
+        MonthCards.StartPieceCard();
+        foreach (var heroId in (int[])[513, 1001, 1003]) Store.AddItemCount(heroId, 1);
         RolePieceGiftPanel.Show();
         var gift = RolePieceGiftPanel.Instance!;
-        var today = gift.rolePieceId;
-        Assert.Equal(3, today.Distinct().Count());
-        Assert.DoesNotContain(551, today);
+        var todaysPieces = gift.rolePieceId;
+        Assert.Equal(3, todaysPieces.Distinct().Count());
+        Assert.DoesNotContain(551, todaysPieces);
 
         gift.OnClickToGet();
         Assert.Equal("请选择碎片", Assert.Single(hero.World.Tips));
         gift.HidePanelSelf(true);
         RolePieceGiftPanel.Show();
         gift = RolePieceGiftPanel.Instance!;
-        Assert.Equal(today, gift.rolePieceId);
+        Assert.Equal(todaysPieces, gift.rolePieceId);
 
-        var (month, other) = (Store.GetItemCount(551), Store.GetItemCount(today[1]));
+        var (monthPieces, otherPieces) = (Store.GetItemCount(551), Store.GetItemCount(todaysPieces[1]));
         gift.OnClick(1);
         gift.OnClickToGet();
-        Assert.Equal((month + 10, other + gift.CheckNum(today[1])), (Store.GetItemCount(551), Store.GetItemCount(today[1])));
-        Assert.Equal([551, today[1]], GetNewPanel.Instance!.rewardAttrsLst.Select(reward => reward.itemId));
+        Assert.Equal((monthPieces + 10, otherPieces + gift.CheckNum(todaysPieces[1])), (Store.GetItemCount(551), Store.GetItemCount(todaysPieces[1])));
+        Assert.Equal([551, todaysPieces[1]], GetNewPanel.Instance!.rewardAttrsLst.Select(reward => reward.itemId));
         Assert.True(HeroPieceMonthCard.IsClaimedToday);
         Assert.Empty(hero.World.Errors);
     }
@@ -60,12 +60,12 @@ public sealed class HeroGiftTests
     public void The_offer_of_a_trial_hero_pauses_the_battle()
     {
         using var hero = new GrowingHero();
-        var takesOver = new List<RolesId>();
-        UGameEventDispatcher.addListener(TryEvent.EVENT_TAG, (_, evt) => takesOver.Add(((TryEvent)evt).rolesId));
+        var trialHeroes = new List<RolesId>();
+        UGameEventDispatcher.addListener(TryEvent.EVENT_TAG, (_, evt) => trialHeroes.Add(((TryEvent)evt).rolesId));
         TryPanel.Show(511);
         Assert.Equal((0f, true), (Time.Scale, hero.World.Profile.tryInfo.isTry));
         TryPanel.Instance!.OnClickToTry();
-        Assert.Equal((1f, (RolesId)511), (Time.Scale, Assert.Single(takesOver)));
+        Assert.Equal((1f, (RolesId)511), (Time.Scale, Assert.Single(trialHeroes)));
 
         TryPanel.Show(false);
         Assert.False(hero.World.Profile.tryInfo.isTry);

@@ -36,14 +36,14 @@ public sealed class HeroGrowthTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Upgrade_all_continues_as_long_as_pieces_and_gold_last(bool asChain)
+    public void Upgrade_all_continues_as_long_as_pieces_and_gold_last(bool isChained)
     {
         using var hero = new GrowingHero();
         Store.AddItemCount(Piece, 55 + 9 + 9 + 5);
         Store.AddCoin(6000);
         hero.Show();
 
-        if (asChain) Screen.DoOneKeyUpLv();
+        if (isChained) Screen.DoOneKeyUpLv();
         else Screen.OnclickOneKeyUpLv();
 
         Assert.Equal((2, 13, 5), (Store.GetItemLevel(Rank), Store.GetItemLevel(Point), Store.GetItemCount(Piece)));
@@ -74,8 +74,8 @@ public sealed class HeroGrowthTests
         hero.Show();
 
         Assert.Equal((true, false, "王者"), (Screen.obj_lock.ActiveSelf, Screen.obj_upGradeBtn.ActiveSelf, Screen.txt_roleClass.text));
-        var best = ConfigData.Instance.roleConfigData[510][6][60].life + ConfigData.Instance.GetRolePointData(510, true).life;
-        Assert.Equal(Texts.Of(best), Screen.showAttrs[0].attrNumText.text);
+        var maxLife = ConfigData.Instance.roleConfigData[510][6][60].life + ConfigData.Instance.GetRolePointData(510, true).life;
+        Assert.Equal(Texts.Of(maxLife), Screen.showAttrs[0].attrNumText.text);
 
         hero.World.Profile.curPlayerI = 0;
         Screen.OnClickPre();
@@ -94,9 +94,9 @@ public sealed class HeroGrowthTests
         CardSlotManager.Instance!.CardLinkInfos.Clear();
         CardSlotManager.Instance!.CardLinkInfos.Add(link);
 
-        var added = Screen.CheckAddCardAttr([0], [], new() { [AttrEnum.力] = 255, [AttrEnum.体] = 100 });
+        var bonuses = Screen.CheckAddCardAttr([0], [], new() { [AttrEnum.力] = 255, [AttrEnum.体] = 100 });
 
-        Assert.Equal(new Dictionary<AttrEnum, int> { [AttrEnum.力] = 25, [AttrEnum.体] = 7 }, added);
+        Assert.Equal(new Dictionary<AttrEnum, int> { [AttrEnum.力] = 25, [AttrEnum.体] = 7 }, bonuses);
     }
 
     [Fact]
@@ -150,9 +150,9 @@ public sealed class HeroGrowthTests
         using var hero = new GrowingHero();
         hero.Show();
         Screen.OnClickToSkin();
-        var look = Screen.skinPanel.skinObjs[1];
+        var skin = Screen.skinPanel.skinObjs[1];
 
-        look.OnClickChoose();
+        skin.OnClickChoose();
         Assert.Equal((0, "攻击力加成2%\n生命值加成2%"), (hero.World.Profile.GetSkinIndex(Hero), Screen.skinPanel.Text_Content.text));
 
         Screen.OnClickToInfo();
@@ -160,11 +160,11 @@ public sealed class HeroGrowthTests
         Screen.OnClickToSkin();
 
         Store.AddDiamond(300);
-        look.OnClickBuy();
+        skin.OnClickBuy();
         Assert.Equal((1, 1), (hero.World.Profile.GetSkinIndex(Hero), Store.GetItemCount(5011)));
         Assert.Equal((Hero, Store.GetItemName(5011)), (GetNewPanel.Instance!.itemId, GetNewPanel.Instance.txt_news.text));
         GetNewPanel.Instance.OnClose();
-        Assert.False(look.obj_lock.ActiveSelf);
+        Assert.False(skin.obj_lock.ActiveSelf);
         Assert.Empty(hero.World.Errors);
     }
 
@@ -185,12 +185,12 @@ public sealed class HeroGrowthTests
         hero.Show();
         Screen.OnClickToGene();
 
-        var gene = Screen.genePanel;
-        Assert.Equal((title, step, isStageComplete), (gene.txt_Title.text, gene.txt_nowLevel.text, gene.obj_Tupo.ActiveSelf));
-        gene.OnClickToUp();
+        var genePanel = Screen.genePanel;
+        Assert.Equal((title, step, isStageComplete), (genePanel.txt_Title.text, genePanel.txt_nowLevel.text, genePanel.obj_Tupo.ActiveSelf));
+        genePanel.OnClickToUp();
         Assert.Equal(Math.Min(level + 1, 300), Store.GetItemLevel(GeneItem));
         Screen.OnClickNext();
-        Assert.Equal(Screen.roleId, gene.playerId);
+        Assert.Equal(Screen.roleId, genePanel.playerId);
         Assert.Empty(hero.World.Errors);
     }
 
@@ -216,12 +216,12 @@ public sealed class HeroGrowthTests
         hero.World.Profile.savePassChapterI = 14;
         hero.Show();
         Screen.OnClickToGene();
-        var sheet = Screen.genePanel.attr;
+        var attributes = Screen.genePanel.attr;
         for (var stage = 1; stage <= 10; stage++)
         {
             Store.UpgradeItemLevel(GeneItem, stage * 30 - 1);
             Screen.genePanel.Refersh();
-            Assert.Equal(($"{stage - 1}%", "+1%", true), (sheet.cdReduce.text, sheet.nextcdReduce!.text, sheet.nextcdReduce.Object.ActiveSelf));
+            Assert.Equal(($"{stage - 1}%", "+1%", true), (attributes.cdReduce.text, attributes.nextcdReduce!.text, attributes.nextcdReduce.Object.ActiveSelf));
         }
     }
 }

@@ -86,7 +86,7 @@ public sealed class SkillTests
     [InlineData(2, 15, false, true)]
     [InlineData(5, 29, true, false)]
     [InlineData(5, 30, false, false)]
-    public void A_skill_can_be_upgraded_as_far_as_the_rank_allows(int rank, int level, bool canRise, bool waitsForRank)
+    public void A_skill_can_be_upgraded_as_far_as_the_rank_allows(int rank, int level, bool canUpgrade, bool waitsForRank)
     {
         using var hero = new GrowingHero();
         Store.UpgradeItemLevel(Rank, rank);
@@ -96,8 +96,8 @@ public sealed class SkillTests
         Screen.skillItems[0].OnClickToShowDetailInfo();
 
         var detail = Screen.skillDetailInfo;
-        Assert.Equal((canRise, waitsForRank), (detail.obj_btn.ActiveSelf, detail.obj_nextBtn.ActiveSelf));
-        Assert.Equal((canRise, waitsForRank), (Screen.skillItems[0].upLvBtn.ActiveSelf, Screen.skillItems[0].txt_limitUpLv.Object.ActiveSelf));
+        Assert.Equal((canUpgrade, waitsForRank), (detail.obj_btn.ActiveSelf, detail.obj_nextBtn.ActiveSelf));
+        Assert.Equal((canUpgrade, waitsForRank), (Screen.skillItems[0].upLvBtn.ActiveSelf, Screen.skillItems[0].txt_limitUpLv.Object.ActiveSelf));
     }
 
     [Theory]
@@ -120,26 +120,26 @@ public sealed class SkillTests
         Store.UpgradeItemLevel(Rank, 3);
         SkillPanel.Show(null);
         var screen = SkillPanel.Instance!;
-        Assert.Equal(Skills[..3], Slots());
+        Assert.Equal(Skills[..3], EquippedSkills());
 
         screen.skillItems[3].OnClickToUseSkill();
-        Assert.Equal([Skills[3], Skills[1], Skills[2]], Slots());
+        Assert.Equal([Skills[3], Skills[1], Skills[2]], EquippedSkills());
         screen.skillItems[0].OnClickToUseSkill();
-        Assert.Equal([Skills[3], Skills[0], Skills[2]], Slots());
+        Assert.Equal([Skills[3], Skills[0], Skills[2]], EquippedSkills());
 
         screen.skillSlotItems[0].OnClickToUnusedSkill();
         screen.skillSlotItems[2].OnClickToUnusedSkill();
-        Assert.Equal([-1, Skills[0], Skills[2]], Slots());
+        Assert.Equal([-1, Skills[0], Skills[2]], EquippedSkills());
         Assert.Equal("不可卸载", Assert.Single(hero.World.Tips));
         // The beam has its own slot.
         Store.UpgradeItemLevel(Rank, 4);
         screen.RefreshPanel();
-        var before = Slots();
+        var before = EquippedSkills();
         screen.skillItems[5].OnClickToUseSkill();
-        Assert.Equal(before, Slots());
+        Assert.Equal(before, EquippedSkills());
         Assert.Empty(hero.World.Errors);
 
-        int[] Slots() => [.. screen.skillSlotItems.Select(slot => slot.skillId)];
+        int[] EquippedSkills() => [.. screen.skillSlotItems.Select(slot => slot.skillId)];
     }
 
     [Fact]
@@ -153,12 +153,12 @@ public sealed class SkillTests
         screen.RefreshPanel();
 
         screen.skillItems[3].OnClickToUseSkill();
-        Assert.Equal(Skills[..3], Slots());
+        Assert.Equal(Skills[..3], EquippedSkills());
         screen.skillSlotItems[1].OnClickToUnusedSkill();
         screen.skillItems[0].OnClickToUseSkill();
-        Assert.Equal([-1, Skills[0], Skills[2]], Slots());
+        Assert.Equal([-1, Skills[0], Skills[2]], EquippedSkills());
 
-        int[] Slots() => [.. screen.skillSlotItems.Select(slot => slot.skillId)];
+        int[] EquippedSkills() => [.. screen.skillSlotItems.Select(slot => slot.skillId)];
     }
 
     [Fact]
@@ -182,12 +182,12 @@ public sealed class SkillTests
 
         void Drag(System.Numerics.Vector3 from, System.Numerics.Vector3 to)
         {
-            hero.World.Point(UISystem.WorldToScreen(from));
-            hero.World.Press(Key.MouseLeft, true);
+            hero.World.MoveMouse(UISystem.WorldToScreen(from));
+            hero.World.SetKey(Key.MouseLeft, true);
             hero.World.Run();
-            hero.World.Point(UISystem.WorldToScreen(to));
+            hero.World.MoveMouse(UISystem.WorldToScreen(to));
             hero.World.Run();
-            hero.World.Press(Key.MouseLeft, false);
+            hero.World.SetKey(Key.MouseLeft, false);
             hero.World.Run();
         }
     }

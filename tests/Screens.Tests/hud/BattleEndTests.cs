@@ -9,35 +9,35 @@ public sealed class BattleEndTests
     [Fact]
     public void The_victory_waits_until_all_loot_has_dropped()
     {
-        using var battle = With(OneKill);
-        battle.Say(new DropItemRegisterEvent(DropState.注册));
-        battle.Say(new KillEnemyEvent(EnemyType.Drevon));
+        using var battle = StartBattle(OneKill);
+        battle.Dispatch(new DropItemRegisterEvent(DropState.注册));
+        battle.Dispatch(new KillEnemyEvent(EnemyType.Drevon));
         Assert.Empty(battle.Results);
         Assert.Contains("1/1", battle.Hud.txt_levelGoal.text);
-        battle.Say(new DropItemRegisterEvent(DropState.结束));
+        battle.Dispatch(new DropItemRegisterEvent(DropState.结束));
         Assert.Equal([true], battle.Results);
-        battle.Say(new SkillCameraChangeEvent(false));
+        battle.Dispatch(new SkillCameraChangeEvent(false));
         Assert.Equal(0, battle.Hud.obj_normal.Get<CanvasGroup>()!.alpha);
     }
 
     [Fact]
     public void Each_wave_counts_at_once_and_the_last_one_wins()
     {
-        using var battle = With(new LevelGoalManager.LevelGoal { chapterGoalType = ChapterGoalType.EnemyWaveMutiple, waveMutiple = 2 });
-        battle.Say(new UGameEvent(EventTags.EnemyWaves));
+        using var battle = StartBattle(new LevelGoalManager.LevelGoal { chapterGoalType = ChapterGoalType.EnemyWaveMutiple, waveMutiple = 2 });
+        battle.Dispatch(new UGameEvent(EventTags.EnemyWaves));
         Assert.Contains("1/2", battle.Hud.txt_levelGoal.text);
         Assert.Empty(battle.Results);
-        battle.Say(new UGameEvent(EventTags.EnemyWaves));
+        battle.Dispatch(new UGameEvent(EventTags.EnemyWaves));
         Assert.Equal([true], battle.Results);
     }
 
     [Fact]
     public void The_end_of_the_road_wins_a_level_that_leads_there()
     {
-        using var battle = With(new LevelGoalManager.LevelGoal { chapterGoalType = ChapterGoalType.Rechive });
-        battle.Say(new KillEnemyEvent(EnemyType.Drevon));
+        using var battle = StartBattle(new LevelGoalManager.LevelGoal { chapterGoalType = ChapterGoalType.Rechive });
+        battle.Dispatch(new KillEnemyEvent(EnemyType.Drevon));
         Assert.Empty(battle.Results);
-        battle.Say(new UGameEvent(EventTags.PlayerReachEnd));
+        battle.Dispatch(new UGameEvent(EventTags.PlayerReachEnd));
         Assert.Equal([true], battle.Results);
     }
 
@@ -45,16 +45,16 @@ public sealed class BattleEndTests
     [Theory]
     [InlineData(-1, 0)]
     [InlineData(1, 2)]
-    public void A_victory_counts_even_if_the_window_is_closed_before_the_result(int passed, int level)
+    public void A_victory_counts_even_if_the_window_is_closed_before_the_result(int passedLevel, int level)
     {
         using var battle = new HudWorld(profile =>
         {
-            profile.savePassChapterI = passed;
+            profile.savePassChapterI = passedLevel;
             profile.selectChapterI = level;
             LevelGoalManager.Instance!.CurLevelInfor.levelGoals = [OneKill];
         });
-        battle.Say(new KillEnemyEvent(EnemyType.Drevon));
-        Assert.Equal(passed, battle.Profile.savePassChapterI);
+        battle.Dispatch(new KillEnemyEvent(EnemyType.Drevon));
+        Assert.Equal(passedLevel, battle.Profile.savePassChapterI);
         World.RunQuit();
         Assert.Equal(level, battle.Profile.savePassChapterI);
     }
@@ -65,18 +65,18 @@ public sealed class BattleEndTests
     [InlineData(14, 15, 15, 10)]
     [InlineData(30, 12, 30, 12)]
     [InlineData(30, 30, 30, 30)]
-    public void A_victory_in_the_tower_saves_the_record_and_the_climb(int best, int floor, int bestNow, int climb)
+    public void A_victory_in_the_tower_saves_the_record_and_the_climb(int record, int floor, int newRecord, int climbedFloor)
     {
         using var battle = new HudWorld(profile =>
         {
             profile.gameMode = GameMode.无尽;
-            profile.savePassEndlessChapter = best;
+            profile.savePassEndlessChapter = record;
             profile.selectChapterI = floor - 1;
             LevelGoalManager.Instance!.CurLevelInfor.levelGoals = [OneKill];
         });
-        battle.Say(new KillEnemyEvent(EnemyType.Drevon));
+        battle.Dispatch(new KillEnemyEvent(EnemyType.Drevon));
         World.RunQuit();
-        Assert.Equal((bestNow, climb), (battle.Profile.savePassEndlessChapter, battle.Profile.saveHisPassEndless));
+        Assert.Equal((newRecord, climbedFloor), (battle.Profile.savePassEndlessChapter, battle.Profile.saveHisPassEndless));
     }
 
     [Fact]
@@ -88,8 +88,8 @@ public sealed class BattleEndTests
             profile.FinalChallengeRoleId = 501;
             LevelGoalManager.Instance!.CurLevelInfor.levelGoals = [OneKill];
         });
-        battle.Say(new PlayerHpChange(30, 100, true));
-        battle.Say(new KillEnemyEvent(EnemyType.Drevon));
+        battle.Dispatch(new PlayerHpChange(30, 100, true));
+        battle.Dispatch(new KillEnemyEvent(EnemyType.Drevon));
         World.RunQuit();
         Assert.Equal((0, 0.3f), (battle.Profile.saveFinalChallengeI, battle.Profile.FinalPlayerHpDic[501]));
     }
@@ -98,43 +98,43 @@ public sealed class BattleEndTests
     public void A_resource_run_pays_once_even_if_the_window_is_closed_before_the_result()
     {
         using var battle = new HudWorld(static profile => profile.gameMode = GameMode.金币);
-        battle.Say(new KillEnemyEvent(EnemyType.Drevon));
-        battle.Run(battle.Hud.ResCdTime + 0.5f);
+        battle.Dispatch(new KillEnemyEvent(EnemyType.Drevon));
+        battle.RunSeconds(battle.Hud.ResCdTime + 0.5f);
         Assert.False(battle.IsOpen("ResModelResultPanel"));
         World.RunQuit();
-        var paid = UDataSupport.Instance.CoinCount;
-        Assert.True(paid > 0);
+        var coinsPaid = UDataSupport.Instance.CoinCount;
+        Assert.True(coinsPaid > 0);
         World.RunQuit();
-        Assert.Equal(paid, UDataSupport.Instance.CoinCount);
+        Assert.Equal(coinsPaid, UDataSupport.Instance.CoinCount);
     }
 
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_won_battle_cannot_be_left(bool fallsOn)
+    public void A_won_battle_cannot_be_left(bool dropsLoot)
     {
-        using var battle = With(OneKill);
-        if (fallsOn) battle.Say(new DropItemRegisterEvent(DropState.注册));
-        battle.Say(new KillEnemyEvent(EnemyType.Drevon));
+        using var battle = StartBattle(OneKill);
+        if (dropsLoot) battle.Dispatch(new DropItemRegisterEvent(DropState.注册));
+        battle.Dispatch(new KillEnemyEvent(EnemyType.Drevon));
         battle.Tap(Key.Escape);
-        battle.Run(0.2f);
+        battle.RunSeconds(0.2f);
         Assert.False(battle.IsOpen("StopPanel"));
     }
 
     [Fact]
     public void A_battle_is_lost_when_its_time_is_up()
     {
-        using var battle = With(OneKill, new LevelGoalManager.LevelGoal { chapterGoalType = ChapterGoalType.TimeLimit, limitTm = 90 });
+        using var battle = StartBattle(OneKill, new LevelGoalManager.LevelGoal { chapterGoalType = ChapterGoalType.TimeLimit, limitTm = 90 });
         Assert.EndsWith(":01:30", battle.Hud.txt_leftTime.text);
-        battle.Run(89);
+        battle.RunSeconds(89);
         Assert.Empty(battle.Results);
-        battle.Run(2);
-        battle.Say(new KillEnemyEvent(EnemyType.Drevon));
-        battle.Say(new UGameEvent(EventTags.PlayerReachEnd));
+        battle.RunSeconds(2);
+        battle.Dispatch(new KillEnemyEvent(EnemyType.Drevon));
+        battle.Dispatch(new UGameEvent(EventTags.PlayerReachEnd));
         // The hero was already falling when the battle ended.
-        battle.Say(new UGameEvent(EventTags.PlayerDead));
+        battle.Dispatch(new UGameEvent(EventTags.PlayerDead));
         Assert.Equal([false], battle.Results);
-        battle.Run(2);
+        battle.RunSeconds(2);
         Assert.True(battle.IsOpen("GameResultPanel"));
     }
 
@@ -144,9 +144,9 @@ public sealed class BattleEndTests
     public void The_heros_fall_is_a_defeat_in_modes_without_revival(GameMode mode, string result)
     {
         using var battle = new HudWorld(profile => (profile.gameMode, profile.EndlessAutoFight) = (mode, 1));
-        battle.Say(new UGameEvent(EventTags.PlayerDead));
+        battle.Dispatch(new UGameEvent(EventTags.PlayerDead));
         Assert.Equal([false], battle.Results);
-        battle.Run(2);
+        battle.RunSeconds(2);
         Assert.Equal((true, false), (battle.IsOpen(result), battle.IsOpen("GamePanel")));
         // The next climb isn't automatic.
         if (mode == GameMode.无尽) Assert.Equal(0, battle.Profile.EndlessAutoFight);
@@ -156,7 +156,7 @@ public sealed class BattleEndTests
     public void The_battle_continues_after_the_time_limit_of_a_star()
     {
         using var battle = new HudWorld();
-        battle.Run(230);
+        battle.RunSeconds(230);
         Assert.Empty(battle.Results);
         Assert.Equal(211, LevelGoalManager.Instance!.gameResultData.gameUsedTime);
     }
@@ -164,13 +164,13 @@ public sealed class BattleEndTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_time_of_the_victory_scene_does_not_count_for_stars(bool fallsOn)
+    public void The_time_of_the_victory_scene_does_not_count_for_stars(bool dropsLoot)
     {
-        using var battle = With(OneKill);
-        battle.Run(208.5f);
-        if (fallsOn) battle.Say(new DropItemRegisterEvent(DropState.注册));
-        battle.Say(new KillEnemyEvent(EnemyType.Drevon));
-        battle.Run(6);
+        using var battle = StartBattle(OneKill);
+        battle.RunSeconds(208.5f);
+        if (dropsLoot) battle.Dispatch(new DropItemRegisterEvent(DropState.注册));
+        battle.Dispatch(new KillEnemyEvent(EnemyType.Drevon));
+        battle.RunSeconds(6);
         Assert.Equal(208, LevelGoalManager.Instance!.gameResultData.gameUsedTime);
     }
 
@@ -182,19 +182,19 @@ public sealed class BattleEndTests
             Assert.NotEmpty(LevelGoalManager.Instance!.CurLevelStarsInfors.levelGoals);
             profile.gameMode = GameMode.元素试炼;
         });
-        battle.Run(1.5f);
+        battle.RunSeconds(1.5f);
         Assert.Equal(0, LevelGoalManager.Instance!.gameResultData.gameUsedTime);
     }
 
     [Fact]
     public void A_revival_restores_the_controls_and_the_timer()
     {
-        using var battle = With(OneKill, new LevelGoalManager.LevelGoal { chapterGoalType = ChapterGoalType.TimeLimit, limitTm = 90 });
-        battle.Run(10.5f);
+        using var battle = StartBattle(OneKill, new LevelGoalManager.LevelGoal { chapterGoalType = ChapterGoalType.TimeLimit, limitTm = 90 });
+        battle.RunSeconds(10.5f);
         battle.Hud.curBossType = EnemyType.Sorvida;
-        battle.Say(new StampedeStart(0));
-        battle.Say(new EarlyWarningEvent(3));
-        battle.Say(new UGameEvent(EventTags.PlayerDead));
+        battle.Dispatch(new StampedeStart(0));
+        battle.Dispatch(new EarlyWarningEvent(3));
+        battle.Dispatch(new UGameEvent(EventTags.PlayerDead));
         Assert.True(battle.IsOpen("RevivePanel") && !battle.IsOpen("GamePanel"));
 
         GamePanel.Open();
@@ -206,14 +206,14 @@ public sealed class BattleEndTests
     [Fact]
     public void Escape_skips_the_revival_countdown()
     {
-        using var battle = With(OneKill);
-        battle.Say(new UGameEvent(EventTags.PlayerDead));
+        using var battle = StartBattle(OneKill);
+        battle.Dispatch(new UGameEvent(EventTags.PlayerDead));
         // This key press was still meant for the battle.
         battle.Tap(Key.Escape);
         Assert.True(battle.IsOpen("RevivePanel"));
-        battle.Run(1.5f);
+        battle.RunSeconds(1.5f);
         battle.Tap(Key.Escape);
-        battle.Run(1);
+        battle.RunSeconds(1);
         Assert.True(battle.IsOpen("GameResultPanel"));
     }
 
@@ -221,17 +221,17 @@ public sealed class BattleEndTests
     [Fact]
     public void Monsters_that_die_before_the_heros_revival_count()
     {
-        using var battle = With(OneKill);
+        using var battle = StartBattle(OneKill);
         UDataSupport.Instance.AddDiamond(20);
-        battle.Run(5);
-        battle.Say(new UGameEvent(EventTags.PlayerDead));
-        battle.Say(new KillEnemyEvent(EnemyType.Drevon));
+        battle.RunSeconds(5);
+        battle.Dispatch(new UGameEvent(EventTags.PlayerDead));
+        battle.Dispatch(new KillEnemyEvent(EnemyType.Drevon));
         Assert.Empty(battle.Results);
 
         RevivePanel.Instance!.OnClickToRevive();
         var results = new List<bool>();
         battle.Hud.Listen<GameResultEvent>(GameResultEvent.EVENT_TAG, evt => results.Add(evt.isSuccess));
-        battle.Run(3);
+        battle.RunSeconds(3);
         Assert.Equal([true], results);
         Assert.False(LevelGoalManager.Instance!.IsFinishedLevelGoal(new() { chapterGoalType = ChapterGoalType.NoDead }));
     }
@@ -246,15 +246,15 @@ public sealed class BattleEndTests
         });
         battle.Profile.isGaming = true;
         UDataSupport.Instance.AddItemCount(502, 1);
-        battle.Say(new UGameEvent(EventTags.PlayerDead));
-        battle.Say(new KillEnemyEvent(EnemyType.Drevon));
+        battle.Dispatch(new UGameEvent(EventTags.PlayerDead));
+        battle.Dispatch(new KillEnemyEvent(EnemyType.Drevon));
         Assert.Empty(battle.Results);
 
         battle.Profile.FinalChallengeRoleId = 502;
         FinalChallengeSelectRolePanel.Instance!.OnClickConfirm();
         var results = new List<bool>();
         battle.Hud.Listen<GameResultEvent>(GameResultEvent.EVENT_TAG, evt => results.Add(evt.isSuccess));
-        battle.Run(3);
+        battle.RunSeconds(3);
         Assert.Equal([true], results);
     }
 
@@ -265,11 +265,11 @@ public sealed class BattleEndTests
         battle.Profile.isGaming = true;
         UDataSupport.Instance.AddItemCount(battle.Profile.FinalChallengeRoleId, 1);
         battle.Profile.RivalPlayerList = [.. battle.Profile.GetHaveRoleId().Where(hero => hero != battle.Profile.FinalChallengeRoleId)];
-        battle.Say(new UGameEvent(EventTags.PlayerDead));
-        var choice = FinalChallengeSelectRolePanel.Instance!;
-        choice.OnClickConfirm();
-        Assert.True(choice.btn_over.ActiveInTree);
-        choice.OnClickChallengeOver();
+        battle.Dispatch(new UGameEvent(EventTags.PlayerDead));
+        var heroSelection = FinalChallengeSelectRolePanel.Instance!;
+        heroSelection.OnClickConfirm();
+        Assert.True(heroSelection.btn_over.ActiveInTree);
+        heroSelection.OnClickChallengeOver();
         battle.RunUntil(() => battle.IsOpen("FinalChallengeSelectPanel") && !battle.IsOpen("LoadingPanel"));
     }
 
@@ -277,44 +277,44 @@ public sealed class BattleEndTests
     [InlineData(25000, 20000, "X4", 1)]
     [InlineData(23500, 21000, "X5", 0.2857f)]
     [InlineData(9999, 500, "X1", 0.5f)]
-    public void The_life_bar_of_a_boss_empties_layer_by_layer(int whole, int left, string layers, float front)
+    public void The_life_bar_of_a_boss_empties_layer_by_layer(int totalHealth, int health, string layers, float frontFill)
     {
-        using var battle = With(OneKill);
-        var boss = new BossInfo { show = true, enemyType = EnemyType.Sorvida, curHp = whole, totalHp = whole, totalShieldValue = 10 };
-        battle.Say(new BossHpChange(boss));
-        battle.Run(0.5f);
-        boss.curHp = left;
-        battle.Say(new BossHpChange(boss));
-        battle.Run(0.5f);
+        using var battle = StartBattle(OneKill);
+        var boss = new BossInfo { show = true, enemyType = EnemyType.Sorvida, curHp = totalHealth, totalHp = totalHealth, totalShieldValue = 10 };
+        battle.Dispatch(new BossHpChange(boss));
+        battle.RunSeconds(0.5f);
+        boss.curHp = health;
+        battle.Dispatch(new BossHpChange(boss));
+        battle.RunSeconds(0.5f);
 
         // The second bar belongs to the attack in the sky, and is hidden until then.
         foreach (var bar in (BossHpControl[])[battle.Hud.bossHpControl, battle.Hud.qte!.bossQteHpControl])
         {
             Assert.Equal(layers, bar.txt_bossBloodNum.text);
             var top = layers == "X1" ? bar.finallyHp : bar.hpParent.Child(bar.hpParent.ChildCount - 1).Object.Get<Image>()!;
-            Assert.Equal(front, top.fillAmount, 0.01f);
+            Assert.Equal(frontFill, top.fillAmount, 0.01f);
         }
     }
 
     [Fact]
     public void The_warning_of_a_boss_ends_with_its_fight_and_its_life_bar_with_its_death()
     {
-        using var battle = With(OneKill);
+        using var battle = StartBattle(OneKill);
         var boss = new BossInfo { show = true, enemyType = EnemyType.Sorvida, curHp = 500, totalHp = 500 };
-        battle.Say(new BossHpChange(boss));
+        battle.Dispatch(new BossHpChange(boss));
         Assert.True(battle.Hud.obj_BossHp.ActiveSelf);
-        battle.Say(new EarlyWarningEvent(1));
-        battle.Run(0.5f);
+        battle.Dispatch(new EarlyWarningEvent(1));
+        battle.RunSeconds(0.5f);
         Assert.Equal((true, 0), (battle.Hud.anim_bossWarning.Object.ActiveSelf, battle.Hud.frame.alpha));
-        battle.Run(1);
+        battle.RunSeconds(1);
         Assert.Equal((false, 1), (battle.Hud.anim_bossWarning.Object.ActiveSelf, battle.Hud.frame.alpha));
 
         boss.curHp = 0;
-        battle.Say(new BossHpChange(boss));
+        battle.Dispatch(new BossHpChange(boss));
         Assert.False(battle.Hud.obj_BossHp.ActiveSelf);
     }
 
-    private static HudWorld With(params LevelGoalManager.LevelGoal[] goals) => new(_ => LevelGoalManager.Instance!.levelInfors[1].levelGoals = goals);
+    private static HudWorld StartBattle(params LevelGoalManager.LevelGoal[] goals) => new(_ => LevelGoalManager.Instance!.levelInfors[1].levelGoals = goals);
 
     [Theory]
     [InlineData(-2, 0)]
@@ -322,26 +322,26 @@ public sealed class BattleEndTests
     [InlineData(0, 0.2f)]
     public void The_revival_screen_lights_the_fallen_hero_wherever_the_camera_moves(float z, float speed)
     {
-        using var battle = new HudWorld { HeroPlace = new Vector3(0, 0, z) };
-        var rig = new SceneObject("rig").Transform;
-        rig.Position = new Vector3(5.25f, 0.62f, 0);
-        var eye = new SceneObject("eye", rig) { Tag = "MainCamera" }.Add<Camera>();
-        eye.fieldOfView = 34;
-        eye.Transform.LocalAngles = new Vector3(-7.7f, -90, 0);
-        var usual = (eye.Transform.LocalPosition, eye.Transform.LocalRotation);
+        using var battle = new HudWorld { HeroPosition = new Vector3(0, 0, z) };
+        var cameraRig = new SceneObject("rig").Transform;
+        cameraRig.Position = new Vector3(5.25f, 0.62f, 0);
+        var camera = new SceneObject("eye", cameraRig) { Tag = "MainCamera" }.Add<Camera>();
+        camera.fieldOfView = 34;
+        camera.Transform.LocalAngles = new Vector3(-7.7f, -90, 0);
+        var initialPose = (camera.Transform.LocalPosition, camera.Transform.LocalRotation);
 
         RevivePanel.Show();
         for (var i = 0; i < 120; i++)
         {
-            rig.Position += new Vector3(0, 0, speed);
-            battle.Run(Time.FrameStep);
+            cameraRig.Position += new Vector3(0, 0, speed);
+            battle.RunSeconds(Time.FrameStep);
         }
 
         var light = RevivePanel.Instance!.anim_bg;
-        var seen = eye.WorldToScreen(battle.HeroPlace);
-        Assert.True(light.Rect!.TryFromScreen(new Vector2(seen.X, seen.Y), out var place));
-        Assert.InRange(Vector2.Distance(place, light.center), 0, light.radius / 2);
+        var heroPixel = camera.WorldToScreen(battle.HeroPosition);
+        Assert.True(light.Rect!.TryScreenToLocal(new Vector2(heroPixel.X, heroPixel.Y), out var lightPosition));
+        Assert.InRange(Vector2.Distance(lightPosition, light.center), 0, light.radius / 2);
         RevivePanel.Instance.HidePanelSelf(true);
-        Assert.Equal(usual, (eye.Transform.LocalPosition, eye.Transform.LocalRotation));
+        Assert.Equal(initialPose, (camera.Transform.LocalPosition, camera.Transform.LocalRotation));
     }
 }

@@ -7,16 +7,16 @@ public sealed class FightControlTests
     {
         using var battle = new HudWorld();
         battle.Tap(Key.J);
-        battle.Run(1);
-        Assert.Equal(["attack"], battle.Asked);
+        battle.RunSeconds(1);
+        Assert.Equal(["attack"], battle.Requests);
 
-        battle.Asked.Clear();
+        battle.Requests.Clear();
         Input.FeedKey(Key.J, true);
-        battle.Run(1);
+        battle.RunSeconds(1);
         Input.FeedKey(Key.J, false);
-        battle.Run(0.5f);
-        Assert.InRange(battle.Asked.Count(asked => asked == "attack"), 20, 30);
-        Assert.Equal("will attack False", battle.Asked[^1]);
+        battle.RunSeconds(0.5f);
+        Assert.InRange(battle.Requests.Count(request => request == "attack"), 20, 30);
+        Assert.Equal("will attack False", battle.Requests[^1]);
     }
 
     [Fact]
@@ -24,19 +24,19 @@ public sealed class FightControlTests
     {
         using var battle = new HudWorld { Cooldown = 2.2f };
         battle.Tap(Key.U);
-        battle.Run(0.1f);
-        Assert.Equal(["let go 0"], battle.Asked);
-        battle.Say(new StartSkillCD(0));
-        battle.Say(new PlayerExplosiveGas(1.5f));
+        battle.RunSeconds(0.1f);
+        Assert.Equal(["let go 0"], battle.Requests);
+        battle.Dispatch(new StartSkillCD(0));
+        battle.Dispatch(new PlayerExplosiveGas(1.5f));
         Assert.Equal(("3", "2"), (battle.Hud.txt_skillCD[0].text, battle.Hud.txt_baoQiCD.text));
 
-        battle.Asked.Clear();
+        battle.Requests.Clear();
         battle.Cooldown = 0;
         Input.FeedKey(Key.I, true);
         battle.RunStep();
-        battle.Say(new SkillCameraChangeEvent(true));
+        battle.Dispatch(new SkillCameraChangeEvent(true));
         battle.RunStep();
-        Assert.Equal(["skill 1", "let go 1"], battle.Asked);
+        Assert.Equal(["skill 1", "let go 1"], battle.Requests);
     }
 
     /// <summary>A skill that starts then would still keep the hero busy when the player is asked to use the new one.</summary>
@@ -44,20 +44,20 @@ public sealed class FightControlTests
     public void No_skill_starts_while_the_icon_of_a_new_one_flies_to_its_place()
     {
         using var battle = new HudWorld();
-        battle.Say(new GuideEvent(GuideSteps.Skill3));
-        battle.Run(0.5f);
+        battle.Dispatch(new GuideEvent(GuideSteps.Skill3));
+        battle.RunSeconds(0.5f);
         battle.Tap(Key.U);
-        battle.Run(0.5f);
-        Assert.Empty(battle.Asked);
+        battle.RunSeconds(0.5f);
+        Assert.Empty(battle.Requests);
     }
 
     [Fact]
     public void A_companions_skill_does_not_change_the_heros_cooldown()
     {
         using var battle = new HudWorld { Cooldown = 10 };
-        battle.Say(new StartSkillCD(0));
+        battle.Dispatch(new StartSkillCD(0));
         battle.Cooldown = 4;
-        battle.Say(new StartSkillCD(0));
+        battle.Dispatch(new StartSkillCD(0));
         battle.RunStep();
         Assert.Equal(0.4f, battle.Hud.img_skillCDMask[0].fillAmount, 0.01f);
     }
@@ -66,29 +66,29 @@ public sealed class FightControlTests
     [Fact]
     public void A_companion_called_again_just_before_its_time_is_up_stays_for_the_same_time_again()
     {
-        const int call = 2;
+        const int summonSkill = 2;
         using var battle = new HudWorld();
         battle.Profile.curPlayerI = battle.Profile.GetPlayerIndex((int)Companion.Summoner);
         battle.Hud.petCd = 2;
-        Call();
+        SummonCompanion();
         battle.HasCompanion = true;
-        battle.Run(1.8f);
+        battle.RunSeconds(1.8f);
         Assert.True(battle.Hud.img_PetCd is { Enabled: true, Object.ActiveSelf: true });
         battle.HasCompanion = false;
         battle.RunStep();
         Assert.False(battle.Hud.img_PetCd.Enabled);
         battle.HasCompanion = true;
-        Call();
-        battle.Run(1.8f);
-        Assert.Empty(battle.Asked);
-        battle.Run(0.4f);
-        Assert.Equal(["companion leaves"], battle.Asked);
+        SummonCompanion();
+        battle.RunSeconds(1.8f);
+        Assert.Empty(battle.Requests);
+        battle.RunSeconds(0.4f);
+        Assert.Equal(["companion leaves"], battle.Requests);
         Assert.False(battle.Hud.img_PetCd.Object.ActiveSelf);
 
-        void Call()
+        void SummonCompanion()
         {
             battle.Cooldown = 1;
-            battle.Say(new StartSkillCD(call));
+            battle.Dispatch(new StartSkillCD(summonSkill));
             battle.Cooldown = 0;
         }
     }
@@ -101,18 +101,18 @@ public sealed class FightControlTests
         battle.Hud.laserAddTime = 0.5f;
         for (var press = 0; press < 3; press++)
         {
-            battle.Say(new ChangePlayerEvent(true));
+            battle.Dispatch(new ChangePlayerEvent(true));
             battle.Tap(Key.L);
-            battle.Run(0.6f);
+            battle.RunSeconds(0.6f);
         }
-        Assert.Equal(["beam"], battle.Asked);
+        Assert.Equal(["beam"], battle.Requests);
 
         // Hits and skills charge it too.
         battle.Hud.laserAddTime = 100;
-        battle.Say(new LaserPowerEvent(2));
+        battle.Dispatch(new LaserPowerEvent(2));
         battle.Tap(Key.L);
-        battle.Run(0.1f);
-        Assert.Equal(["beam", "beam"], battle.Asked);
+        battle.RunSeconds(0.1f);
+        Assert.Equal(["beam", "beam"], battle.Requests);
     }
 
     [Theory]
@@ -135,9 +135,9 @@ public sealed class FightControlTests
         for (var press = 0; press < 3; press++)
         {
             battle.Tap(Key.E);
-            battle.Run(4);
+            battle.RunSeconds(4);
         }
-        Assert.Equal(["capsule skill 1", "capsule skill 2"], battle.Asked);
+        Assert.Equal(["capsule skill 1", "capsule skill 2"], battle.Requests);
         // The next hero still has all of his.
         battle.Profile.curPlayerI++;
         battle.Hud.CheckCapuleSkill();
@@ -152,14 +152,14 @@ public sealed class FightControlTests
         battle.Hud.obj_capsule.Show();
         battle.RunStep();
         battle.Tap(Key.E);
-        battle.Run(0.2f);
+        battle.RunSeconds(0.2f);
         Assert.Equal(0, Time.Scale);
-        battle.Run(4);
-        Assert.Equal((1, 1), (Time.Scale, Running()));
-        battle.Run(battle.Hud.capsuleCD);
-        Assert.Equal(0, Running());
+        battle.RunSeconds(4);
+        Assert.Equal((1, 1), (Time.Scale, CountVisibleBuffs()));
+        battle.RunSeconds(battle.Hud.capsuleCD);
+        Assert.Equal(0, CountVisibleBuffs());
 
-        int Running() => battle.Hud.trans_buffParent.Children.Count(static icon => icon.Object.ActiveInTree);
+        int CountVisibleBuffs() => battle.Hud.trans_buffParent.Children.Count(static icon => icon.Object.ActiveInTree);
     }
 
     [Theory]
@@ -168,12 +168,12 @@ public sealed class FightControlTests
     public void The_finisher_pauses_the_battle_for_its_cut_in_and_is_lost_during_a_skill(bool isInSkill)
     {
         using var battle = new HudWorld { IsInSkill = isInSkill };
-        battle.Say(new NoticeUIKO(true));
+        battle.Dispatch(new NoticeUIKO(true));
         battle.RunStep();
         battle.Tap(Key.Space);
-        battle.Run(0.2f);
+        battle.RunSeconds(0.2f);
         Assert.Equal((isInSkill ? 1 : 0, !isInSkill), (Time.Scale, battle.Hud.obj_BtnKO.ActiveSelf));
-        battle.Run(1.5f);
+        battle.RunSeconds(1.5f);
         Assert.Equal((1, false), (Time.Scale, battle.Hud.skelAnim.Object.ActiveSelf));
     }
 
@@ -183,16 +183,16 @@ public sealed class FightControlTests
         using var battle = new HudWorld();
         Input.FeedKey(Key.D, true);
         battle.RunStep();
-        Assert.Equal(1, battle.Walks);
+        Assert.Equal(1, battle.WalkDirection);
         Input.FeedKey(Key.A, true);
-        battle.Run(0.1f);
-        Assert.Equal(-1, battle.Walks);
+        battle.RunSeconds(0.1f);
+        Assert.Equal(-1, battle.WalkDirection);
         Input.FeedKey(Key.A, false);
         battle.RunStep();
-        Assert.Equal(1, battle.Walks);
+        Assert.Equal(1, battle.WalkDirection);
         Input.FeedKey(Key.D, false);
         battle.RunStep();
-        Assert.Equal(0, battle.Walks);
+        Assert.Equal(0, battle.WalkDirection);
     }
 
     [Fact]
@@ -201,30 +201,30 @@ public sealed class FightControlTests
         using var battle = new HudWorld();
         battle.Hud.yaoGan.Enabled = false;
         var pad = new SceneObject("pad", battle.Hud.Transform, isRect: true).Add<OperationJianTou>();
-        (pad.rtJoy2, pad.tfLeft, pad.tfRight) = (Part("middle"), Part("left"), Part("right"));
+        (pad.rtJoy2, pad.tfLeft, pad.tfRight) = (AddPart("middle"), AddPart("left"), AddPart("right"));
         pad.rtJoy2.AnchoredPosition = new(120, 100);
 
-        pad.OnInitializePotentialDrag(At(60));
+        pad.OnInitializePotentialDrag(PointerAt(60));
         battle.RunStep();
-        Assert.Equal((-1, 1.2f), (battle.Walks, pad.tfLeft.LocalScale.X));
-        pad.OnDrag(At(200));
+        Assert.Equal((-1, 1.2f), (battle.WalkDirection, pad.tfLeft.LocalScale.X));
+        pad.OnDrag(PointerAt(200));
         battle.RunStep();
-        Assert.Equal((1, 55.2f), (battle.Walks, pad.tfRight.LocalPosition.X));
-        pad.OnEndDrag(At(200));
+        Assert.Equal((1, 55.2f), (battle.WalkDirection, pad.tfRight.LocalPosition.X));
+        pad.OnEndDrag(PointerAt(200));
         battle.RunStep();
-        Assert.Equal(0, battle.Walks);
+        Assert.Equal(0, battle.WalkDirection);
 
-        UIRect Part(string name) => (UIRect)new SceneObject(name, pad.Transform, isRect: true).Transform;
-        static PointerData At(float x) => new() { Position = new(x * Display.Width / 960, 100) };
+        UIRect AddPart(string name) => (UIRect)new SceneObject(name, pad.Transform, isRect: true).Transform;
+        static PointerData PointerAt(float x) => new() { Position = new(x * Display.Width / 960, 100) };
     }
 
     [Theory]
     [InlineData(GameMode.剧情, false)]
     [InlineData(GameMode.无尽, true)]
-    public void Only_the_tower_remembers_automatic_fighting(GameMode mode, bool goesOn)
+    public void Only_the_tower_remembers_automatic_fighting(GameMode mode, bool staysAutomatic)
     {
         using var battle = new HudWorld(profile => (profile.gameMode, profile.EndlessAutoFight) = (mode, 1));
-        Assert.Equal(goesOn, battle.Hud.obj_autoFightSign.ActiveSelf);
+        Assert.Equal(staysAutomatic, battle.Hud.obj_autoFightSign.ActiveSelf);
     }
 
     [Fact]
@@ -232,7 +232,7 @@ public sealed class FightControlTests
     {
         using var battle = new HudWorld(static profile => (profile.gameMode, profile.EndlessAutoFight) = (GameMode.无尽, 1));
         battle.Tap(Key.Escape);
-        battle.Run(0.5f);
+        battle.RunSeconds(0.5f);
         StopPanel.Instance!.OnClickToExit();
         Assert.Equal(0, battle.Profile.EndlessAutoFight);
     }
@@ -240,16 +240,16 @@ public sealed class FightControlTests
     [Fact]
     public void The_name_beside_the_life_follows_a_switch_of_heroes()
     {
-        const int second = 505;
+        const int secondHero = 505;
         using var battle = new HudWorld();
-        var shown = battle.Hud.playerHP.txt_roleName;
-        var (before, after) = (shown.text, Language.Of(UDataSupport.Instance.GetItemName(second)));
-        battle.Profile.curPlayerI = battle.Profile.GetPlayerIndex(second);
+        var nameText = battle.Hud.playerHP.txt_roleName;
+        var (firstName, secondName) = (nameText.text, Language.Of(UDataSupport.Instance.GetItemName(secondHero)));
+        battle.Profile.curPlayerI = battle.Profile.GetPlayerIndex(secondHero);
         // A rival's switch doesn't concern it.
-        battle.Say(new ChangePlayerEvent(false));
-        Assert.Equal(before, shown.text);
-        battle.Say(new ChangePlayerEvent(true));
-        Assert.Equal(after, shown.text);
+        battle.Dispatch(new ChangePlayerEvent(false));
+        Assert.Equal(firstName, nameText.text);
+        battle.Dispatch(new ChangePlayerEvent(true));
+        Assert.Equal(secondName, nameText.text);
     }
 
     [Fact]
@@ -257,7 +257,7 @@ public sealed class FightControlTests
     {
         using var battle = new HudWorld(static profile => profile.SaveSelectRoleTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, 505, 0)]));
         Assert.True(battle.Hud.obj_change.ActiveSelf);
-        battle.Say(new TryEvent((RolesId)506, TryStep.NoticeUI));
+        battle.Dispatch(new TryEvent((RolesId)506, TryStep.NoticeUI));
         Assert.Equal(0, Time.Scale);
         TryPanel.Instance!.OnClickToTry();
         Assert.Equal((1, false), (Time.Scale, battle.Hud.obj_change.ActiveSelf));
@@ -268,17 +268,17 @@ public sealed class FightControlTests
     {
         using var battle = new HudWorld();
         battle.Hud.OnClickToAutoFight();
-        var told = 0;
-        battle.Hud.Listen(EventTags.ClickAutoFight, () => told++);
-        battle.Say(new UGameEvent(EventTags.ChangePlayerSuccess));
-        battle.Run(3);
-        Assert.Equal((1, true), (told, battle.Hud.img_changeCDMask.Object.ActiveSelf));
+        var eventCount = 0;
+        battle.Hud.Listen(EventTags.ClickAutoFight, () => eventCount++);
+        battle.Dispatch(new UGameEvent(EventTags.ChangePlayerSuccess));
+        battle.RunSeconds(3);
+        Assert.Equal((1, true), (eventCount, battle.Hud.img_changeCDMask.Object.ActiveSelf));
 
-        battle.Say(new UGameEvent(EventTags.ChangePlayerSuccess));
-        battle.Run(1);
+        battle.Dispatch(new UGameEvent(EventTags.ChangePlayerSuccess));
+        battle.RunSeconds(1);
         battle.Hud.OnClickToAutoFight();
-        battle.Run(3);
-        Assert.Equal((1, false), (told, battle.Hud.obj_autoFightSign.ActiveSelf));
+        battle.RunSeconds(3);
+        Assert.Equal((1, false), (eventCount, battle.Hud.obj_autoFightSign.ActiveSelf));
     }
 
     [Theory]
@@ -286,20 +286,20 @@ public sealed class FightControlTests
     [InlineData(0, false, GameMode.剧情, false)]
     [InlineData(505, true, GameMode.剧情, false)]
     [InlineData(505, false, GameMode.终极试炼, false)]
-    public void The_button_for_switching_heroes_appears_only_in_modes_with_two_heroes(int second, bool isBossLevel, GameMode mode, bool canChange)
+    public void The_button_for_switching_heroes_appears_only_in_modes_with_two_heroes(int secondHero, bool isBossLevel, GameMode mode, bool canChange)
     {
         using var battle = new HudWorld(profile =>
         {
-            profile.SaveSelectRoleTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, second, 0)]);
+            profile.SaveSelectRoleTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, secondHero, 0)]);
             profile.IsBossChapter = isBossLevel;
             profile.gameMode = mode;
         });
         Assert.Equal(canChange, battle.Hud.obj_change.ActiveSelf);
 
-        var asked = false;
-        battle.Hud.Listen(EventTags.UIChangePlayer, () => asked = true);
+        var isRequested = false;
+        battle.Hud.Listen(EventTags.UIChangePlayer, () => isRequested = true);
         battle.Tap(Key.Q);
         battle.RunStep();
-        Assert.Equal(canChange, asked);
+        Assert.Equal(canChange, isRequested);
     }
 }

@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class FirstBattleTests
 {
-    private const int MostSteps = 30 * 60 * 6;
+    private const int MaxSteps = 30 * 60 * 6;
 
     [Fact]
     public void The_first_battle_teaches_all_keys_needed_to_win_it()
@@ -11,22 +11,22 @@ public sealed class FirstBattleTests
         MainPanel.Instance!.OnClickToStartGame();
         game.RunUntil(() => game.IsOpen("LoadingPanel"));
         game.RunUntil(() => !game.IsOpen("LoadingPanel"));
-        List<GuideSteps> taught = [];
-        HashSet<int> used = [];
-        UIInit.Instance!.Listen<GuideEvent>(GuideEvent.EVENT_TAG, evt => taught.Add(evt.step));
-        UIInit.Instance!.Listen<StartSkillCD>(StartSkillCD.EVENT_TAG, evt => used.Add(evt.skillPos));
+        List<GuideSteps> taughtSteps = [];
+        HashSet<int> usedSkills = [];
+        UIInit.Instance!.Listen<GuideEvent>(GuideEvent.EVENT_TAG, evt => taughtSteps.Add(evt.step));
+        UIInit.Instance!.Listen<StartSkillCD>(StartSkillCD.EVENT_TAG, evt => usedSkills.Add(evt.skillPos));
 
         var player = new KeyPlayer(game);
-        for (var steps = 0; !game.IsOpen("GameResultPanel") && steps < MostSteps; steps++)
+        for (var steps = 0; !game.IsOpen("GameResultPanel") && steps < MaxSteps; steps++)
         {
-            player.Play();
+            player.PlayStep();
             game.Run();
         }
 
         Assert.True(game.IsOpen("GameResultPanel"), "the battle never ended");
         Assert.Equal(0, game.Profile.savePassChapterI);
-        Assert.Equal([GuideSteps.Attack, GuideSteps.Skill1, GuideSteps.Jump, GuideSteps.Skill3], taught);
-        Assert.Contains(2, used);
+        Assert.Equal([GuideSteps.Attack, GuideSteps.Skill1, GuideSteps.Jump, GuideSteps.Skill3], taughtSteps);
+        Assert.Contains(2, usedSkills);
         Assert.True(LevelGoalManager.Instance!.gameResultData.maxCombo > 5, "he never struck on");
     }
 }

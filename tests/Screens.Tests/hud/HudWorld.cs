@@ -8,20 +8,20 @@ public sealed class HudWorld : IDisposable, FightInterface
     public GamePanel Hud { get; }
     public DataManager Profile => game.Profile;
     /// <summary>The requests to the battle in order, except for walking.</summary>
-    public List<string> Asked { get; } = [];
+    public List<string> Requests { get; } = [];
     public List<bool> Results { get; } = [];
     public float Cooldown { get; set; }
     public bool IsInSkill { get; set; }
     public bool HasCompanion { get; set; }
-    public System.Numerics.Vector3 HeroPlace { get; set; }
+    public System.Numerics.Vector3 HeroPosition { get; set; }
 
-    public HudWorld(Action<DataManager>? with = null)
+    public HudWorld(Action<DataManager>? configure = null)
     {
         Profile.gameMode = GameMode.剧情;
         Profile.chapterType = ChapterLevelType.斐恩篇;
         Profile.selectChapterI = 1;
         Profile.savePassChapterI = 1;
-        with?.Invoke(Profile);
+        configure?.Invoke(Profile);
         CommonMgr.mInstance.SetFightInterface(this);
         Hud = GamePanel.Open();
         Hud.Init();
@@ -30,41 +30,41 @@ public sealed class HudWorld : IDisposable, FightInterface
         game.Run();
     }
 
-    public void Run(float seconds) => game.Run((int)MathF.Round(seconds / Time.FrameStep));
+    public void RunSeconds(float seconds) => game.Run((int)MathF.Round(seconds / Time.FrameStep));
     public void RunStep() => game.Run();
     public void RunUntil(Func<bool> condition) => game.RunUntil(condition);
     public void Tap(Key key) => game.Tap(key);
     public bool IsOpen(string screen) => game.IsOpen(screen);
-    public void Say(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(null, evt);
+    public void Dispatch(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(null, evt);
     public void Dispose() => game.Dispose();
 
     public void LoadBuilds() { }
     public void LoadEnemys() { }
     public void LoadPlayers() { }
     public float GetLoadPercent() => 1;
-    public void SetPlayerAttack() => Asked.Add("attack");
-    public void SetPlayerWillAttack(bool isWillAttack) => Asked.Add($"will attack {isWillAttack}");
-    public void SetPlayerJump() => Asked.Add("jump");
-    public void SetPlayerStop() => Walks = 0;
-    public void SetPlayerMove(float dir, bool right, bool left) => Walks = dir;
+    public void SetPlayerAttack() => Requests.Add("attack");
+    public void SetPlayerWillAttack(bool isWillAttack) => Requests.Add($"will attack {isWillAttack}");
+    public void SetPlayerJump() => Requests.Add("jump");
+    public void SetPlayerStop() => WalkDirection = 0;
+    public void SetPlayerMove(float dir, bool right, bool left) => WalkDirection = dir;
     public float CheckSkillCD(int skillI) => Cooldown;
-    public bool SetSkill(int skillI) { Asked.Add($"skill {skillI}"); return true; }
-    public void SetCharge(int skillI) => Asked.Add($"let go {skillI}");
-    public bool SetPlayerZhanSha() { Asked.Add("finish"); return !IsInSkill; }
-    public bool SetPlayerLaserZhansha() { Asked.Add("beam"); return true; }
+    public bool SetSkill(int skillI) { Requests.Add($"skill {skillI}"); return true; }
+    public void SetCharge(int skillI) => Requests.Add($"let go {skillI}");
+    public bool SetPlayerZhanSha() { Requests.Add("finish"); return !IsInSkill; }
+    public bool SetPlayerLaserZhansha() { Requests.Add("beam"); return true; }
     public void PlayerRevive() { }
     public int GetCardSkillIndex(int cardId) => -1;
     public string GetCardSkillInfo(int cardId, int index) => "";
     public LevelInformation GetLevelInfo() => new() { endZ = 10 };
-    public System.Numerics.Vector3 GetPlayerPlace() => HeroPlace;
-    public void SetCapsuleSkill(int skillId, int level) => Asked.Add($"capsule skill {skillId}");
+    public System.Numerics.Vector3 GetPlayerPosition() => HeroPosition;
+    public void SetCapsuleSkill(int skillId, int level) => Requests.Add($"capsule skill {skillId}");
     public bool CheckGameNomalState() => true;
     public bool CanSetSkill() => true;
     public void SetFinalChallengeRevail() => CommonMgr.mInstance.HUD!.Show();
     public bool CheckPet() => HasCompanion;
-    public void SetPetOut() => Asked.Add("companion leaves");
+    public void SetPetOut() => Requests.Add("companion leaves");
     public bool CheckCanShowGift() => !IsInSkill;
 
     /// <summary>-1 left, 1 right, 0 standing.</summary>
-    public float Walks { get; private set; }
+    public float WalkDirection { get; private set; }
 }

@@ -33,7 +33,7 @@ public sealed class MissingLevelTests
     public void A_battle_that_cannot_be_built_leads_back_to_the_menu()
     {
         using var content = BrokenWidgetTests.ContentWithBroken("Objects/GameControl");
-        using var game = new ScreensWorld(content: content.Path);
+        using var game = new ScreensWorld(contentFolder: content.Path);
         MainPanel.Instance!.OnClickToStartGame();
         game.RunUntil(() => !game.IsOpen("MainPanel"));
 

@@ -9,7 +9,7 @@ public sealed class PauseTests
         Input.FeedKey(key, false);
     }
 
-    private static ScreensWorld Begin(int diamonds = 0)
+    private static ScreensWorld StartWorld(int diamonds = 0)
     {
         var world = new ScreensWorld();
         world.Profile.gameMode = GameMode.剧情;
@@ -25,26 +25,26 @@ public sealed class PauseTests
     [InlineData(Key.Space)]
     public void Closing_the_pause_screen_resumes_the_battle_unless_something_else_pauses_it(Key key)
     {
-        using var world = Begin();
-        var story = GameSpeed.Hold(DataManager.Instance, SpeedReason.Pause, 0);
+        using var world = StartWorld();
+        var storyPause = GameSpeed.Hold(DataManager.Instance, SpeedReason.Pause, 0);
         StopPanel.Show();
         StopPanel.Show();
-        story.Dispose();
+        storyPause.Dispose();
         world.Run(15);
         Assert.Equal(0, Time.Scale);
 
-        story = GameSpeed.Hold(DataManager.Instance, SpeedReason.Pause, 0);
+        storyPause = GameSpeed.Hold(DataManager.Instance, SpeedReason.Pause, 0);
         Tap(key);
         world.Run(10);
         Assert.Equal((0, false), (Time.Scale, world.IsOpen("StopPanel")));
-        story.Dispose();
+        storyPause.Dispose();
         Assert.Equal(1, Time.Scale);
     }
 
     [Fact]
     public void The_sound_switch_of_the_pause_screen_leaves_only_the_music()
     {
-        using var world = Begin();
+        using var world = StartWorld();
         StopPanel.Show();
         StopPanel.Instance!.OnClickToSwitchSound(false);
         var sound = SoundManager.self;
@@ -69,20 +69,20 @@ public sealed class PauseTests
         Assert.True(battle.IsOpen("StopPanel"));
 
         StopPanel.Instance!.OnClose();
-        battle.Run(1);
-        battle.Say(new UGameEvent(EventTags.PlayerDead));
+        battle.RunSeconds(1);
+        battle.Dispatch(new UGameEvent(EventTags.PlayerDead));
         World.SetFocus(false);
-        battle.Run(20);
+        battle.RunSeconds(20);
         Assert.True(battle.IsOpen("RevivePanel"));
         World.SetFocus(true);
-        battle.Run(10);
+        battle.RunSeconds(10);
         Assert.False(battle.IsOpen("RevivePanel"));
     }
 
     [Fact]
     public void The_revival_countdown_lasts_nine_seconds()
     {
-        using var world = Begin();
+        using var world = StartWorld();
         RevivePanel.Show();
         var panel = RevivePanel.Instance!;
         world.Run(2);
@@ -104,7 +104,7 @@ public sealed class PauseTests
     [Fact]
     public void A_lost_gold_run_shows_its_own_result()
     {
-        using var world = Begin();
+        using var world = StartWorld();
         world.Profile.gameMode = GameMode.金币;
         RevivePanel.Show();
         RevivePanel.Instance!.startDaoJiShiNum = 1;
@@ -119,22 +119,22 @@ public sealed class PauseTests
     [Theory]
     [InlineData(25, 5, 1)]
     [InlineData(19, 19, 0)]
-    public void A_revival_costs_diamonds(int owned, int left, int revived)
+    public void A_revival_costs_diamonds(int diamonds, int diamondsLeft, int revivalCount)
     {
-        using var world = Begin(owned);
+        using var world = StartWorld(diamonds);
         LevelGoalManager.Instance!.gameResultData = new();
         RevivePanel.Show();
         world.Run(20);
         // The player is still pressing keys from the fight.
         Tap(Key.Space);
-        Assert.Equal(owned, UDataSupport.Instance.DiamondCount);
+        Assert.Equal(diamonds, UDataSupport.Instance.DiamondCount);
         world.Run(20);
 
         Tap(Key.Space);
         world.Run(3);
 
-        Assert.Equal((left, revived), (UDataSupport.Instance.DiamondCount, LevelGoalManager.Instance.gameResultData.reviveCnt));
-        Assert.Equal((revived == 0, revived == 1), (world.IsOpen("RevivePanel"), world.IsOpen("GamePanel")));
+        Assert.Equal((diamondsLeft, revivalCount), (UDataSupport.Instance.DiamondCount, LevelGoalManager.Instance.gameResultData.reviveCnt));
+        Assert.Equal((revivalCount == 0, revivalCount == 1), (world.IsOpen("RevivePanel"), world.IsOpen("GamePanel")));
         Assert.Equal(1, Time.Scale);
     }
 }

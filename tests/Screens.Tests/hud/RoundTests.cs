@@ -7,12 +7,12 @@ public sealed class RoundTests
     public void A_round_ends_when_its_time_is_up()
     {
         using var world = new HudWorld(static profile => (profile.gameMode, profile.pvpType) = (GameMode.PVP, PVPType.普通));
-        var ended = 0;
-        world.Hud.Listen(EventTags.PVPEndTime, () => ended++);
-        world.Run(60);
-        Assert.Equal(0, ended);
-        world.Run(8);
-        Assert.Equal(1, ended);
+        var endCount = 0;
+        world.Hud.Listen(EventTags.PVPEndTime, () => endCount++);
+        world.RunSeconds(60);
+        Assert.Equal(0, endCount);
+        world.RunSeconds(8);
+        Assert.Equal(1, endCount);
     }
 
     [Fact]
@@ -20,17 +20,17 @@ public sealed class RoundTests
     {
         using var world = new HudWorld(static profile => (profile.gameMode, profile.pvpType) = (GameMode.PVP, PVPType.普通));
         var hud = world.Hud;
-        List<string> told = [];
-        hud.Listen<PvpWaitChangeRoleEvent>(PvpWaitChangeRoleEvent.PvpWaitChangeRoleEventTag, evt => told.Add(evt.isPlayer ? "hero" : "rival"));
-        hud.Listen<PVPTimeResetEvent>(PVPTimeResetEvent.PVPTimeResetEventTag, _ => told.Add("round"));
-        world.Run(5);
+        List<string> events = [];
+        hud.Listen<PvpWaitChangeRoleEvent>(PvpWaitChangeRoleEvent.PvpWaitChangeRoleEventTag, evt => events.Add(evt.isPlayer ? "hero" : "rival"));
+        hud.Listen<PVPTimeResetEvent>(PVPTimeResetEvent.PVPTimeResetEventTag, _ => events.Add("round"));
+        world.RunSeconds(5);
 
-        world.Say(new PVPChangeRoleEvent(false, false));
-        world.Run(4);
+        world.Dispatch(new PVPChangeRoleEvent(false, false));
+        world.RunSeconds(4);
         Assert.True(hud.pvp_NextReady.ActiveSelf);
-        world.Say(new PVPChangeRoleEvent(true, true));
+        world.Dispatch(new PVPChangeRoleEvent(true, true));
         Assert.Equal((true, false), (hud.pvp_fail.ActiveSelf, hud.pvp_NextReady.ActiveSelf));
-        world.Run(10);
-        Assert.Equal(["rival", "hero", "round"], told);
+        world.RunSeconds(10);
+        Assert.Equal(["rival", "hero", "round"], events);
     }
 }

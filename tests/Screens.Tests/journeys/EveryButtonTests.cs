@@ -4,7 +4,7 @@ namespace Game.Tests;
 public sealed class EveryButtonTests : IDisposable
 {
     /// <summary>The buttons that lead from the lobby to each room, and the lobby itself. A number selects one of several buttons with the same name.</summary>
-    private static readonly string[] Places =
+    private static readonly string[] RoomPaths =
     [
         "", "btn_roster", "btn_upgrade", "btn_upgrade skillTab", "btn_upgrade geneTab", "btn_upgrade skinTab", "obj_cardGroupBtn", "obj_cardPolyBtn",
         "obj_devicesBtn", "obj_devicesBtn deviceTab", "obj_devicesBtn upTab", "obj_runeBtn", "obj_holyBtn", "obj_holyBtn btn_up", "obj_Capsule",
@@ -23,31 +23,31 @@ public sealed class EveryButtonTests : IDisposable
     [Theory]
     [InlineData("beginner", 4)]
     [InlineData("rich", 30)]
-    public void Every_button_shows_gives_and_takes_the_same_as_before(string who, int days)
+    public void Every_button_shows_gives_and_takes_the_same_as_before(string playerName, int days)
     {
         SavedPlayer.CopyTo(folder, days);
         List<string> lines;
         DateTime time;
         using (var player = new ButtonWalk(folder))
         {
-            if (who == "rich")
+            if (playerName == "rich")
             {
                 UDataSupport.Instance.AddDiamond(50000);
                 UDataSupport.Instance.AddCoin(500000);
                 // The lobby begins a new season.
-                player.Enter("");
+                player.EnterRoom("");
                 FightRanked(player.Game.Profile);
             }
             lines = PressEverything(player);
             time = Time.Clock.Now;
             Preferences.Flush();
         }
-        if (who == "rich")
+        if (playerName == "rich")
         {
             using var player = new ButtonWalk(folder, time);
             lines.AddRange(["", "After a restart:", .. PressEverything(player)]);
         }
-        ButtonWalk.Compare(who, lines);
+        ButtonWalk.CompareWithList(playerName, lines);
     }
 
     [Fact]
@@ -56,15 +56,15 @@ public sealed class EveryButtonTests : IDisposable
         new ModelPlayer.Player(1, folder).Play(1).Save();
         using var player = new ButtonWalk(folder);
         List<string> lines = [];
-        foreach (var name in ButtonWalk.Buttons().Keys)
+        foreach (var name in ButtonWalk.FindButtons().Keys)
         {
             // Without consent to the terms there are no links to them.
-            if (ButtonWalk.Buttons().TryGetValue(name, out var button)) lines.Add($"{name}: {player.Press(button)}");
+            if (ButtonWalk.FindButtons().TryGetValue(name, out var button)) lines.Add($"{name}: {player.PressButton(button)}");
             UPanelManager.Instance!.DestroyAllPanel();
             MainPanel.Show();
             player.SkipHints();
         }
-        ButtonWalk.Compare("title", lines);
+        ButtonWalk.CompareWithList("title", lines);
     }
 
     /// <summary>The ranked lobby has more doors after the first fight.</summary>
@@ -83,27 +83,27 @@ public sealed class EveryButtonTests : IDisposable
     private static List<string> PressEverything(ButtonWalk player)
     {
         List<string> lines = [];
-        HashSet<string> tried = [], seen = [];
-        var places = new Queue<string>(Places);
-        while (places.TryDequeue(out var place))
+        HashSet<string> pressedButtons = [], knownButtons = [];
+        var roomPaths = new Queue<string>(RoomPaths);
+        while (roomPaths.TryDequeue(out var roomPath))
         {
-            player.Enter(place);
-            foreach (var name in ButtonWalk.Buttons().Keys.Where(name => tried.Add(NameIn(place, name))))
+            player.EnterRoom(roomPath);
+            foreach (var name in ButtonWalk.FindButtons().Keys.Where(name => pressedButtons.Add(NameInRoom(roomPath, name))))
             {
-                if (!ButtonWalk.Buttons().ContainsKey(name)) player.Enter(place);
-                if (!ButtonWalk.Buttons().TryGetValue(name, out var button)) continue;
-                lines.Add($"{NameIn(place, name)}: {player.Press(button)}");
+                if (!ButtonWalk.FindButtons().ContainsKey(name)) player.EnterRoom(roomPath);
+                if (!ButtonWalk.FindButtons().TryGetValue(name, out var button)) continue;
+                lines.Add($"{NameInRoom(roomPath, name)}: {player.PressButton(button)}");
                 // The lobby's own buttons lead to the rooms.
-                if (place == "" || player.Game.Profile.isGaming) continue;
+                if (roomPath == "" || player.Game.Profile.isGaming) continue;
                 player.SkipHints();
-                var next = $"{place} {name.Replace(' ', ':')}";
-                if (ButtonWalk.Buttons().Keys.Count(other => seen.Add(NameIn(next, other))) > 0) places.Enqueue(next);
+                var nextPath = $"{roomPath} {name.Replace(' ', ':')}";
+                if (ButtonWalk.FindButtons().Keys.Count(other => knownButtons.Add(NameInRoom(nextPath, other))) > 0) roomPaths.Enqueue(nextPath);
             }
         }
         return lines;
     }
 
     /// <summary>These dialogs ask different questions, depending on the button that opened them.</summary>
-    private static string NameIn(string place, string name)
-        => name.StartsWith("PushPanel/") || name.StartsWith("SelectCardPanel/") ? $"{place.Split(' ')[^1]} > {name}" : name;
+    private static string NameInRoom(string roomPath, string name)
+        => name.StartsWith("PushPanel/") || name.StartsWith("SelectCardPanel/") ? $"{roomPath.Split(' ')[^1]} > {name}" : name;
 }

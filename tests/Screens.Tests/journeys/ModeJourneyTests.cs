@@ -8,9 +8,9 @@ public sealed class ModeJourneyTests : IDisposable
     public void Dispose() => Directory.Delete(folder, true);
 
     /// <param name="mode">The card in the hub, or "" for the next level of the story.</param>
-    /// <param name="kind">How to fight other players.</param>
-    /// <param name="pays">An item that each victory brings.</param>
-    /// <param name="counted">What the profile says after the battle.</param>
+    /// <param name="rivalMode">How to fight other players.</param>
+    /// <param name="rewardItem">An item that each victory brings.</param>
+    /// <param name="expectedValues">What the profile says after the battle.</param>
     [Theory]
     [InlineData("", "", "GameResultPanel", 2, "savePassDiffLKChapterI 15")]
     [InlineData("boss", "", "BossResultPanel", 202, "todayFreeBossTimes 2", "bossChallengeTimes 0 0 0 0 1", "HasMissionReward True")]
@@ -24,35 +24,35 @@ public sealed class ModeJourneyTests : IDisposable
     [InlineData("pvp", "btn_ranked", "PVPResultPanel", 3, "PVPSuccessTimes 1", "PVPTotalTimes 1", "HasMissionReward True")]
     [InlineData("pvp", "btn_arena", "LeitaiResultPanel", 0)]
     [InlineData("pvp", "btn_duel", "PVPJueDouResultPanel", 2, "PVPJueDouSuccessTimes 1", "jueDouTime 1")]
-    public void A_battle_pays_what_its_result_shows_and_still_counts_after_a_restart(string mode, string kind, string result, int pays, params string[] counted)
+    public void A_battle_pays_what_its_result_shows_and_still_counts_after_a_restart(string mode, string rivalMode, string result, int rewardItem, params string[] expectedValues)
     {
         SavedPlayer.CopyTo(folder, 45);
-        SortedDictionary<string, string> left;
-        using (var game = new ScreensWorld(data: folder))
+        SortedDictionary<string, string> savedProfile;
+        using (var game = new ScreensWorld(dataFolder: folder))
         {
             game.ChooseName();
-            var player = new Journey(game);
+            var player = new MenuPlayer(game);
             player.Click("btn_start", "MainPanel");
             player.Click("btn_start", "SelectRolePanel");
             if (mode != "") player.Click(mode, "SelectGameModePanel");
-            if (kind != "") player.Click(kind, "PVPSelectPanel");
-            var before = Belongings.Now();
+            if (rivalMode != "") player.Click(rivalMode, "PVPSelectPanel");
+            var itemsBefore = InventorySnapshot.Take();
 
-            player.GoOnUntil(result);
+            player.PlayUntilOpen(result);
 
             game.Run(60);
-            var gains = Belongings.Now().GainsSince(before);
-            Assert.All(Journey.ShownRewards(result), reward => Assert.Equal(reward.Value, gains.GetValueOrDefault(reward.Key)));
-            Assert.True(pays == 0 || gains.GetValueOrDefault(pays) > 0);
-            player.GoBackTo("SelectRolePanel");
-            left = Standing.Now();
+            var gains = InventorySnapshot.Take().GainsSince(itemsBefore);
+            Assert.All(MenuPlayer.VisibleRewards(result), reward => Assert.Equal(reward.Value, gains.GetValueOrDefault(reward.Key)));
+            Assert.True(rewardItem == 0 || gains.GetValueOrDefault(rewardItem) > 0);
+            player.ReturnTo("SelectRolePanel");
+            savedProfile = ProfileSnapshot.Take();
             Preferences.Flush();
         }
-        Assert.All(counted, line => Assert.Equal(line, $"{line.Split(' ')[0]} {left[line.Split(' ')[0]]}"));
-        using (var game = new ScreensWorld(data: folder))
+        Assert.All(expectedValues, line => Assert.Equal(line, $"{line.Split(' ')[0]} {savedProfile[line.Split(' ')[0]]}"));
+        using (var game = new ScreensWorld(dataFolder: folder))
         {
-            new Journey(game).Click("btn_start", "MainPanel");
-            Assert.Equal("", string.Join('\n', Standing.Since(left)));
+            new MenuPlayer(game).Click("btn_start", "MainPanel");
+            Assert.Equal("", string.Join('\n', ProfileSnapshot.DescribeChanges(savedProfile)));
         }
     }
 }

@@ -6,7 +6,7 @@ public sealed class NightTests
 {
     private const int FirstHero = 501;
 
-    private const string Daily = "AddEquipLevel CanRedrawRenWu DayTiliGetTime EquipLevelTime FreeNomallNum HasMissionReward HasRenWuReward IsFirstDiamond "
+    private const string DailyValues = "AddEquipLevel CanRedrawRenWu DayTiliGetTime EquipLevelTime FreeNomallNum HasMissionReward HasRenWuReward IsFirstDiamond "
         + "IsFreeCard IsFreeFiveCards IsFreeNormal MedalCount ResChallengeTimes StoreCount TodayRivalRefreshTime bossChallengeTimes cardDrawsLeft "
         + "changeRoleNum chouJiangQuanNormalNum diamondSpeciualNum fiveCardDrawsLeft freeCardDraws haveShowSaierGiftTimes haveShowedFreeGiftTimes "
         + "haveShowedLuoKeGiftTimes haveShowedWeiSiGiftTimes isGetDayRewardOppo isGetTodaySevenDayReward isTodayFirstIn jueDouTime meiRiRenWuData "
@@ -14,39 +14,39 @@ public sealed class NightTests
         + "zhekouSpeciualNum";
 
     /// <summary>The next start pays and ends these.</summary>
-    private static readonly string[] Pending = ["TicketIdle", "isGetBoLanZhuoMoney", "isGetOppoSevenDayReward", "isPVPResultClear"];
+    private static readonly string[] PendingValues = ["TicketIdle", "isGetBoLanZhuoMoney", "isGetOppoSevenDayReward", "isPVPResultClear"];
 
     [Fact]
     public void A_restart_changes_nothing_and_a_new_day_renews_only_what_is_daily()
     {
         var folder = Directory.CreateTempSubdirectory("night").FullName;
         new ModelPlayer.Player(1, folder).Play(14).Save();
-        SortedDictionary<string, string> morning, evening;
+        SortedDictionary<string, string> morningProfile, eveningProfile;
         DateTime time;
-        using (var game = new ScreensWorld(data: folder))
+        using (var game = new ScreensWorld(dataFolder: folder))
         {
             game.Run(40);
-            morning = Standing.Now();
+            morningProfile = ProfileSnapshot.Take();
             ChangeEverything(game.Profile);
-            evening = Standing.Now();
+            eveningProfile = ProfileSnapshot.Take();
             time = Time.Clock.Now;
             Preferences.Flush();
         }
-        using (var game = new ScreensWorld(data: folder, now: time))
+        using (var game = new ScreensWorld(dataFolder: folder, now: time))
         {
             game.Run(40);
-            Assert.Equal("", string.Join('\n', Standing.Since(evening)));
+            Assert.Equal("", string.Join('\n', ProfileSnapshot.DescribeChanges(eveningProfile)));
         }
-        using (var game = new ScreensWorld(data: folder, now: time.AddDays(1)))
+        using (var game = new ScreensWorld(dataFolder: folder, now: time.AddDays(1)))
         {
             game.Run(40);
-            var renewed = Standing.Since(evening).Select(Name).ToArray();
-            Assert.Equal(Daily, string.Join(' ', renewed));
-            Assert.Equal("", string.Join('\n', Standing.Since(morning).Where(change => renewed.Contains(Name(change)))));
+            var renewedValues = ProfileSnapshot.DescribeChanges(eveningProfile).Select(NameOf).ToArray();
+            Assert.Equal(DailyValues, string.Join(' ', renewedValues));
+            Assert.Equal("", string.Join('\n', ProfileSnapshot.DescribeChanges(morningProfile).Where(change => renewedValues.Contains(NameOf(change)))));
         }
         Directory.Delete(folder, true);
 
-        static string Name(string change) => change.Split(':')[0];
+        static string NameOf(string change) => change.Split(':')[0];
     }
 
     /// <summary>Uses up what there is, and gives every other number, flag and time of the profile another value too.</summary>
@@ -54,8 +54,8 @@ public sealed class NightTests
     {
         foreach (var property in typeof(DataManager).GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
         {
-            if (property.SetMethod is not { IsPublic: true } || Pending.Contains(property.Name)) continue;
-            object? other = property.GetValue(profile) switch
+            if (property.SetMethod is not { IsPublic: true } || PendingValues.Contains(property.Name)) continue;
+            object? otherValue = property.GetValue(profile) switch
             {
                 int number => number == 0 ? 3 : 0,
                 bool flag => !flag,
@@ -63,7 +63,7 @@ public sealed class NightTests
                 int[] numbers => Array.ConvertAll(numbers, static number => number == 0 ? 2 : 0),
                 _ => null,
             };
-            if (other != null) property.SetValue(profile, other);
+            if (otherValue != null) property.SetValue(profile, otherValue);
         }
         foreach (var mission in profile.ListMissionInfo) profile.CountMission(mission.Id, mission.goal);
         Meals.Eat(1);

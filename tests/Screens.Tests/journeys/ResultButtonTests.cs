@@ -3,7 +3,7 @@ namespace Game.Tests;
 /// <summary>A player presses every button of the screens that a battle leads to.</summary>
 public sealed class ResultButtonTests : IDisposable
 {
-    private const int StepsToResult = 150;
+    private const int StepsUntilResult = 150;
 
     /// <summary>The way from the lobby to each kind of battle, and how it can end.</summary>
     private static readonly (string Mode, string[] Endings)[] Battles =
@@ -27,41 +27,41 @@ public sealed class ResultButtonTests : IDisposable
         List<string> lines = [];
         foreach (var (mode, endings) in Battles)
         {
-            player.Enter("btn_start " + mode);
-            new Journey(player.Game).GoOnUntil("GamePanel");
+            player.EnterRoom("btn_start " + mode);
+            new MenuPlayer(player.Game).PlayUntilOpen("GamePanel");
             var profile = player.Game.Profile;
-            var battle = (profile.gameMode, profile.pvpType, profile.chapterType, profile.selectChapterI);
-            HashSet<string> tried = [];
+            var battleSettings = (profile.gameMode, profile.pvpType, profile.chapterType, profile.selectChapterI);
+            HashSet<string> recordedEndings = [];
             foreach (var ending in endings)
             {
-                Fight();
-                foreach (var name in ButtonWalk.Buttons().Keys)
+                StartBattle();
+                foreach (var name in ButtonWalk.FindButtons().Keys)
                 {
-                    if (!ButtonWalk.Buttons().ContainsKey(name)) Fight();
-                    if (ButtonWalk.Buttons().TryGetValue(name, out var button)) lines.Add($"{mode} {ending} {name}: {player.Press(button)}");
+                    if (!ButtonWalk.FindButtons().ContainsKey(name)) StartBattle();
+                    if (ButtonWalk.FindButtons().TryGetValue(name, out var button)) lines.Add($"{mode} {ending} {name}: {player.PressButton(button)}");
                 }
 
-                void Fight()
+                void StartBattle()
                 {
-                    player.Enter("");
-                    (profile.gameMode, profile.pvpType, profile.chapterType, profile.selectChapterI) = battle;
+                    player.EnterRoom("");
+                    (profile.gameMode, profile.pvpType, profile.chapterType, profile.selectChapterI) = battleSettings;
                     UPanelManager.Instance!.DestroyAllPanel();
-                    var begin = player.Note(() =>
+                    var startEffects = player.DescribeEffects(() =>
                     {
                         LoadingPanel.EnterBattle();
                         player.Game.RunUntil(() => player.Game.IsOpen("GamePanel") && !player.Game.IsOpen("LoadingPanel") && player.Game.Tips.Length == 0);
                     });
                     // These must not count in the next battle.
                     UGameEventDispatcher.dispatcherEvent(null, new KillEnemyEvent(EnemyType.Drevon));
-                    var end = player.Note(() => End(player.Game, ending));
-                    if (tried.Add(ending)) lines.AddRange([$"{mode}: {begin}", $"{mode} {ending}: {end}"]);
+                    var endEffects = player.DescribeEffects(() => EndBattle(player.Game, ending));
+                    if (recordedEndings.Add(ending)) lines.AddRange([$"{mode}: {startEffects}", $"{mode} {ending}: {endEffects}"]);
                 }
             }
         }
-        ButtonWalk.Compare("results", lines);
+        ButtonWalk.CompareWithList("results", lines);
     }
 
-    private static void End(ScreensWorld game, string ending)
+    private static void EndBattle(ScreensWorld game, string ending)
     {
         if (ending == "paused") game.Tap(Key.Escape);
         else if (ending == "fallen") UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.PlayerDead));
@@ -70,8 +70,8 @@ public sealed class ResultButtonTests : IDisposable
         else
         {
             GamePanel.Instance!.HidePanelSelf();
-            ModeRules.Current.Result(false);
+            ModeRules.Current.ShowResult(false);
         }
-        game.Run(StepsToResult);
+        game.Run(StepsUntilResult);
     }
 }

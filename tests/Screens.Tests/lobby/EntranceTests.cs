@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class EntranceTests
 {
-    private static MainEntranceGroup Row => SelectRolePanel.Instance!.mainEntrance;
+    private static MainEntranceGroup Entrances => SelectRolePanel.Instance!.mainEntrance;
 
     /// <summary>The unlocked entrances, and the one that shows a lock.</summary>
     [Theory]
@@ -13,21 +13,21 @@ public sealed class EntranceTests
     [InlineData(13, 5, "codex deck fusion devices relics capsules expeditions", "relics")]
     [InlineData(16, 19, "codex deck fusion devices relics capsules expeditions", "")]
     [InlineData(16, 20, "codex deck fusion devices relics capsules runes expeditions", "")]
-    public void The_entrances_of_the_lobby_unlock_one_after_another(int passed, int level, string open, string locked)
+    public void The_entrances_of_the_lobby_unlock_one_after_another(int passedLevel, int level, string openNames, string lockedName)
     {
         using var world = new ScreensWorld();
-        world.Profile.savePassChapterI = passed;
+        world.Profile.savePassChapterI = passedLevel;
         UDataSupport.Instance.UpgradeItemLevel(515, level);
 
         SelectRolePanel.Show();
 
-        (string Name, SceneObject Door)[] doors =
+        (string Name, SceneObject Button)[] entrances =
         [
-            ("codex", Row.obj_manualBtn), ("deck", Row.obj_cardGroupBtn), ("fusion", Row.obj_cardPolyBtn), ("devices", Row.obj_devicesBtn),
-            ("relics", Row.obj_holyBtn), ("capsules", Row.obj_Capsule), ("runes", Row.obj_runeBtn), ("expeditions", Row.obj_expeditionBtn),
+            ("codex", Entrances.obj_manualBtn), ("deck", Entrances.obj_cardGroupBtn), ("fusion", Entrances.obj_cardPolyBtn), ("devices", Entrances.obj_devicesBtn),
+            ("relics", Entrances.obj_holyBtn), ("capsules", Entrances.obj_Capsule), ("runes", Entrances.obj_runeBtn), ("expeditions", Entrances.obj_expeditionBtn),
         ];
-        Assert.Equal(open, string.Join(' ', doors.Where(door => door.Door.ActiveSelf).Select(door => door.Name)));
-        Assert.Equal(locked, Row.nextLock.ActiveSelf ? doors.First(door => door.Door.Transform == Row.nextLock.Transform.Parent).Name : "");
+        Assert.Equal(openNames, string.Join(' ', entrances.Where(entrance => entrance.Button.ActiveSelf).Select(entrance => entrance.Name)));
+        Assert.Equal(lockedName, Entrances.nextLock.ActiveSelf ? entrances.First(entrance => entrance.Button.Transform == Entrances.nextLock.Transform.Parent).Name : "");
         Assert.Empty(world.Errors);
     }
 
@@ -41,7 +41,7 @@ public sealed class EntranceTests
         world.Profile.PVPName = "灯湾";
         world.Profile.guideCardPoly = FusionTutorial.Done;
         world.Screens.HidePanel<MainPanel>();
-        (string Button, string Screen)[] doors =
+        (string Button, string Screen)[] entrances =
         [
             ("obj_Sign", "FuLiPanel"), ("obj_email", "EmailPanel"), ("obj_dayMission", "MissionPanel"), ("obj_worldRank", "WorldRankPanel"),
             ("obj_PVP", "PVPSelectPanel"), ("obj_rok", "SelectLKLevelPanel"), ("btn_roster", "RoleChangePanel"),
@@ -50,7 +50,7 @@ public sealed class EntranceTests
             ("obj_Capsule", "LaboratoryPanel"), ("obj_expeditionBtn", "ExpeditionPanel"), ("obj_manualBtn", "ManualPanel"),
             ("btn_pack", "PackagePanel"), ("btn_draw", "PickBoxPanel"), ("btn_cards", "PickCardPanel"),
         ];
-        foreach (var (button, screen) in doors)
+        foreach (var (button, screen) in entrances)
         {
             SelectRolePanel.Show();
             world.Run(30);
@@ -59,7 +59,7 @@ public sealed class EntranceTests
                 world.Tap(Key.Escape);
                 world.Run(30);
             }
-            world.Click(SelectRolePanel.Instance!.Object.GetAllInChildren<UButton>(false).Find(door => door.Name == button)!.Transform);
+            world.Click(SelectRolePanel.Instance!.Object.GetAllInChildren<UButton>(false).Find(entrance => entrance.Name == button)!.Transform);
             Assert.True(world.IsOpen(screen), $"{button} doesn't open {screen}");
             foreach (var open in world.Screens.GetAllShownsPanel()) world.Screens.HidePanel(open.Name);
         }
@@ -72,11 +72,11 @@ public sealed class EntranceTests
         using var world = new ScreensWorld();
         UDataSupport.Instance.AddItemCount((int)world.Profile.CurPlayerId, 1);
         SelectRolePanel.Show();
-        Assert.False(Row.obj_capsuleRedPoint.ActiveSelf);
+        Assert.False(Entrances.obj_capsuleRedPoint.ActiveSelf);
 
-        foreach (var part in new Capsule(1501, 0, -1).synthesisMaterial) UDataSupport.Instance.AddItemCount(part.itemId, part.num);
+        foreach (var material in new Capsule(1501, 0, -1).synthesisMaterial) UDataSupport.Instance.AddItemCount(material.itemId, material.num);
         world.Run(3);
-        Assert.True(Row.obj_capsuleRedPoint.ActiveSelf);
+        Assert.True(Entrances.obj_capsuleRedPoint.ActiveSelf);
     }
 
     [Theory]
@@ -84,15 +84,15 @@ public sealed class EntranceTests
     [InlineData("true")]
     public void Entrances_to_paid_offers_are_hidden_without_payments(string canCharge)
     {
-        var data = Directory.CreateTempSubdirectory("player").FullName;
-        Directory.CreateDirectory(Path.Combine(data, "services"));
-        File.WriteAllText(Path.Combine(data, "services", "payment.json"), $$"""{"testPurchases":{{canCharge}}}""");
-        using (var world = new ScreensWorld(data: data))
+        var dataFolder = Directory.CreateTempSubdirectory("player").FullName;
+        Directory.CreateDirectory(Path.Combine(dataFolder, "services"));
+        File.WriteAllText(Path.Combine(dataFolder, "services", "payment.json"), $$"""{"testPurchases":{{canCharge}}}""");
+        using (var world = new ScreensWorld(dataFolder: dataFolder))
         {
-            var door = new SceneObject("door").Add<HideWithoutPayments>();
-            door.Object.Show();
-            Assert.Equal(canCharge == "true", door.Object.ActiveSelf);
+            var entrance = new SceneObject("door").Add<HideWithoutPayments>();
+            entrance.Object.Show();
+            Assert.Equal(canCharge == "true", entrance.Object.ActiveSelf);
         }
-        Directory.Delete(data, true);
+        Directory.Delete(dataFolder, true);
     }
 }

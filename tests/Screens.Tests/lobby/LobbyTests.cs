@@ -9,10 +9,10 @@ public sealed class LobbyTests
     [InlineData(0, "SelectLevelPanel")]
     [InlineData(4, "SelectLevelPanel")]
     [InlineData(5, "SelectGameModePanel")]
-    public void The_battle_button_opens_the_map_until_other_modes_are_unlocked(int passed, string leadsTo)
+    public void The_battle_button_opens_the_map_until_other_modes_are_unlocked(int passedLevel, string leadsTo)
     {
         using var world = new ScreensWorld();
-        world.Profile.savePassChapterI = passed;
+        world.Profile.savePassChapterI = passedLevel;
         MainPanel.Instance!.OnClickToStartGame();
         Assert.True(world.IsOpen("SelectRolePanel"));
 
@@ -135,7 +135,7 @@ public sealed class LobbyTests
     [InlineData(0, 0)]
     [InlineData(1, 1)]
     [InlineData(2, -1)]
-    public void The_skill_tutorial_points_only_at_a_skill_that_can_be_upgraded(int trained, int taught)
+    public void The_skill_tutorial_points_only_at_a_skill_that_can_be_upgraded(int trainedSkills, int taughtSkill)
     {
         using var world = new ScreensWorld();
         Store.AddItemCount(501, 1);
@@ -143,16 +143,16 @@ public sealed class LobbyTests
         world.Profile.savePassChapterI = 3;
         world.Profile.guidePickCard = FirstHeroTutorial.Done;
         world.Profile.guideHeroUpLv = HeroTutorial.AwaitDevices;
-        for (var i = 0; i < trained; i++) Store.UpgradeItemLevel(world.Profile.GetSkillDamageId(501, i), 4);
+        for (var i = 0; i < trainedSkills; i++) Store.UpgradeItemLevel(world.Profile.GetSkillDamageId(501, i), 4);
         SelectRolePanel.Show();
         world.Run(30);
-        Assert.Equal(taught >= 0, world.IsOpen("GuidePanel"));
-        if (taught < 0) return;
+        Assert.Equal(taughtSkill >= 0, world.IsOpen("GuidePanel"));
+        if (taughtSkill < 0) return;
 
         GuidePanel.Instance!.OnClose();
         Lobby.OnClickToUpLv();
         var screen = LumaronUpgradePanel.Instance!;
-        Assert.Same(screen.skillItems[taught].upLvBtn.Transform, screen.guideTrans.tf_guideTarget);
+        Assert.Same(screen.skillItems[taughtSkill].upLvBtn.Transform, screen.guideTrans.tf_guideTarget);
     }
 
     [Fact]
@@ -199,12 +199,12 @@ public sealed class LobbyTests
     [Theory]
     [InlineData(9, true)]
     [InlineData(12, false)]
-    public void A_skipped_hint_is_not_shown_after_a_later_one(int passed, bool isShown)
+    public void A_skipped_hint_is_not_shown_after_a_later_one(int passedLevel, bool isShown)
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
         Store.AddItemCount(501, 1);
-        profile.savePassChapterI = passed;
+        profile.savePassChapterI = passedLevel;
         profile.IsHaveFuli = false;
         profile.guidePickCard = FirstHeroTutorial.Done;
         profile.guideFirstPVP = RankedTutorial.Done;
@@ -220,12 +220,12 @@ public sealed class LobbyTests
     [Theory]
     [InlineData(0, FirstHeroTutorial.StartBattle, nameof(SelectLevelPanel), ModeTutorial.OpenModes)]
     [InlineData(9, FirstHeroTutorial.Done, nameof(SelectGameModePanel), ModeTutorial.Choose)]
-    public void A_short_tap_on_the_space_bar_follows_a_hint_too(int passed, int firstHero, string next, int modes)
+    public void A_short_tap_on_the_space_bar_follows_a_hint_too(int passedLevel, int firstHero, string nextScreen, int modeTutorial)
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
         Store.AddItemCount(501, 1);
-        profile.savePassChapterI = passed;
+        profile.savePassChapterI = passedLevel;
         profile.IsHaveFuli = false;
         profile.guidePickCard = firstHero;
         profile.guideFirstPVP = RankedTutorial.Done;
@@ -237,14 +237,14 @@ public sealed class LobbyTests
         Input.FeedKey(Key.Space, false);
         world.Run(10);
 
-        Assert.Equal((true, FirstHeroTutorial.Done, modes), (world.IsOpen(next), profile.guidePickCard, profile.guideExpeditioniLevel));
+        Assert.Equal((true, FirstHeroTutorial.Done, modeTutorial), (world.IsOpen(nextScreen), profile.guidePickCard, profile.guideExpeditioniLevel));
         Assert.True(world.IsOpen(nameof(GuidePanel)));
     }
 
     [Theory]
     [InlineData(19, false)]
     [InlineData(20, true)]
-    public void There_is_no_hint_for_a_locked_tower(int level, bool isLed)
+    public void There_is_no_hint_for_a_locked_tower(int level, bool hasHint)
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
@@ -257,7 +257,7 @@ public sealed class LobbyTests
         SelectRolePanel.Show();
         world.Run(30);
 
-        Assert.Equal(isLed, world.IsOpen("GuidePanel"));
+        Assert.Equal(hasHint, world.IsOpen("GuidePanel"));
     }
 
     [Fact]
@@ -265,9 +265,9 @@ public sealed class LobbyTests
     {
         using var world = new ScreensWorld();
         SelectRolePanel.Show();
-        var need = USDKUtils.UPay.GetPayConfigItem(515, 2, UDealPayReason.升级, false)!.priceInFragments!.Find(part => part.itemId == 516)!.Count;
+        var requiredExperience = USDKUtils.UPay.GetPayConfigItem(515, 2, UDealPayReason.升级, false)!.priceInFragments!.Find(cost => cost.itemId == 516)!.Count;
 
-        Store.AddItemCount(516, need);
+        Store.AddItemCount(516, requiredExperience);
         Lobby.RefreshExp();
         Assert.Equal((1, 1f), (Store.GetItemLevel(515), Lobby.Img_Exp.fillAmount));
 

@@ -16,22 +16,22 @@ public sealed class NicknameTests
     [InlineData("灯😀", false)]
     [InlineData("", false)]
     [InlineData("Taken", false)]
-    public void Names_are_limited_in_length_and_characters(string name, bool isFine)
+    public void Names_are_limited_in_length_and_characters(string name, bool isValid)
     {
         using var world = new ScreensWorld();
         world.Profile.PVPName = "Taken";
 
-        Assert.Equal(isFine, Nickname.Fault(name) == null);
+        Assert.Equal(isValid, Nickname.FindError(name) == null);
     }
 
     /// <summary>The hint for the summoning hall, and that for a newly unlocked entrance.</summary>
     [Theory]
     [InlineData(-1, FirstHeroTutorial.Summon)]
     [InlineData(6, FirstHeroTutorial.Done)]
-    public void Hints_wait_until_the_player_has_a_name(int passed, int step)
+    public void Hints_wait_until_the_player_has_a_name(int passedLevel, int step)
     {
         using var world = new ScreensWorld();
-        world.Profile.savePassChapterI = passed;
+        world.Profile.savePassChapterI = passedLevel;
         world.Profile.guidePickCard = step;
         SelectRolePanel.Show();
         SelectRolePanel.Instance!.OnClickToShowRoleInfo();
@@ -74,7 +74,7 @@ public sealed class NicknameTests
         world.RunUntil(static () => PVPPreparePanel.Instance!.obj_startBtn.ActiveSelf);
         world.Run(5);
 
-        Assert.Equal(1000, RankedScore.Now);
+        Assert.Equal(1000, RankedScore.Current);
     }
 
     [Fact]
@@ -100,7 +100,7 @@ public sealed class NicknameTests
         Dialog.OnClickToGoBack();
         Assert.True(Dialog.Object.ActiveSelf);
 
-        Type(" 灯湾 ");
+        EnterName(" 灯湾 ");
         Assert.Equal(("灯湾", false), (SelectRolePanel.Instance.playerName.text, Dialog.Object.ActiveSelf));
 
         world.Profile.PVPTotalTimes = 3;
@@ -108,12 +108,12 @@ public sealed class NicknameTests
         var cards = UDataSupport.Instance.GetItemCount(77);
         SelectRolePanel.Instance.OnClickToShowRoleInfo();
         SelectRolePanel.Instance.roleInfoPanel.OnClickToChangeName();
-        Type("Lantern");
+        EnterName("Lantern");
         Assert.Equal(("Lantern", cards - 1, 3), (world.Profile.PVPName, UDataSupport.Instance.GetItemCount(77), world.Profile.PVPTotalTimes));
         Assert.Equal("Lantern", SelectRolePanel.Instance.roleInfoPanel.name!.text);
         Assert.Empty(world.Errors);
 
-        void Type(string name)
+        void EnterName(string name)
         {
             Dialog.input_nickName.Value = name;
             Dialog.OnClickToCreate();

@@ -9,7 +9,7 @@ public sealed class MailRoomTests
     public void Claim_all_shows_all_rewards_in_one_summary()
     {
         using var world = new ScreensWorld();
-        Fill(world, Mail(EmailRewardType.更新奖励, 2, 100), Mail(EmailRewardType.更新奖励, 2, 100), Mail(EmailRewardType.月卡奖励, 1, 50),
+        AddMails(world, Mail(EmailRewardType.更新奖励, 2, 100), Mail(EmailRewardType.更新奖励, 2, 100), Mail(EmailRewardType.月卡奖励, 1, 50),
             Mail(EmailRewardType.更新奖励, 1, 7), Mail(EmailRewardType.人工奖励, 1, 10), Mail(EmailRewardType.人工奖励, 1, 10),
             new EmailInfo { type = EmailRewardType.自定义奖励, isHave = 1, title = "hello" });
         var (gold, diamonds) = (Store.CoinCount, Store.DiamondCount);
@@ -35,7 +35,7 @@ public sealed class MailRoomTests
     public void A_mail_pays_once_from_the_list_or_from_its_page()
     {
         using var world = new ScreensWorld();
-        Fill(world, Mail(EmailRewardType.自定义奖励, 2, 100), Mail(EmailRewardType.自定义奖励, 2, 30), Mail(EmailRewardType.月卡奖励, 2, 5));
+        AddMails(world, Mail(EmailRewardType.自定义奖励, 2, 100), Mail(EmailRewardType.自定义奖励, 2, 30), Mail(EmailRewardType.月卡奖励, 2, 5));
         var gold = Store.CoinCount;
         EmailPanel.Show();
         var row = Room.listItem[1];
@@ -53,7 +53,7 @@ public sealed class MailRoomTests
         Room.curContent.OnclickDelect();
         Room.curContent.OnclickSure();
         Assert.False(Room.curContent.Object.ActiveSelf);
-        Assert.Equal([100, 5], Room.listItem.Select(left => left.curInfo.listReward[0].num));
+        Assert.Equal([100, 5], Room.listItem.Select(row => row.curInfo.listReward[0].num));
 
         Room.listItem[1].OnclickShowDetail();
         Room.curContent.OnclickGet();
@@ -81,7 +81,7 @@ public sealed class MailRoomTests
         Assert.True(world.IsOpen("MainPanel") && !world.IsOpen("SelectRolePanel"));
     }
 
-    private static void Fill(ScreensWorld world, params EmailInfo[] mails)
+    private static void AddMails(ScreensWorld world, params EmailInfo[] mails)
     {
         // The inbox is loaded shortly after the start.
         world.Run(40);

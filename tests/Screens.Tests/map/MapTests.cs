@@ -3,17 +3,17 @@ namespace Game.Tests;
 public sealed class MapTests
 {
     private static SelectLevelPanel Map => SelectLevelPanel.Instance!;
-    private static LevelItem Level(int planet, int place) => Map.planetItems[planet].curPlanetLevelItems[place];
+    private static LevelItem FindLevel(int planet, int index) => Map.planetItems[planet].curPlanetLevelItems[index];
 
     [Theory]
     [InlineData(-1, 0, 0)]
     [InlineData(3, 0, 4)]
     [InlineData(4, 1, 5)]
     [InlineData(24, 4, 24)]
-    public void The_map_opens_on_the_next_level(int passed, int planet, int level)
+    public void The_map_opens_on_the_next_level(int passedLevel, int planet, int level)
     {
         using var world = new ScreensWorld();
-        world.Profile.savePassChapterI = passed;
+        world.Profile.savePassChapterI = passedLevel;
 
         SelectLevelPanel.Show();
 
@@ -27,9 +27,9 @@ public sealed class MapTests
     {
         using var world = new ScreensWorld();
         SelectLevelPanel.Show();
-        Assert.Equal((false, true), (Level(0, 0).obj_lock.ActiveSelf, Level(0, 1).obj_lock.ActiveSelf));
+        Assert.Equal((false, true), (FindLevel(0, 0).obj_lock.ActiveSelf, FindLevel(0, 1).obj_lock.ActiveSelf));
 
-        Level(0, 1).OnClickToLevelPreparePanel();
+        FindLevel(0, 1).OnClickToLevelPreparePanel();
         Assert.Equal("请先完成之前关卡", Assert.Single(world.Tips));
         Assert.Equal((0, false), (world.Profile.selectChapterI, world.IsOpen("LevelPreparePanel")));
 
@@ -104,10 +104,10 @@ public sealed class MapTests
     [Theory]
     [InlineData(1, "SelectRolePanel")]
     [InlineData(2, "SelectGameModePanel")]
-    public void Back_closes_the_box_first_and_then_the_map(int passed, string leadsTo)
+    public void Back_closes_the_box_first_and_then_the_map(int passedLevel, string leadsTo)
     {
         using var world = new ScreensWorld();
-        world.Profile.savePassChapterI = passed;
+        world.Profile.savePassChapterI = passedLevel;
         SelectLevelPanel.Show();
         Map.OnClickBoxItem(0);
 

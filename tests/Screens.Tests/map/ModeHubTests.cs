@@ -8,10 +8,10 @@ public sealed class ModeHubTests
     [InlineData(GameMode.无尽, 15, 19, "等级达到20级且打完第4-1关")]
     [InlineData(GameMode.远征, 9, 1, null)]
     [InlineData(GameMode.终极试炼, 0, 18, null)]
-    public void A_mode_unlocks_with_progress_and_level_or_names_its_requirement(GameMode mode, int passed, int level, string? reason)
+    public void A_mode_unlocks_with_progress_and_level_or_names_its_requirement(GameMode mode, int passedLevel, int level, string? reason)
     {
         using var world = new ScreensWorld();
-        world.Profile.savePassChapterI = passed;
+        world.Profile.savePassChapterI = passedLevel;
         UDataSupport.Instance.UpgradeItemLevel(515, level);
         SelectGameModePanel.Show();
 
@@ -31,7 +31,7 @@ public sealed class ModeHubTests
         SelectGameModePanel.Instance!.OnClickToSelectMode((int)GameMode.元素试炼);
         Assert.Equal("未到开启时间，请等候", Assert.Single(world.Tips));
 
-        ((FixedClock)Time.Clock).Pass(180);
+        ((FixedClock)Time.Clock).Advance(180);
         world.Run(2);
         SelectGameModePanel.Instance.OnClickToSelectMode((int)GameMode.元素试炼);
         Assert.True(world.IsOpen("ElementChallengePanel"));
@@ -60,10 +60,10 @@ public sealed class ModeHubTests
     [Theory]
     [InlineData(16, false)]
     [InlineData(17, true)]
-    public void The_hint_for_a_mode_waits_until_it_opens(int passed, bool isOpen)
+    public void The_hint_for_a_mode_waits_until_it_opens(int passedLevel, bool isOpen)
     {
         using var world = new ScreensWorld();
-        world.Profile.savePassChapterI = passed;
+        world.Profile.savePassChapterI = passedLevel;
         world.Profile.guideUniverseLevel = ModeTutorial.Choose;
         UDataSupport.Instance.UpgradeItemLevel(515, 30);
 
@@ -94,11 +94,11 @@ public sealed class ModeHubTests
     [Theory]
     [InlineData(9, "ExpeditionPanel")]
     [InlineData(14, "ElementChallengePanel")]
-    public void A_hint_leads_into_a_new_mode(int passed, string screen)
+    public void A_hint_leads_into_a_new_mode(int passedLevel, string screen)
     {
         using var world = new ScreensWorld(now: new DateTime(2026, 6, 6, 8, 0, 0));
-        world.Profile.savePassChapterI = passed;
-        if (passed == 9) world.Profile.guideExpeditioniLevel = ModeTutorial.Choose;
+        world.Profile.savePassChapterI = passedLevel;
+        if (passedLevel == 9) world.Profile.guideExpeditioniLevel = ModeTutorial.Choose;
         else world.Profile.guideElement = ElementTutorial.Choose;
         SelectGameModePanel.Show();
         world.RunUntil(() => world.IsOpen("GuidePanel"));
@@ -127,10 +127,10 @@ public sealed class ModeHubTests
     [InlineData(13, false, "SelectLevelPanel")]
     [InlineData(14, false, "SelectStoryPanel")]
     [InlineData(6, true, "SelectStoryPanel")]
-    public void The_second_story_unlocks_with_progress_or_with_its_pack(int passed, bool hasPack, string leadsTo)
+    public void The_second_story_unlocks_with_progress_or_with_its_pack(int passedLevel, bool hasPack, string leadsTo)
     {
         using var world = new ScreensWorld();
-        world.Profile.savePassChapterI = passed;
+        world.Profile.savePassChapterI = passedLevel;
         if (hasPack) UDataSupport.Instance.AddItemCount(292, 1);
         SelectGameModePanel.Show();
 
@@ -145,20 +145,20 @@ public sealed class ModeHubTests
     [InlineData(20, -1, -1, GameDiffculty.easy, 21, "SelectLevelPanel")]
     [InlineData(24, 11, 24, GameDiffculty.hard, 12, "SelectLevelPanel")]
     [InlineData(24, 24, 9, GameDiffculty.easy, 10, "SelectLKLevelPanel")]
-    public void The_next_level_is_one_press_away(int passed, int passedHard, int passedRok, GameDiffculty difficulty, int level, string leadsTo)
+    public void The_next_level_is_one_press_away(int passedLevel, int passedHardLevel, int passedRokLevel, GameDiffculty difficulty, int level, string leadsTo)
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
-        profile.savePassChapterI = passed;
-        profile.savePassDiffChapterI = passedHard;
-        profile.savePassLKChapterI = passedRok;
-        profile.savePassDiffLKChapterI = passedRok == 24 ? 24 : -1;
+        profile.savePassChapterI = passedLevel;
+        profile.savePassDiffChapterI = passedHardLevel;
+        profile.savePassLKChapterI = passedRokLevel;
+        profile.savePassDiffLKChapterI = passedRokLevel == 24 ? 24 : -1;
         SelectGameModePanel.Show();
 
         SelectGameModePanel.Instance!.OnClickToNextLevel();
 
         Assert.True(world.IsOpen(leadsTo));
-        Assert.Equal((difficulty, level), (profile.gameDiffculty, StoryLine.Current.Level));
+        Assert.Equal((difficulty, level), (profile.gameDiffculty, StoryLine.Current.SelectedLevel));
     }
 
     [Fact]
@@ -187,6 +187,6 @@ public sealed class ModeHubTests
 
         SelectLKLevelPanel.Show();
 
-        Assert.Equal((GameDiffculty.easy, 7), (profile.gameDiffculty, StoryLine.Rok.Level));
+        Assert.Equal((GameDiffculty.easy, 7), (profile.gameDiffculty, StoryLine.Rok.SelectedLevel));
     }
 }

@@ -8,15 +8,15 @@ public sealed class PrepareTests
     private static UDataSupport Store => UDataSupport.Instance;
     private static int[] Team => [.. DataManager.Instance.GetSelectRoleTeamIds().Select(member => member.roleId)];
 
-    private static void Open(ScreensWorld world, int passed = 0)
+    private static void Open(ScreensWorld world, int passedLevel = 0)
     {
-        world.Profile.savePassChapterI = passed;
+        world.Profile.savePassChapterI = passedLevel;
         foreach (var hero in (int[])[501, 502, 503]) Store.AddItemCount(hero, 1);
         SelectLevelPanel.Show();
         SelectLevelPanel.Instance!.OnClickToStartGame();
     }
 
-    private static void Pick(int hero) => Screen.itemLst.Find(icon => icon.id == hero)!.OnClickToSelectRole();
+    private static void SelectHero(int hero) => Screen.itemLst.Find(icon => icon.id == hero)!.OnClickToSelectRole();
 
     [Fact]
     public void The_start_costs_stamina_and_leads_into_the_level()
@@ -36,14 +36,14 @@ public sealed class PrepareTests
     [Theory]
     [InlineData(0, 503)]
     [InlineData(1, 502)]
-    public void Space_picks_the_strongest_free_hero(int place, int proposed)
+    public void Space_picks_the_strongest_free_hero(int slot, int expectedHero)
     {
         using var world = new ScreensWorld();
         Open(world);
         LineUp.IsPickTaught = true;
         foreach (var hero in (int[])[502, 503]) Store.UpgradeItemLevel(world.Profile.GetPlayerPointId(hero), hero - 490);
-        world.Profile.SaveSelectRoleTeamIds([new PVPRoleId(0, place == 0 ? 501 : 503, 0), new PVPRoleId(1, 502, 0)]);
-        if (place == 1) Screen.heroInfo.OnclickSelectRole(1);
+        world.Profile.SaveSelectRoleTeamIds([new PVPRoleId(0, slot == 0 ? 501 : 503, 0), new PVPRoleId(1, 502, 0)]);
+        if (slot == 1) Screen.heroInfo.OnclickSelectRole(1);
         else Screen.OnClickToChangeRole();
         world.Run(60);
         GuidePanel.HideGuidePanel();
@@ -52,7 +52,7 @@ public sealed class PrepareTests
         Input.FeedKey(Key.Space, false);
         world.Run(10);
 
-        Assert.Equal((proposed, false), (Team[place], Screen.obj_ChangeRolePanel.ActiveSelf));
+        Assert.Equal((expectedHero, false), (Team[slot], Screen.obj_ChangeRolePanel.ActiveSelf));
     }
 
     [Fact]
@@ -98,15 +98,15 @@ public sealed class PrepareTests
         Assert.Equal([501], Team);
 
         Screen.heroInfo.OnclickSelectRole(1);
-        Pick(502);
+        SelectHero(502);
         Assert.Equal([501, 502], Team);
 
         // Selecting the leader for the second place swaps both heroes.
         Screen.OnClickToChangeRole();
-        Pick(501);
+        SelectHero(501);
         Assert.Equal([502, 501], Team);
         Screen.OnClickToChangeRole();
-        Pick(501);
+        SelectHero(501);
         Assert.Equal([502, 501], Team);
 
         Screen.OnClickToChangeRole();
@@ -178,9 +178,9 @@ public sealed class PrepareTests
         Screen.obj_ChangeRolePanel.Hide();
         Screen.OnClickToShowCard();
         Assert.Equal(501, Screen.cardInfo.playerId);
-        LineUp.Put(502, 1);
+        LineUp.SetHero(502, 1);
         Store.AddItemCount(100, 1);
-        WearTwoLinks(501);
+        EquipTwoCapsuleLinks(501);
         Screen.RefreshPanel();
         Assert.True(Screen.levelTab.ActiveSelf && Screen.cardTab.ActiveSelf && Screen.capsuleTab.ActiveSelf);
 
@@ -189,9 +189,9 @@ public sealed class PrepareTests
         Assert.Equal((502, true, false), (Screen.cardInfo.playerId, Screen.obj_CardPanel.ActiveSelf, Screen.obj_ChangeRolePanel.ActiveSelf));
         Screen.OnClickToCapsuleLink();
         Assert.Empty(Screen.capsuleInfo.list);
-        foreach (var (place, skills) in new[] { (0, 2), (1, 0), (0, 2) })
+        foreach (var (slot, skills) in new[] { (0, 2), (1, 0), (0, 2) })
         {
-            Screen.OnClickPlace(place);
+            Screen.OnClickPlace(slot);
             Assert.Equal(skills, Screen.capsuleInfo.list.Count);
         }
         Screen.OnClickToShowHero();
@@ -205,7 +205,7 @@ public sealed class PrepareTests
         // The player pressed the second place of another team last; this line-up has a single hero.
         world.Profile.curPlayerIndex = 1;
         Open(world);
-        WearTwoLinks(501);
+        EquipTwoCapsuleLinks(501);
         Screen.RefreshPanel();
         Screen.OnClickToCapsuleLink();
         var rows = Screen.capsuleInfo.listItem;
@@ -220,7 +220,7 @@ public sealed class PrepareTests
         Assert.Equal([second.curSkill.id, first.curSkill.id], world.Profile.GetCapsuleLinkSkill(501, null).Select(skill => skill.id));
     }
 
-    private static void WearTwoLinks(int hero)
+    private static void EquipTwoCapsuleLinks(int hero)
     {
         var slot = 0;
         foreach (var capsule in (int[])[1501, 1506, 1503, 1513])
@@ -247,19 +247,19 @@ public sealed class PrepareTests
     }
 
     [Theory]
-    [InlineData(OnTrial, true)]
-    [InlineData(OnTrial + 1, false)]
-    public void A_trial_hero_can_be_chosen_without_being_owned(int hero, bool isTaken)
+    [InlineData(TrialHero, true)]
+    [InlineData(TrialHero + 1, false)]
+    public void A_trial_hero_can_be_chosen_without_being_owned(int hero, bool isAccepted)
     {
         using var world = new ScreensWorld();
-        var arena = new SceneObject("arena").Add<Arena>();
-        var face = Content.Template("Widgets/HeroHead")!.Copy(arena.Transform).Get<UIRoleHeadIconItem>()!;
-        face.Init(world.Profile.GetPlayerIndex(hero), true);
+        var heroChoice = new SceneObject("arena").Add<Arena>();
+        var headIcon = Content.Template("Widgets/HeroHead")!.Copy(heroChoice.Transform).Get<UIRoleHeadIconItem>()!;
+        headIcon.Init(world.Profile.GetPlayerIndex(hero), true);
 
-        face.OnClickToSelectRole();
+        headIcon.OnClickToSelectRole();
 
-        Assert.Equal(isTaken ? hero : 0, arena.Taken);
-        Assert.Equal((!isTaken, isTaken), (face.lockObj!.ActiveSelf, face.freeObj!.ActiveSelf));
+        Assert.Equal(isAccepted ? hero : 0, heroChoice.ChosenHero);
+        Assert.Equal((!isAccepted, isAccepted), (headIcon.lockObj!.ActiveSelf, headIcon.freeObj!.ActiveSelf));
     }
 
     [Fact]
@@ -288,21 +288,21 @@ public sealed class PrepareTests
         Assert.All(infos, info => Assert.Equal(Palette.Red, info.recommondPower.color));
 
         Screen.OnClickToChangeRole();
-        Pick(503);
+        SelectHero(503);
         Assert.Equal(Palette.Green, infos[0].recommondPower.color);
         Screen.OnClose();
         world.RunUntil(() => !world.IsOpen("LevelPreparePanel"));
         Assert.Equal(Palette.Green, infos[1].recommondPower.color);
     }
 
-    private const int OnTrial = 506;
+    private const int TrialHero = 506;
 
     private sealed class Arena : Component, IHeroChoice
     {
-        public int Taken { get; private set; }
+        public int ChosenHero { get; private set; }
         public ScrollView? List => null;
-        public bool IsOnTrial(int hero) => hero == OnTrial;
-        public void Take(int hero) => Taken = hero;
+        public bool IsOnTrial(int hero) => hero == TrialHero;
+        public void SelectHero(int hero) => ChosenHero = hero;
     }
 
     /// <summary>
@@ -314,7 +314,7 @@ public sealed class PrepareTests
         using var world = new ScreensWorld();
         Open(world, 12);
         ShopPanel.Show(0);
-        ShopPanel.Enter(GameMode.金币);
+        ShopPanel.OpenMode(GameMode.金币);
         Assert.True(world.IsOpen("ResLevelPreparPanel"));
 
         ResLevelPreparPanel.Instance!.OnClose();

@@ -7,7 +7,7 @@ public sealed class MissionTests
     private static MissionPanel Missions => MissionPanel.Instance!;
     private static UDataSupport Store => UDataSupport.Instance;
 
-    private static void Do(ScreensWorld world, params MissionEveryDay[] missions)
+    private static void CompleteMissions(ScreensWorld world, params MissionEveryDay[] missions)
     {
         foreach (var mission in missions) world.Profile.CountMission(mission, 99);
     }
@@ -18,7 +18,7 @@ public sealed class MissionTests
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 24;
         Store.UpgradeItemLevel(PlayerLevel, 37);
-        Do(world, MissionEveryDay.关卡挑战, MissionEveryDay.金币副本);
+        CompleteMissions(world, MissionEveryDay.关卡挑战, MissionEveryDay.金币副本);
         MissionPanel.Show();
         var (gold, experience, diamonds) = (Store.GetItemCount(Gold), Store.GetItemCount(Experience), Store.DiamondCount);
         for (var press = 0; press < 2; press++) Missions.OnClickToGetAll();
@@ -51,13 +51,13 @@ public sealed class MissionTests
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 10;
         MissionPanel.Show();
-        var before = Rows();
+        var before = CountRows();
         world.Profile.savePassChapterI = 24;
         MissionPanel.Show();
-        Assert.True(Rows() > before);
-        Assert.Equal(Missions.curListInfo.Count, Rows());
+        Assert.True(CountRows() > before);
+        Assert.Equal(Missions.curListInfo.Count, CountRows());
 
-        static int Rows() => Missions.listItem.Count(row => row.Object.ActiveSelf);
+        static int CountRows() => Missions.listItem.Count(row => row.Object.ActiveSelf);
     }
 
     /// <summary>The shop leads from the hub to the missions, and may be closed before them.</summary>
@@ -75,8 +75,8 @@ public sealed class MissionTests
     public void Missions_earned_before_midnight_can_be_claimed_until_the_next_start()
     {
         using var world = new ScreensWorld();
-        Do(world, MissionEveryDay.关卡挑战);
-        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        CompleteMissions(world, MissionEveryDay.关卡挑战);
+        ((FixedClock)Time.Clock).Advance(24 * 3600);
         SelectRolePanel.Show();
         Assert.True(world.Profile.HasMissionReward);
 
@@ -92,23 +92,23 @@ public sealed class MissionTests
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 24;
         Store.UpgradeItemLevel(PlayerLevel, level);
-        Do(world, MissionEveryDay.装备洗练);
+        CompleteMissions(world, MissionEveryDay.装备洗练);
         MissionPanel.Show();
         var row = Missions.listItem[0];
         Assert.Equal((box, "x1"), (row.img_rewardIcon[0].sprite!.Name, row.txt_rewardNum[0].text));
         row.OnclickGetReward();
-        Assert.All(GetNewPanel.Instance!.rewardAttrsLst, reward => Assert.Contains(world.Profile.GetGiftFinds((int)pack), find => find.itemId == reward.itemId));
+        Assert.All(GetNewPanel.Instance!.rewardAttrsLst, reward => Assert.Contains(world.Profile.GetPossibleGiftRewards((int)pack), drop => drop.itemId == reward.itemId));
     }
 
     [Theory]
     [InlineData(RenWuType.完成五连抽卡, "PickCardPanel")]
     [InlineData(RenWuType.完成卡牌升级, "CardGroupPanel")]
-    public void A_daily_task_leads_to_the_screen_where_it_is_done(RenWuType task, string room)
+    public void A_daily_task_leads_to_the_screen_where_it_is_done(RenWuType task, string screen)
     {
         using var world = new ScreensWorld();
         Store.AddItemCount(501, 1);
         MissionNavigation.EnterFor(task);
-        Assert.True(world.IsOpen(room));
+        Assert.True(world.IsOpen(screen));
     }
 
     [Fact]
@@ -137,7 +137,7 @@ public sealed class MissionTests
         using var world = new ScreensWorld();
         var profile = world.Profile;
         profile.savePassChapterI = 10;
-        Do(world, MissionEveryDay.关卡挑战);
+        CompleteMissions(world, MissionEveryDay.关卡挑战);
         profile.guideMission = MissionTutorial.OpenGoldRun;
         MissionPanel.Show();
         world.Run(2);
@@ -149,7 +149,7 @@ public sealed class MissionTests
         MissionPanel.Show();
         world.Run(2);
         Assert.Equal(MissionTutorial.Return, profile.guideMission);
-        Do(world, MissionEveryDay.金币副本);
+        CompleteMissions(world, MissionEveryDay.金币副本);
         MissionPanel.Show();
         world.Run(2);
         Assert.Equal(MissionTutorial.ClaimRewards, profile.guideMission);

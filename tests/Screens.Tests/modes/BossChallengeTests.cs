@@ -5,7 +5,7 @@ public sealed class BossChallengeTests
     private const int EasyTicket = 620;
 
     private static UDataSupport Store => UDataSupport.Instance;
-    private static ChallengeItem Row(int difficulty) => ChallengesPanel.Instance!.challengeItems[difficulty];
+    private static ChallengeItem FindRow(int difficulty) => ChallengesPanel.Instance!.challengeItems[difficulty];
 
     private static void Open(int level)
     {
@@ -19,40 +19,40 @@ public sealed class BossChallengeTests
     [InlineData(24, 0, 3)]
     [InlineData(30, 3, 4)]
     [InlineData(40, 0, 5)]
-    public void Difficulties_unlock_with_the_player_level_or_VIP(int level, int vip, int open)
+    public void Difficulties_unlock_with_the_player_level_or_VIP(int level, int vip, int openCount)
     {
         using var world = new ScreensWorld();
         if (vip > 0) Store.UpgradeItemLevel((int)ItemIdEnum.VIP, vip);
         Open(level);
-        Assert.Equal(open, ChallengesPanel.Instance!.challengeItems.Count(row => !row.obj_Lock.ActiveSelf));
+        Assert.Equal(openCount, ChallengesPanel.Instance!.challengeItems.Count(row => !row.obj_Lock.ActiveSelf));
     }
 
     /// <summary>A click through the hint would reach the offer below it.</summary>
     [Theory]
     [InlineData(BossTutorial.Start, "GuidePanel")]
     [InlineData(BossTutorial.Done, "GiftPanel")]
-    public void An_offer_opens_only_without_a_hint(int step, string shown)
+    public void An_offer_opens_only_without_a_hint(int step, string openScreen)
     {
         using var paying = new PayingWorld();
         ShowGiftBox.Instance!.GetShowGiftBoxData($"{(int)GiftBoxEnum.Gift_KaiWo}_{(int)GiftBoxPathEnum.Path_ChallengePanel}_100_9");
         paying.World.Profile.guideBossLevel = step;
         Open(30);
 
-        Assert.Equal([shown], new[] { "GuidePanel", "GiftPanel" }.Where(paying.World.IsOpen));
+        Assert.Equal([openScreen], new[] { "GuidePanel", "GiftPanel" }.Where(paying.World.IsOpen));
     }
 
     [Theory]
     [InlineData(0, 0)]
     [InlineData(2, 2)]
     [InlineData(4, 3)]
-    public void The_hardest_suitable_difficulty_is_highlighted(int strongEnoughFor, int next)
+    public void The_hardest_suitable_difficulty_is_highlighted(int hardestSuitable, int next)
     {
         using var world = new ScreensWorld();
         Open(39);
         var power = world.Profile.GetTeamMaxPower();
-        foreach (var (i, level) in LevelGoalManager.Instance!.levelInforsBoss.Index()) level.RecommendPower = power + (i <= strongEnoughFor ? 0 : 1);
+        foreach (var (i, level) in LevelGoalManager.Instance!.levelInforsBoss.Index()) level.RecommendPower = power + (i <= hardestSuitable ? 0 : 1);
         ChallengesPanel.Instance!.RefreshPanel();
-        Assert.Equal([next], Enumerable.Range(0, 5).Where(row => Row(row).btn_next.ActiveInTree));
+        Assert.Equal([next], Enumerable.Range(0, 5).Where(row => FindRow(row).btn_next.ActiveInTree));
     }
 
     [Fact]
@@ -64,13 +64,13 @@ public sealed class BossChallengeTests
 
         for (var fights = 1; fights <= 4; fights++)
         {
-            Row(0).OnClickToChallenge();
+            FindRow(0).OnClickToChallenge();
             Assert.Equal((Math.Max(3 - fights, 0), fights, fights == 4 ? 0 : 1),
                 (world.Profile.todayFreeBossTimes, world.Profile.bossChallengeTimes[0], Store.GetItemCount(EasyTicket)));
             world.RunUntil(() => !world.IsOpen("LoadingPanel"));
             ChallengesPanel.Show();
         }
-        Row(0).OnClickToChallenge();
+        FindRow(0).OnClickToChallenge();
         Assert.Equal(4, world.Profile.bossChallengeTimes[0]);
         Assert.True(PushPanel.Instance!.normalTips.Object.ActiveInTree, "nobody offers tickets");
     }
@@ -109,11 +109,11 @@ public sealed class BossChallengeTests
     {
         using var world = new ScreensWorld();
         Open(40);
-        Row(4).OnClickToShowRewards();
+        FindRow(4).OnClickToShowRewards();
         world.Run(10);
 
-        var promised = ChallengesPanel.Instance!.obj_rewards.Object.GetAllInChildren<RewardItem>();
-        world.Click(promised.Find(item => item.itemID == (int)ItemIdEnum.翡翠石)!.Transform);
+        var rewardIcons = ChallengesPanel.Instance!.obj_rewards.Object.GetAllInChildren<RewardItem>();
+        world.Click(rewardIcons.Find(item => item.itemID == (int)ItemIdEnum.翡翠石)!.Transform);
 
         Assert.Equal("高级宝石袋", ItemDetailPanel.Instance?.txt_name.text);
     }
@@ -123,10 +123,10 @@ public sealed class BossChallengeTests
     {
         using var world = new ScreensWorld();
         Open(40);
-        Row(4).OnClickToShowRewards();
+        FindRow(4).OnClickToShowRewards();
         Assert.True(ChallengesPanel.Instance!.obj_rewards.Object.ActiveSelf);
 
-        Row(4).OnClickToChallenge();
+        FindRow(4).OnClickToChallenge();
         world.RunUntil(() => !world.IsOpen("LoadingPanel"));
         var drops = ConfigData.Instance.GetStageProductConfigByLevel("Boss关卡", 4)!.GetDropResult(false);
         var before = drops.ConvertAll(drop => Store.GetItemCount(drop.itemId));
@@ -134,7 +134,7 @@ public sealed class BossChallengeTests
         BossResultPanel.Show(true);
 
         Assert.NotEmpty(drops);
-        Assert.Equal(drops.Select((drop, i) => before[i] + drops.Where(same => same.itemId == drop.itemId).Sum(same => same.count)),
+        Assert.Equal(drops.Select((drop, i) => before[i] + drops.Where(other => other.itemId == drop.itemId).Sum(other => other.count)),
             drops.Select(drop => Store.GetItemCount(drop.itemId)));
     }
 }

@@ -18,7 +18,7 @@ public sealed class ElementTrialTests
         Assert.Equal(("时间未到，暂未开启", 6), (Assert.Single(world.Tips), Trial.elementItem.index));
 
         // An open room also changes at midnight.
-        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        ((FixedClock)Time.Clock).Advance(24 * 3600);
         world.Run(2);
         Assert.Equal((6, 0), (Trial.elementItem.index, Trial.eleItems.Count(element => element.obj_lock.ActiveSelf)));
         ElementChallengePanel.Show();
@@ -72,16 +72,16 @@ public sealed class ElementTrialTests
         Assert.Equal(("体力不足，请补充体力", 14), (Assert.Single(world.Tips), Store.GetItemCount(Stamina)));
 
         Store.AddItemCount(Stamina, 1);
-        var shown = Trial.rewardItem.Where(slot => slot.Object.ActiveSelf).Select(slot => slot.itemID).ToArray();
+        var rewardItems = Trial.rewardItem.Where(slot => slot.Object.ActiveSelf).Select(slot => slot.itemID).ToArray();
         Trial.OnClickStartGame();
         Assert.Equal((0, true), (Store.GetItemCount(Stamina), world.IsOpen("LoadingPanel")));
         Assert.Contains(world.Profile.selectChapterI, Trial.eleItems[6].levelIndex);
         world.RunUntil(() => !world.IsOpen("LoadingPanel"));
 
-        var before = shown.ToDictionary(item => item, Store.GetItemCount);
+        var before = rewardItems.ToDictionary(item => item, Store.GetItemCount);
         ElementResultPanel.Show(true);
-        Assert.Equal(shown, ElementResultPanel.Instance!.succseeReward.Where(slot => slot.Object.ActiveSelf).Select(slot => slot.itemID));
-        Assert.All(shown, item => Assert.True(Store.GetItemCount(item) > before[item]));
+        Assert.Equal(rewardItems, ElementResultPanel.Instance!.succseeReward.Where(slot => slot.Object.ActiveSelf).Select(slot => slot.itemID));
+        Assert.All(rewardItems, item => Assert.True(Store.GetItemCount(item) > before[item]));
         ElementResultPanel.Instance.OnClickToTryAgain();
         world.RunUntil(() => world.IsOpen("ElementChallengePanel") && !world.IsOpen("LoadingPanel"));
     }

@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public sealed class ExpeditionScreenTests : IDisposable
 {
-    private const int Card = 130, Other = 131;
+    private const int Card = 130, OtherCard = 131;
     private const int Entrance = 0;
     private const int Experience = 200;
 
@@ -14,12 +14,12 @@ public sealed class ExpeditionScreenTests : IDisposable
     private static ExpeditionDetailPanel Detail => ExpeditionDetailPanel.Instance!;
     private static ExpeditionPanelItem Window => ExpeditionPanel.Instance!.entrances[Entrance];
     private DataManager Profile => world.Profile;
-    private int Sent => Profile.GetCardLstForExpedition(Entrance).Count;
+    private int SentCardCount => Profile.GetCardLstForExpedition(Entrance).Count;
 
     public ExpeditionScreenTests()
     {
         Store.AddItemCount(Card, 3);
-        Store.AddItemCount(Other, 1);
+        Store.AddItemCount(OtherCard, 1);
         ExpeditionPanel.Show(null);
         world.Run(15);
     }
@@ -37,27 +37,27 @@ public sealed class ExpeditionScreenTests : IDisposable
         Detail.OnClickToExpedition();
         Assert.Equal("未满足远征条件", Assert.Single(world.Tips));
         Detail.OnClickToOneKeyExpedition();
-        Assert.Equal(4, Sent);
+        Assert.Equal(4, SentCardCount);
         Detail.OnClickToExpedition();
         Assert.False(world.IsOpen("GuidePanel"));
         Detail.OnClickToCancleExpedition();
         Assert.False(Profile.expeditionData[Entrance]!.isExpediting);
         Detail.OnClickToExpedition();
         Detail.OnClose();
-        Assert.Equal(("02:00:00", 4), (Window.txt_leftTime.text, Sent));
+        Assert.Equal(("02:00:00", 4), (Window.txt_leftTime.text, SentCardCount));
         world.Run(45);
         Assert.Equal("01:59:59", Window.txt_leftTime.text);
 
         Profile.ShortenExpedition(Entrance, 120);
         world.Run(65);
-        Assert.True(Window.IsBack, "nobody rings the bell");
+        Assert.True(Window.IsFinished, "nobody rings the bell");
         Assert.True(Window.obj_glow.ActiveInTree);
-        var before = Store.GetItemCount(Experience);
+        var experienceBefore = Store.GetItemCount(Experience);
         Window.OnClickToGetReward();
-        var paid = Store.GetItemCount(Experience);
-        Assert.True(paid > before);
+        var experienceAfterwards = Store.GetItemCount(Experience);
+        Assert.True(experienceAfterwards > experienceBefore);
         Window.OnClickToGetReward();
-        Assert.Equal((paid, 0), (Store.GetItemCount(Experience), Sent));
+        Assert.Equal((experienceAfterwards, 0), (Store.GetItemCount(Experience), SentCardCount));
         world.Run(20);
         ExpeditionResultPanel.Instance!.OnClose();
         world.Run(20);
@@ -69,7 +69,7 @@ public sealed class ExpeditionScreenTests : IDisposable
     {
         Store.AddItemCount(UConstants.DIAMOND_ID, 100);
         var diamonds = Store.DiamondCount;
-        SetOut();
+        StartExpedition();
         Detail.OnClickToDiamondExpedition();
         Assert.Contains("11", PushPanel.Instance!.message);
         // The expedition ends while the question is still open.
@@ -81,7 +81,7 @@ public sealed class ExpeditionScreenTests : IDisposable
         ExpeditionResultPanel.Instance!.OnClose();
         world.Run(20);
 
-        SetOut();
+        StartExpedition();
         Detail.OnClickToDiamondExpedition();
         PushPanel.Instance!.normalTips.OnClickToConfirm();
         Assert.InRange(diamonds - Store.DiamondCount, 10, 12);
@@ -90,7 +90,7 @@ public sealed class ExpeditionScreenTests : IDisposable
         world.Run(20);
 
         // The last minute costs nothing.
-        SetOut();
+        StartExpedition();
         Profile.ShortenExpedition(Entrance, 119);
         diamonds = Store.DiamondCount;
         Detail.OnClickToDiamondExpedition();
@@ -100,7 +100,7 @@ public sealed class ExpeditionScreenTests : IDisposable
         world.Run(20);
 
         // When the expedition ends by itself, the question closes.
-        SetOut();
+        StartExpedition();
         Detail.OnClickToDiamondExpedition();
         Profile.ShortenExpedition(Entrance, 120);
         world.RunUntil(() => world.IsOpen("ExpeditionResultPanel"));
@@ -113,8 +113,8 @@ public sealed class ExpeditionScreenTests : IDisposable
         Profile.expeditionData = [new(0, false, default, 1), new(2, false, default, -1), new(4, false, default, -1)];
         Window.OnClickBox();
         Assert.True(ExpeditionPanel.Instance!.obj_boxItem.ActiveSelf);
-        var finds = Profile.GetExpeditionBox(Entrance)!.boxRewards.SelectMany(static group => group.rateRewards);
-        Assert.Equal(finds.Count(), ExpeditionPanel.Instance.boxRewardItem.Count(static item => item.Object.ActiveSelf && item.itemID > 0));
+        var possibleRewards = Profile.GetExpeditionBox(Entrance)!.boxRewards.SelectMany(static group => group.rateRewards);
+        Assert.Equal(possibleRewards.Count(), ExpeditionPanel.Instance.boxRewardItem.Count(static item => item.Object.ActiveSelf && item.itemID > 0));
         for (var back = 0; back < 2; back++)
         {
             Assert.True(world.IsOpen("ExpeditionPanel"));
@@ -148,7 +148,7 @@ public sealed class ExpeditionScreenTests : IDisposable
         Window.OnClickToDetailPanel();
         Detail.OnClickToOneKeyExpedition();
         Detail.OnClose();
-        Assert.Equal(0, Sent);
+        Assert.Equal(0, SentCardCount);
 
         Window.OnClickToDetailPanel();
         world.Run(60);
@@ -160,16 +160,16 @@ public sealed class ExpeditionScreenTests : IDisposable
     {
         Window.OnClickToDetailPanel();
         Detail.OnClickToOneKeyExpedition();
-        var crew = Crew();
+        var cards = DescribeCards();
         Detail.cardSlots[0].cardItem.OnClickUpgrade();
-        Assert.Equal(0, Sent);
+        Assert.Equal(0, SentCardCount);
         world.Run(20);
         CardUpgradePanel.Instance!.OnClose();
         world.Run(20);
         Assert.True(Detail.Object.ActiveInTree);
-        Assert.Equal(crew, Crew());
+        Assert.Equal(cards, DescribeCards());
 
-        string Crew() => string.Join(' ', Profile.GetCardLstForExpedition(Entrance).Select(card => $"{card.cardId}.{card.index}@{card.cardPos}").Order());
+        string DescribeCards() => string.Join(' ', Profile.GetCardLstForExpedition(Entrance).Select(card => $"{card.cardId}.{card.index}@{card.cardPos}").Order());
     }
 
     [Theory]
@@ -180,15 +180,15 @@ public sealed class ExpeditionScreenTests : IDisposable
         Store.AddItemCount((int)ItemIdEnum.大经验书, 1);
         Window.OnClickToDetailPanel();
         if (isSent) Detail.OnClickToOneKeyExpedition();
-        CardItem[] shown = isSent ? [Detail.cardSlots[0].cardItem] : [.. Detail.cardItemLst];
-        var card = shown[0].Card;
-        shown[0].CheckNeedCard();
+        CardItem[] cardItems = isSent ? [Detail.cardSlots[0].cardItem] : [.. Detail.cardItemLst];
+        var card = cardItems[0].Card;
+        cardItems[0].CheckNeedCard();
         PushPanel.Instance!.normalTips.OnClickToConfirm();
         world.Run(2);
 
         var level = Store.GetCardLevel(card.cardId, card.index);
         Assert.True(level > 1);
-        Assert.Contains(shown, item => (item.cardId, item.Copy, item.txt_lv?.text) == (card.cardId, card.index, Texts.Of(level)));
+        Assert.Contains(cardItems, item => (item.cardId, item.CopyIndex, item.txt_lv?.text) == (card.cardId, card.index, Texts.Of(level)));
     }
 
     [Fact]
@@ -199,7 +199,7 @@ public sealed class ExpeditionScreenTests : IDisposable
         Detail.OnClose();
         world.Run(20);
         Window.OnClickToDetailPanel();
-        Profile.SetCardExpedition(Entrance, Other, 0, 0);
+        Profile.SetCardExpedition(Entrance, OtherCard, 0, 0);
 
         CurrencyPanel.Instance!.OnClickToShopPanel(ShopPanel.Packs);
         world.Run(20);
@@ -207,7 +207,7 @@ public sealed class ExpeditionScreenTests : IDisposable
         world.Run(20);
 
         Assert.True(Detail.Object.ActiveInTree);
-        Assert.Equal(Other, Assert.Single(Profile.GetCardLstForExpedition(Entrance)).cardId);
+        Assert.Equal(OtherCard, Assert.Single(Profile.GetCardLstForExpedition(Entrance)).cardId);
     }
 
     [Fact]
@@ -218,10 +218,10 @@ public sealed class ExpeditionScreenTests : IDisposable
         ExpeditionPanel.Instance!.RefreshPanel();
         Assert.Equal("翠冠雨林", Window.txt_areaName.text);
 
-        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        ((FixedClock)Time.Clock).Advance(24 * 3600);
         world.Run(2);
 
-        Assert.Equal(Profile.expeditionData.Select(way => Profile.expeditionArea[way!.expeditionAreaIndex].areaName),
+        Assert.Equal(Profile.expeditionData.Select(expedition => Profile.expeditionArea[expedition!.expeditionAreaIndex].areaName),
             ExpeditionPanel.Instance.entrances.Select(window => window.txt_areaName.text));
         Assert.NotEqual("翠冠雨林", Window.txt_areaName.text);
     }
@@ -233,12 +233,12 @@ public sealed class ExpeditionScreenTests : IDisposable
         Store.UseCard(Card, 2, -1);
         Window.OnClickToDetailPanel();
         world.Run(20);
-        Detail.cardItemLst.Find(static row => row.cardId == Other)!.OnClickCard();
+        Detail.cardItemLst.Find(static row => row.cardId == OtherCard)!.OnClickCard();
         Assert.True(Detail.bubble.Object.ActiveSelf);
 
         Detail.OnClickToOneKeyExpedition();
 
-        Assert.Equal((3, false), (Sent, Detail.bubble.Object.ActiveSelf));
+        Assert.Equal((3, false), (SentCardCount, Detail.bubble.Object.ActiveSelf));
 
         Detail.cardSlots[0].cardItem.OnClickCard();
         Detail.OnClickToExpedition();
@@ -268,19 +268,19 @@ public sealed class ExpeditionScreenTests : IDisposable
         Drag(row.Transform, slots[2].Transform);
         Assert.Equal(card, Profile.GetExpeditionCardByCardPos(Entrance, 2)?.cardId);
         Drag(slots[2].Transform, slots[0].Transform);
-        Assert.Equal((card, 1), (Profile.GetExpeditionCardByCardPos(Entrance, 0)?.cardId, Sent));
+        Assert.Equal((card, 1), (Profile.GetExpeditionCardByCardPos(Entrance, 0)?.cardId, SentCardCount));
         world.Run(60);
         Assert.Equal(ExpeditionLoot.Percent(Profile.GetPercentOfExpeditionCard(Entrance)), Detail.txt_ShouYi.text);
         // Dropped between the slots, the card flies back.
         Drag(slots[0].Transform, Detail.txt_useTime.Transform);
-        Assert.Equal(1, Sent);
+        Assert.Equal(1, SentCardCount);
         world.Run(20);
         Drag(slots[0].Transform, Detail.unUsedCardArea);
-        Assert.Equal(0, Sent);
+        Assert.Equal(0, SentCardCount);
         Assert.False(slots[0].cardItem.Object.ActiveSelf);
     }
 
-    private void SetOut()
+    private void StartExpedition()
     {
         Profile.expeditionData = [new(0, false, default, -1), new(1, false, default, -1), new(3, false, default, -1)];
         ExpeditionPanel.Show(null);
@@ -292,16 +292,16 @@ public sealed class ExpeditionScreenTests : IDisposable
 
     private void Drag(Transform from, Transform to)
     {
-        var (start, end) = (from.Middle(), to.Middle());
-        world.Point(start);
+        var (start, end) = (from.ScreenCenter(), to.ScreenCenter());
+        world.MoveMouse(start);
         world.Run(2);
-        world.Press(Key.MouseLeft, true);
+        world.SetKey(Key.MouseLeft, true);
         world.Run(2);
-        world.Point(start + new Vector2(0, 40));
+        world.MoveMouse(start + new Vector2(0, 40));
         world.Run(2);
-        world.Point(end);
+        world.MoveMouse(end);
         world.Run(2);
-        world.Press(Key.MouseLeft, false);
+        world.SetKey(Key.MouseLeft, false);
         world.Run(12);
     }
 }

@@ -4,8 +4,8 @@ public sealed class FinalChallengeTests
 {
     private const int Points = (int)ItemIdEnum.终极挑战点;
 
-    private static FinalChallengeSelectPanel Mountain => FinalChallengeSelectPanel.Instance!;
-    private static DelayedHotkey Key => FinalChallengeSelectRolePanel.Instance!.btn_fight.Get<DelayedHotkey>()!;
+    private static FinalChallengeSelectPanel LevelScreen => FinalChallengeSelectPanel.Instance!;
+    private static DelayedHotkey FightHotkey => FinalChallengeSelectRolePanel.Instance!.btn_fight.Get<DelayedHotkey>()!;
     private static UDataSupport Store => UDataSupport.Instance;
 
     [Fact]
@@ -14,13 +14,13 @@ public sealed class FinalChallengeTests
         using var world = new ScreensWorld();
         world.Profile.saveFinalChallengeI = 4;
         FinalChallengeSelectPanel.Show();
-        Assert.Equal((5, 5), (world.Profile.selectFinalChallengeI, Mountain.roads.Count(road => road.Object.ActiveSelf)));
+        Assert.Equal((5, 5), (world.Profile.selectFinalChallengeI, LevelScreen.roads.Count(road => road.Object.ActiveSelf)));
         Assert.Contains(world.Profile.selectChapterI, (int[])[4, 5, 6]);
-        Mountain.levelArrary[3].OnClick();
+        LevelScreen.levelArrary[3].OnClick();
         Assert.Equal("关卡已通过", world.Tips[^1]);
-        Mountain.levelArrary[7].OnClick();
+        LevelScreen.levelArrary[7].OnClick();
         Assert.Equal("关卡未解锁", world.Tips[^1]);
-        Mountain.levelArrary[5].OnClick();
+        LevelScreen.levelArrary[5].OnClick();
         Assert.True(world.IsOpen("FinalChallengeSelectRolePanel"));
     }
 
@@ -31,21 +31,21 @@ public sealed class FinalChallengeTests
         Store.AddItemCount(world.Profile.FinalChallengeRoleId, 1);
         FinalChallengeSelectPanel.Show();
         world.Profile.RivalPlayerList = [world.Profile.FinalChallengeRoleId];
-        Mountain.OnClickStartGame();
+        LevelScreen.OnClickStartGame();
         FinalChallengeSelectRolePanel.Instance!.OnClickConfirm();
         Assert.Equal(("当前人物已死亡", true), (world.Tips[^1], world.IsOpen("FinalChallengeSelectRolePanel")));
-        Assert.False(Key.Enabled, "gold for a fallen hero");
+        Assert.False(FightHotkey.Enabled, "gold for a fallen hero");
 
         world.Profile.RivalPlayerList = [];
         FinalChallengeSelectRolePanel.Instance.Refresh();
-        Assert.True(Key.Enabled);
+        Assert.True(FightHotkey.Enabled);
         world.Profile.curPlayerI = world.Profile.GetPlayerIndex(505);
         FinalChallengeSelectRolePanel.Instance.OnClickConfirm();
         Assert.Equal(world.Profile.FinalChallengeRoleId, (int)world.Profile.CurPlayerId);
         world.RunUntil(() => !world.IsOpen("LoadingPanel"));
         Assert.False(world.IsOpen("FinalChallengeSelectPanel"));
         // The fight lasts past midnight: it is paid, and the new day still begins with the first level.
-        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        ((FixedClock)Time.Clock).Advance(24 * 3600);
         FinalChallengeResultPanel.Show(false);
         Assert.True(FinalChallengeResultPanel.Instance!.obj_failed.ActiveSelf);
         FinalChallengeResultPanel.Show(true);

@@ -20,12 +20,12 @@ public sealed class ResourceLevelTests
         Store.AddDiamond(100);
         Open(world, GameMode.金币);
         Assert.Equal("2/2", Screen.curRes.RemindNumTxt.text);
-        var full = world.Profile.GetRecReward(0, PlayerExperience.Level)[^1].num;
+        var fullReward = world.Profile.GetRecReward(0, PlayerExperience.Level)[^1].num;
         var gold = Store.GetItemCount(Gold);
 
         Screen.curRes.CheckAdd(true);
         Screen.OnclickOneKeyCompelet(0);
-        Assert.Equal(gold + (int)((int)(full * 1.2f) * 1.2f), Store.GetItemCount(Gold));
+        Assert.Equal(gold + (int)((int)(fullReward * 1.2f) * 1.2f), Store.GetItemCount(Gold));
         Assert.Equal(("1/2", 60, false), (Screen.curRes.RemindNumTxt.text, Store.DiamondCount, world.Profile.isAddCoin));
 
         Screen.curRes.OnclickStartGame();
@@ -71,7 +71,7 @@ public sealed class ResourceLevelTests
         ChallengesPanel.Show();
         Assert.EndsWith("0/3", ChallengesPanel.Instance!.txt_time.text);
 
-        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        ((FixedClock)Time.Clock).Advance(24 * 3600);
         world.Run(2);
 
         Assert.Equal("2/2", Screen.curRes.RemindNumTxt.text);

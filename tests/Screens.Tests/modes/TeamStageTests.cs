@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class TeamStageTests
 {
-    private static EquipLevelShowPanel Stage => EquipLevelShowPanel.Instance!;
+    private static EquipLevelShowPanel TeamScreen => EquipLevelShowPanel.Instance!;
     private static UDataSupport Store => UDataSupport.Instance;
 
     [Fact]
@@ -10,24 +10,24 @@ public sealed class TeamStageTests
     {
         using var world = new ScreensWorld();
         EquipLevelShowPanel.Show();
-        Stage.OnClickSearchAider();
+        TeamScreen.OnClickSearchAider();
         SearchAiderPanel.Instance!.OnClose();
         world.Run(300);
         Assert.Equal((0, true), (world.Profile.EquipLevelTime, world.IsOpen("EquipLevelShowPanel")));
 
         for (var battles = 1; battles <= 3; battles++)
         {
-            Stage.OnClickSearchAider();
+            TeamScreen.OnClickSearchAider();
             // A second press must not start a second battle.
-            Stage.OnClickSearchAider();
+            TeamScreen.OnClickSearchAider();
             world.RunUntil(() => world.IsOpen("LoadingPanel"));
             world.RunUntil(() => !world.IsOpen("LoadingPanel"));
             world.Run(60);
             Assert.Equal(battles, world.Profile.EquipLevelTime);
             EquipLevelShowPanel.Show();
-            Assert.EndsWith($"{3 - battles}/3", Stage.RemindNumTxt.text);
+            Assert.EndsWith($"{3 - battles}/3", TeamScreen.RemindNumTxt.text);
         }
-        Stage.OnClickSearchAider();
+        TeamScreen.OnClickSearchAider();
         Assert.Equal((false, "今日次数已用完"), (world.IsOpen("SearchAiderPanel"), world.Tips[^1]));
     }
 
@@ -36,10 +36,10 @@ public sealed class TeamStageTests
     {
         using var world = new ScreensWorld();
         EquipLevelShowPanel.Show();
-        Stage.OnClickSearchAider();
+        TeamScreen.OnClickSearchAider();
         world.RunUntil(() => GameControl.Instance?.aidPlayer != null);
         // The boss enters once the hero has gone ahead.
-        world.Press(Key.D, true);
+        world.SetKey(Key.D, true);
         world.RunUntil(() => GameControl.Instance!.aidPlayer!.StateType == PlayerStateType.Attack);
         world.RunUntil(() => LevelGoalManager.Instance!.gameResultData.aiderDamage > 0);
         Assert.Empty(world.Errors);
@@ -53,9 +53,9 @@ public sealed class TeamStageTests
         world.Profile.SaveSelectRoleTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, 502, 0)]);
         EquipLevelShowPanel.Show();
         world.Profile.curPlayerI = world.Profile.GetPlayerIndex(503);
-        Stage.team.Take(503);
+        TeamScreen.team.SelectHero(503);
         Assert.Equal([503, 501], world.Profile.GetSelectRoleTeamIds().Select(member => member.roleId));
-        Assert.Equal(503, Stage.hero.curUIModelId);
+        Assert.Equal(503, TeamScreen.hero.curUIModelId);
     }
 
     [Fact]
@@ -64,10 +64,10 @@ public sealed class TeamStageTests
         using var world = new ScreensWorld();
         Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 45);
         EquipLevelShowPanel.Show();
-        Stage.OnClickEquipLevel(Stage.equipLevelInfos[2]);
-        Stage.OnClose();
+        TeamScreen.OnClickEquipLevel(TeamScreen.equipLevelInfos[2]);
+        TeamScreen.OnClose();
         EquipLevelShowPanel.Show();
-        Assert.Equal(Stage.equipLevelInfos[0], Stage.selectItem);
+        Assert.Equal(TeamScreen.equipLevelInfos[0], TeamScreen.selectItem);
     }
 
     [Fact]
@@ -75,8 +75,8 @@ public sealed class TeamStageTests
     {
         using var world = new ScreensWorld();
         EquipLevelShowPanel.Show();
-        Assert.Contains(Stage.rewardItems, static item => (item.itemID, item.txt_num!.text) == ((int)ItemIdEnum.精铁石, "X5"));
-        Stage.OnClickSearchAider();
+        Assert.Contains(TeamScreen.rewardItems, static item => (item.itemID, item.txt_num!.text) == ((int)ItemIdEnum.精铁石, "X5"));
+        TeamScreen.OnClickSearchAider();
         var iron = Store.GetItemCount((int)ItemIdEnum.精铁石);
         EquipResultPanel.Show(false);
         Assert.Equal(iron, Store.GetItemCount((int)ItemIdEnum.精铁石));
@@ -89,14 +89,14 @@ public sealed class TeamStageTests
     [InlineData(0, 0, false, false)]
     [InlineData(5, 5, true, true)]
     [InlineData(0, 5, false, true)]
-    public void The_result_marks_the_hero_with_the_most_damage(float ofPlayer, float ofAider, bool isPlayerBest, bool isAiderBest)
+    public void The_result_marks_the_hero_with_the_most_damage(float playerDamage, float aiderDamage, bool isPlayerBest, bool isAiderBest)
     {
         using var world = new ScreensWorld();
         EquipLevelShowPanel.Show();
-        Stage.OnClickSearchAider();
-        var battle = LevelGoalManager.Instance!.gameResultData;
-        battle.playerDamage = ofPlayer;
-        battle.aiderDamage = ofAider;
+        TeamScreen.OnClickSearchAider();
+        var resultData = LevelGoalManager.Instance!.gameResultData;
+        resultData.playerDamage = playerDamage;
+        resultData.aiderDamage = aiderDamage;
         EquipResultPanel.Show(false);
         var result = EquipResultPanel.Instance!;
         Assert.Equal((isPlayerBest, isAiderBest), (result.playerBestObj.ActiveSelf, result.aiderBestObj.ActiveSelf));

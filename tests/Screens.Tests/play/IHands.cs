@@ -6,9 +6,9 @@ namespace Game.Tests;
 public interface IHands
 {
     /// <summary>In pixels from the lower left.</summary>
-    void Point(Vector2 pixel);
+    void MoveMouse(Vector2 pixel);
     /// <summary>Mouse buttons are keys too.</summary>
-    void Press(Key key, bool isDown);
+    void SetKey(Key key, bool isDown);
     /// <summary>Runs the game for some steps.</summary>
     void Run(int steps = 1);
 }
@@ -17,22 +17,22 @@ public static class HandsExtensions
 {
     public static void Tap(this IHands hands, Key key)
     {
-        hands.Press(key, true);
-        hands.Press(key, false);
+        hands.SetKey(key, true);
+        hands.SetKey(key, false);
     }
 
     public static void Click(this IHands hands, Transform target)
     {
-        hands.Point(target.Middle());
+        hands.MoveMouse(target.ScreenCenter());
         hands.Run(2);
-        hands.Press(Key.MouseLeft, true);
+        hands.SetKey(Key.MouseLeft, true);
         hands.Run(3);
-        hands.Press(Key.MouseLeft, false);
+        hands.SetKey(Key.MouseLeft, false);
         hands.Run(12);
     }
 
     /// <summary>The centre of a part on the screen, in pixels.</summary>
-    public static Vector2 Middle(this Transform target)
+    public static Vector2 ScreenCenter(this Transform target)
     {
         var rect = (UIRect)target;
         return UISystem.WorldToScreen(rect.TransformPoint(new Vector3((rect.Min + rect.Max) / 2, 0)));

@@ -3,25 +3,25 @@ namespace Game.Tests;
 /// <summary>Fights using only the keyboard: goes to the nearest monster, attacks it, and answers every prompt.</summary>
 public sealed class KeyPlayer(IHands hands)
 {
-    private const float Reach = 1.5f;
+    private const float AttackDistance = 1.5f;
     /// <summary>Monsters higher than this above the hero require a jump.</summary>
-    private const float OutOfReach = 0.9f;
+    private const float MaxAttackHeight = 0.9f;
     private const int StepsBetweenPresses = 5;
 
     private static readonly Key[] Skills = [Key.U, Key.I, Key.O, Key.L, Key.Q];
 
-    private readonly HashSet<Key> held = [];
+    private readonly HashSet<Key> heldKeys = [];
     private int step;
 
     private static GameControl Battle => GameControl.Instance!;
 
-    public void Play()
+    public void PlayStep()
     {
         step++;
-        if (IsOpen("GuidePanel") || IsOpen("StoryPanel") || IsAsked())
+        if (IsOpen("GuidePanel") || IsOpen("StoryPanel") || HasPrompt())
         {
-            Hold();
-            Answer();
+            HoldKeys();
+            PressPromptKeys();
         }
         else if (Battle.curPlayer is { CtlPlayer: true } hero)
         {
@@ -34,25 +34,25 @@ public sealed class KeyPlayer(IHands hands)
         }
     }
 
-    public void Rest() => Hold();
+    public void ReleaseKeys() => HoldKeys();
 
     /// <summary>Describes the state of a fight, to find out why it doesn't end.</summary>
-    public static string Stand()
+    public static string DescribeState()
     {
         if (GameControl.Instance is not { curPlayer: { } hero } battle) return "nobody fights";
         var enemies = battle.LevelEnemys.Select(static enemy
             => $"{enemy.enemyType} {enemy.curStateType} at {enemy.Transform.Position:0.0} with {enemy.curHp:0}");
-        var beaten = LevelGoalManager.Instance!.gameResultData.MonstersKilled;
-        return $"{hero.StateType} at {hero.Transform.Position:0.0}, controlled {hero.CtlPlayer}, {beaten} beaten, speed {Time.Scale}: " +
+        var defeatedCount = LevelGoalManager.Instance!.gameResultData.MonstersKilled;
+        return $"{hero.StateType} at {hero.Transform.Position:0.0}, controlled {hero.CtlPlayer}, {defeatedCount} beaten, speed {Time.Scale}: " +
             string.Join("; ", enemies);
     }
 
     private static bool IsOpen(string screen) => UPanelManager.Instance!.IsOpen(screen);
 
     /// <summary>The fight is paused, or the hero is held and must break free.</summary>
-    private static bool IsAsked() => Time.Scale == 0 || IsOpen("GamePanel") && GamePanel.Instance!.obj_qteMask.ActiveInTree;
+    private static bool HasPrompt() => Time.Scale == 0 || IsOpen("GamePanel") && GamePanel.Instance!.obj_qteMask.ActiveInTree;
 
-    private void Answer()
+    private void PressPromptKeys()
     {
         foreach (var key in (Key[])[Key.Space, Key.D, Key.J, Key.K, Key.U, Key.O, Key.T])
         {
@@ -63,25 +63,25 @@ public sealed class KeyPlayer(IHands hands)
     private void Fight(Player hero)
     {
         var enemy = Battle.enemysBorned.Append<RoleBase?>(Battle.curPVPPlayer)
-            .Where(static enemy => enemy is { curHp: > 0 }).MinBy(enemy => MathF.Abs(Ahead(enemy!)));
-        var isRight = enemy == null || Ahead(enemy) > 0;
-        var isReached = enemy != null && MathF.Abs(Ahead(enemy)) <= Reach;
-        if (isReached && (hero.IsLookRight == isRight || hero.StateType != PlayerStateType.Move)) Hold();
-        else Hold(isRight ? Key.D : Key.A);
+            .Where(static enemy => enemy is { curHp: > 0 }).MinBy(enemy => MathF.Abs(OffsetTo(enemy!)));
+        var isRight = enemy == null || OffsetTo(enemy) > 0;
+        var isInReach = enemy != null && MathF.Abs(OffsetTo(enemy)) <= AttackDistance;
+        if (isInReach && (hero.IsLookRight == isRight || hero.StateType != PlayerStateType.Move)) HoldKeys();
+        else HoldKeys(isRight ? Key.D : Key.A);
         // Attacks now and then while walking, to break obstacles.
         if (step % (enemy == null ? StepsBetweenPresses * 12 : StepsBetweenPresses) != 0) return;
-        if (isReached && hero.IsGround && enemy!.Transform.Position.Y - hero.Transform.Position.Y > OutOfReach) hands.Tap(Key.K);
+        if (isInReach && hero.IsGround && enemy!.Transform.Position.Y - hero.Transform.Position.Y > MaxAttackHeight) hands.Tap(Key.K);
         else hands.Tap(IsOpen("GamePanel") && GamePanel.Instance!.obj_BtnKO.ActiveInTree ? Key.Space : Key.J);
         if (enemy != null && step % (StepsBetweenPresses * 4) == 0) hands.Tap(Skills[step / (StepsBetweenPresses * 4) % Skills.Length]);
 
-        float Ahead(RoleBase one) => one.Transform.Position.Z - hero.Transform.Position.Z;
+        float OffsetTo(RoleBase target) => target.Transform.Position.Z - hero.Transform.Position.Z;
     }
 
-    private void Hold(params Key[] keys)
+    private void HoldKeys(params Key[] keys)
     {
-        foreach (var key in held.Except(keys)) hands.Press(key, false);
-        foreach (var key in keys.Except(held)) hands.Press(key, true);
-        held.Clear();
-        held.UnionWith(keys);
+        foreach (var key in heldKeys.Except(keys)) hands.SetKey(key, false);
+        foreach (var key in keys.Except(heldKeys)) hands.SetKey(key, true);
+        heldKeys.Clear();
+        heldKeys.UnionWith(keys);
     }
 }

@@ -6,35 +6,35 @@ namespace Game.Tests;
 /// Presses anything within reach, preferring unfamiliar controls, and also drags, types and scrolls, faster than the screens were designed for.
 /// Battles end quickly with a victory or a defeat.
 /// </summary>
-public sealed class RestlessPlayer(ScreensWorld game, int seed, Dictionary<string, int> presses, Action<string> tell) : IHands
+public sealed class RestlessPlayer(ScreensWorld game, int seed, Dictionary<string, int> presses, Action<string> reportError) : IHands
 {
-    private const int DeedsBetweenReturns = 100;
-    private const int MostBacks = 120, StepsOfABack = 12, LongestBack = 42;
-    private const int MostDeedsOfAFight = 60;
-    private const int StepsAfterAFight = 200;
+    private const int ActionsBetweenReturns = 100;
+    private const int MaxBackPresses = 120, StepsPerBackPress = 12, MaxStepsPerBackPress = 42;
+    private const int MaxActionsPerFight = 60;
+    private const int StepsAfterFight = 200;
 
     private static readonly Key[] FightKeys = [Key.A, Key.D, Key.J, Key.K, Key.U, Key.I, Key.O, Key.L, Key.Q, Key.E, Key.Space, Key.LeftShift];
 
-    private readonly Random dice = new(seed);
-    private readonly DoorWatch watch = new(game, tell);
-    private int fighting;
+    private readonly Random random = new(seed);
+    private readonly ScreenChecker checker = new(game, reportError);
+    private int fightActions;
 
-    private static bool IsFighting => DataManager.Instance.isGaming && DoorWatch.IsOpen("GamePanel") && Time.Scale > 0;
-    private static Player? Fighter => IsFighting && GameControl.Instance is { CurGameState: GameState.Runing, curPlayer: { } hero } ? hero : null;
+    private static bool IsFighting => DataManager.Instance.isGaming && ScreenChecker.IsOpen("GamePanel") && Time.Scale > 0;
+    private static Player? FightingHero => IsFighting && GameControl.Instance is { CurGameState: GameState.Runing, curPlayer: { } hero } ? hero : null;
 
-    public void Play(int deeds)
+    public void Play(int actionCount)
     {
-        for (var deed = 1; deed <= deeds; deed++)
+        for (var action = 1; action <= actionCount; action++)
         {
-            if (Fighter is { } hero) Fight(hero);
-            else Press();
-            watch.Look();
-            if (deed % DeedsBetweenReturns == 0) GoHome();
+            if (FightingHero is { } hero) Fight(hero);
+            else ActRandomly();
+            checker.CheckScreens();
+            if (action % ActionsBetweenReturns == 0) ReturnToLobby();
         }
     }
 
-    public void Point(Vector2 pixel) => game.Point(pixel);
-    public void Press(Key key, bool isDown) => game.Press(key, isDown);
+    public void MoveMouse(Vector2 pixel) => game.MoveMouse(pixel);
+    public void SetKey(Key key, bool isDown) => game.SetKey(key, isDown);
 
     /// <summary>Waits for background loading before each step, so that each seed gives the same run.</summary>
     public void Run(int steps = 1)
@@ -48,127 +48,127 @@ public sealed class RestlessPlayer(ScreensWorld game, int seed, Dictionary<strin
 
     private void Fight(Player hero)
     {
-        if (fighting++ == 0) watch.Note("fights " + DataManager.Instance.gameMode);
-        if (dice.Next(6) == 0) Press();
+        if (fightActions++ == 0) checker.RecordAction("fights " + DataManager.Instance.gameMode);
+        if (random.Next(6) == 0) ActRandomly();
         else
         {
-            var key = FightKeys[dice.Next(FightKeys.Length)];
-            Press(key, true);
-            Run(dice.Next(1, 10));
-            Press(key, false);
+            var key = FightKeys[random.Next(FightKeys.Length)];
+            SetKey(key, true);
+            Run(random.Next(1, 10));
+            SetKey(key, false);
         }
-        if (dice.Next(MostDeedsOfAFight / 2) > 0 && fighting < MostDeedsOfAFight) return;
-        End(hero);
+        if (random.Next(MaxActionsPerFight / 2) > 0 && fightActions < MaxActionsPerFight) return;
+        EndFight(hero);
         Run(30);
     }
 
-    private void End(Player hero)
+    private void EndFight(Player hero)
     {
-        fighting = 0;
-        var wins = dice.Next(3) > 0;
-        watch.Note(wins ? "wins" : "loses");
-        if (wins && DataManager.Instance.gameMode != GameMode.PVP) UGameEventDispatcher.dispatcherEvent(null, new GameResultEvent(true));
-        else if ((wins ? GameControl.Instance!.curPVPPlayer : hero) is { } loser)
+        fightActions = 0;
+        var isWon = random.Next(3) > 0;
+        checker.RecordAction(isWon ? "wins" : "loses");
+        if (isWon && DataManager.Instance.gameMode != GameMode.PVP) UGameEventDispatcher.dispatcherEvent(null, new GameResultEvent(true));
+        else if ((isWon ? GameControl.Instance!.curPVPPlayer : hero) is { } loser)
         {
             loser.curHp = 0;
             loser.SetAnimation(PlayerStateType.WillDead);
         }
     }
 
-    private void Press()
+    private void ActRandomly()
     {
-        switch (dice.Next(150))
+        switch (random.Next(150))
         {
             case 0:
-                watch.Note("some hours pass");
-                ((FixedClock)Time.Clock).Pass(dice.Next(1, 30) * 3600);
+                checker.RecordAction("some hours pass");
+                ((FixedClock)Time.Clock).Advance(random.Next(1, 30) * 3600);
                 break;
-            case < 14: Use(Key.Escape); break;
-            case < 20: Use(Key.Space); break;
-            case < 26: Input.FeedWheel(dice.Next(-3, 4)); break;
+            case < 14: TapKey(Key.Escape); break;
+            case < 20: TapKey(Key.Space); break;
+            case < 26: Input.FeedWheel(random.Next(-3, 4)); break;
             case < 30: Input.FeedText("光1"); break;
             default:
-                if (Choose() is { } control) Press(control);
+                if (ChooseControl() is { } control) PressControl(control);
                 break;
         }
-        Run(dice.Next(4) == 0 ? 1 : dice.Next(2, 20));
+        Run(random.Next(4) == 0 ? 1 : random.Next(2, 20));
     }
 
-    private void Use(Key key)
+    private void TapKey(Key key)
     {
-        watch.Note(key.ToString());
+        checker.RecordAction(key.ToString());
         this.Tap(key);
     }
 
     /// <summary>Chooses the least used of some random controls within reach.</summary>
-    private Control? Choose()
+    private Control? ChooseControl()
     {
-        var reached = DoorWatch.Reached();
-        return reached.Count == 0 ? null : Enumerable.Range(0, dice.Next(1, 12)).Select(_ => reached[dice.Next(reached.Count)])
-            .MinBy(control => presses.GetValueOrDefault(DoorWatch.NameOf(control)));
+        var controls = ScreenChecker.FindReachableControls();
+        return controls.Count == 0 ? null : Enumerable.Range(0, random.Next(1, 12)).Select(_ => controls[random.Next(controls.Count)])
+            .MinBy(control => presses.GetValueOrDefault(ScreenChecker.PathOf(control)));
     }
 
-    private void Press(Control control)
+    private void PressControl(Control control)
     {
-        var name = DoorWatch.NameOf(control);
+        var name = ScreenChecker.PathOf(control);
         presses[name] = presses.GetValueOrDefault(name) + 1;
-        watch.Press(control);
-        var place = control.Transform.Middle();
-        Point(place);
-        Press(Key.MouseLeft, true);
-        if (dice.Next(8) == 0)
+        checker.RecordPress(control);
+        var position = control.Transform.ScreenCenter();
+        MoveMouse(position);
+        SetKey(Key.MouseLeft, true);
+        if (random.Next(8) == 0)
         {
-            Run(dice.Next(20));
-            Point(place + new Vector2(dice.Next(-400, 400), dice.Next(-300, 300)));
+            Run(random.Next(20));
+            MoveMouse(position + new Vector2(random.Next(-400, 400), random.Next(-300, 300)));
             Run();
         }
-        var before = Belongings.Now();
-        Press(Key.MouseLeft, false);
-        if (dice.Next(5) == 0) this.Tap(Key.MouseLeft);
+        var before = InventorySnapshot.Take();
+        SetKey(Key.MouseLeft, false);
+        if (random.Next(5) == 0) this.Tap(Key.MouseLeft);
         Run();
-        if (control is Button button) TryTwice(button, before);
+        if (control is Button button) CheckForDoubleGift(button, before);
     }
 
     /// <summary>A press that gave something for free must not give it again. Buttons that disappeared with their screen are skipped.</summary>
-    private void TryTwice(Button button, Belongings before)
+    private void CheckForDoubleGift(Button button, InventorySnapshot before)
     {
-        var once = Belongings.Now();
-        if (!once.IsGiftTo(before) || !button.Exists() || !button.Object.ActiveInTree) return;
+        var afterFirst = InventorySnapshot.Take();
+        if (!afterFirst.HasOnlyGainedSince(before) || !button.Exists() || !button.Object.ActiveInTree) return;
         button.onClick.Invoke();
-        var twice = Belongings.Now();
-        if (twice.Since(once) == once.Since(before)) watch.Tell($"{DoorWatch.NameOf(button)} gives twice: {once.Since(before)}");
+        var afterSecond = InventorySnapshot.Take();
+        if (afterSecond.DescribeGains(afterFirst) == afterFirst.DescribeGains(before)) checker.ReportError($"{ScreenChecker.PathOf(button)} gives twice: {afterFirst.DescribeGains(before)}");
     }
 
     /// <summary>Presses Escape until the lobby or the title is open.</summary>
-    private void GoHome()
+    private void ReturnToLobby()
     {
-        for (var backs = 0; !DoorWatch.IsHome; backs++)
+        for (var backPresses = 0; !ScreenChecker.IsHome; backPresses++)
         {
-            if (backs == MostBacks)
+            if (backPresses == MaxBackPresses)
             {
-                watch.Tell("Escape doesn't lead home");
+                checker.ReportError("Escape doesn't lead home");
                 return;
             }
-            if (Fighter is { } hero)
+            if (FightingHero is { } hero)
             {
-                End(hero);
-                Run(StepsAfterAFight);
+                EndFight(hero);
+                Run(StepsAfterFight);
             }
-            else if (IsFighting) Run(StepsAfterAFight);
-            else if (DoorWatch.Reached().Find(static control => control.Name == "btn_create") is { } create)
+            else if (IsFighting) Run(StepsAfterFight);
+            else if (ScreenChecker.FindReachableControls().Find(static control => control.Name == "btn_create") is { } createButton)
             {
                 // This dialog can't be closed without a name.
-                create.Object.GetInParents<CreatePvpNickName>()!.input_nickName.Value = "Dawn";
-                this.Click(create.Transform);
+                createButton.Object.GetInParents<CreatePvpNickName>()!.input_nickName.Value = "Dawn";
+                this.Click(createButton.Transform);
             }
             // Escape has no effect where something must be chosen.
-            else if (backs % 10 == 9) Press();
-            else Use(Key.Escape);
+            else if (backPresses % 10 == 9) ActRandomly();
+            else TapKey(Key.Escape);
             // Some scenes and countdowns can only be waited for.
-            Run(Math.Min(StepsOfABack + backs, LongestBack));
-            watch.Look();
+            Run(Math.Min(StepsPerBackPress + backPresses, MaxStepsPerBackPress));
+            checker.CheckScreens();
         }
         Run(5);
-        if (Time.Scale != 1) watch.Tell($"at home the game runs at speed {Time.Scale}");
+        if (Time.Scale != 1) checker.ReportError($"at home the game runs at speed {Time.Scale}");
     }
 }

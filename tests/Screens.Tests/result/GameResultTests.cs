@@ -11,7 +11,7 @@ public sealed class GameResultTests
     public void The_first_victory_brings_pieces_experience_and_the_next_level()
     {
         using var world = new ScreensWorld();
-        Finish(world, level: 0, won: true, combo: 20);
+        ShowResult(world, level: 0, isWon: true, combo: 20);
 
         Assert.Equal((0, 3, FirstHeroTutorial.Summon), (world.Profile.savePassChapterI, world.Profile.chapterStars[0], world.Profile.guidePickCard));
         Assert.Equal(10, Store.GetItemCount(LucePieces));
@@ -29,7 +29,7 @@ public sealed class GameResultTests
     [InlineData(ChapterLevelType.斐恩篇, GameDiffculty.hard, "5 7 5 5")]
     [InlineData(ChapterLevelType.罗克篇, GameDiffculty.easy, "5 5 7 5")]
     [InlineData(ChapterLevelType.罗克篇, GameDiffculty.hard, "5 5 5 7")]
-    public void A_victory_counts_for_its_own_story_and_difficulty(ChapterLevelType story, GameDiffculty difficulty, string passed)
+    public void A_victory_counts_for_its_own_story_and_difficulty(ChapterLevelType story, GameDiffculty difficulty, string expectedProgress)
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
@@ -37,18 +37,18 @@ public sealed class GameResultTests
         profile.chapterType = story;
         profile.gameDiffculty = difficulty;
         profile.selectLKChapterI = 7;
-        Finish(world, 7, won: true);
+        ShowResult(world, 7, isWon: true);
 
-        Assert.Equal(passed, $"{profile.savePassChapterI} {profile.savePassDiffChapterI} {profile.savePassLKChapterI} {profile.savePassDiffLKChapterI}");
+        Assert.Equal(expectedProgress, $"{profile.savePassChapterI} {profile.savePassDiffChapterI} {profile.savePassLKChapterI} {profile.savePassDiffLKChapterI}");
         int[][] stars = [profile.chapterStars, profile.chapterStarsDiff, profile.LKchapterStars, profile.LKchapterStarsDiff];
-        Assert.Equal(passed, string.Join(' ', stars.Select(static levels => levels[7] > 0 ? 7 : 5)));
+        Assert.Equal(expectedProgress, string.Join(' ', stars.Select(static levels => levels[7] > 0 ? 7 : 5)));
     }
 
     [Fact]
     public void A_defeat_changes_nothing()
     {
         using var world = new ScreensWorld();
-        Finish(world, level: 0, won: false);
+        ShowResult(world, level: 0, isWon: false);
 
         Assert.Equal((-1, 0, 0), (world.Profile.savePassChapterI, Store.GetItemCount(516), Store.GetItemCount(LucePieces)));
         Assert.Equal((false, true), (Result.objNextLevelBtn.ActiveSelf, Result.objAgainBtn.ActiveSelf));
@@ -64,10 +64,10 @@ public sealed class GameResultTests
         (world.Profile.savePassChapterI, world.Profile.chapterStars[2]) = (5, 2);
         Store.UpgradeItemLevel(515, 30);
 
-        Finish(world, level: 2, won: true, combo: 0);
+        ShowResult(world, level: 2, isWon: true, combo: 0);
         Assert.Equal((2, row.expAdd2), (world.Profile.chapterStars[2], Store.GetItemCount(516)));
         Assert.Equal([true, true, false], Result.successS.Select(static star => star.ActiveSelf));
-        Finish(world, level: 2, won: true, combo: 99);
+        ShowResult(world, level: 2, isWon: true, combo: 99);
 
         Assert.Equal((3, 5), (world.Profile.chapterStars[2], world.Profile.savePassChapterI));
     }
@@ -77,20 +77,20 @@ public sealed class GameResultTests
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 5;
-        var top = UDataManager.GetValueById<UDataItem>(515)!.levelLimit;
-        Store.UpgradeItemLevel(515, top);
-        Finish(world, level: 2, won: true);
+        var maxLevel = UDataManager.GetValueById<UDataItem>(515)!.levelLimit;
+        Store.UpgradeItemLevel(515, maxLevel);
+        ShowResult(world, level: 2, isWon: true);
         world.Run(60);
         Assert.Equal(("已满级", 1), (Result.expText.text, Result.exp.fillAmount));
         Result.OnClickToContinue();
-        Assert.Equal(top, Store.GetItemLevel(515));
+        Assert.Equal(maxLevel, Store.GetItemLevel(515));
     }
 
     [Fact]
     public void Leaving_before_the_experience_bar_is_full_keeps_the_levels()
     {
         using var world = new ScreensWorld();
-        Finish(world, level: 0, won: true);
+        ShowResult(world, level: 0, isWon: true);
         Assert.Equal(1, Store.GetItemLevel(515));
 
         Result.OnClickToContinue();
@@ -102,7 +102,7 @@ public sealed class GameResultTests
     public void A_key_press_still_meant_for_the_battle_does_not_close_the_result()
     {
         using var world = new ScreensWorld();
-        Finish(world, level: 0, won: true);
+        ShowResult(world, level: 0, isWon: true);
         world.Tap(Key.Escape);
         world.Run();
         world.Tap(Key.Space);
@@ -119,11 +119,11 @@ public sealed class GameResultTests
     [InlineData(3, 2, "SelectRolePanel")]
     [InlineData(7, 6, "SelectLevelPanel")]
     [InlineData(3, 9, "SelectLevelPanel")]
-    public void The_next_step_after_a_victory_is_the_lobby_if_something_is_new_there(int level, int passed, string screen)
+    public void The_next_step_after_a_victory_is_the_lobby_if_something_is_new_there(int level, int passedLevel, string screen)
     {
         using var world = new ScreensWorld();
-        world.Profile.savePassChapterI = passed;
-        Finish(world, level, won: true);
+        world.Profile.savePassChapterI = passedLevel;
+        ShowResult(world, level, isWon: true);
         Assert.Equal(screen == "SelectRolePanel" ? "回大厅" : "选关", Result.txt_next.text);
 
         Result.OnclickNextLevel();
@@ -137,7 +137,7 @@ public sealed class GameResultTests
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 1;
-        Finish(world, 2, won: true);
+        ShowResult(world, 2, isWon: true);
         world.RunUntil(() => world.IsOpen("GuidePanel"));
         world.Run(30);
 
@@ -155,9 +155,9 @@ public sealed class GameResultTests
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = level - 1;
-        Finish(world, level, won: true);
+        ShowResult(world, level, isWon: true);
 
-        Assert.Equal(world.Profile.curLevelDataItem!.FirstDropItemList.Count, Result.rewardItems.Count(static place => place.Object.ActiveSelf));
+        Assert.Equal(world.Profile.curLevelDataItem!.FirstDropItemList.Count, Result.rewardItems.Count(static icon => icon.Object.ActiveSelf));
     }
 
     [Fact]
@@ -167,7 +167,7 @@ public sealed class GameResultTests
         world.Profile.savePassChapterI = 8;
         world.Profile.tryInfo.isTry = true;
         world.Profile.tryInfo.tryItemId = 506;
-        Finish(world, 9, won: true);
+        ShowResult(world, 9, isWon: true);
         world.RunUntil(() => world.IsOpen("TryPanel"));
         TryPanel.Instance!.OnClose();
 
@@ -182,7 +182,7 @@ public sealed class GameResultTests
         world.Profile.tryInfo.isTry = true;
         world.Profile.tryInfo.tryItemId = 500;
         UDataSupport.Instance.AddDiamond(20000);
-        Finish(world, 9, won: false);
+        ShowResult(world, 9, isWon: false);
         world.RunUntil(() => world.IsOpen("TryPanel"));
         world.Click(Result.obj_strongerBtn.Transform);
 
@@ -193,13 +193,13 @@ public sealed class GameResultTests
     [Theory]
     [InlineData(1, 2, "GuidePanel")]
     [InlineData(8, 9, "TryPanel")]
-    public void What_opens_over_the_result_waits_until_the_player_is_back_from_another_screen(int passed, int level, string screen)
+    public void What_opens_over_the_result_waits_until_the_player_is_back_from_another_screen(int passedLevel, int level, string screen)
     {
         using var world = new ScreensWorld();
-        world.Profile.savePassChapterI = passed;
+        world.Profile.savePassChapterI = passedLevel;
         world.Profile.tryInfo.isTry = true;
         world.Profile.tryInfo.tryItemId = 506;
-        Finish(world, level, won: true);
+        ShowResult(world, level, isWon: true);
         Result.OnClickToLvUp();
         world.Run(60);
         Assert.False(world.IsOpen(screen));
@@ -208,7 +208,7 @@ public sealed class GameResultTests
         world.RunUntil(() => world.IsOpen(screen));
     }
 
-    private static void Finish(ScreensWorld world, int level, bool won, int combo = 0)
+    private static void ShowResult(ScreensWorld world, int level, bool isWon, int combo = 0)
     {
         world.Screens.HidePanel("MainPanel");
         world.Screens.HidePanel("GameResultPanel", true);
@@ -216,6 +216,6 @@ public sealed class GameResultTests
         world.Profile.selectChapterI = level;
         world.Profile.curLevelDataItem = ConfigData.Instance.GetStageProductConfigByLevel("普通关卡", level + 1);
         LevelGoalManager.Instance!.gameResultData = new GameResultData { maxCombo = combo, gameUsedTime = 60 };
-        GameResultPanel.Show(won);
+        GameResultPanel.Show(isWon);
     }
 }

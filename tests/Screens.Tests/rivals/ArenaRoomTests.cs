@@ -4,7 +4,7 @@ public sealed class ArenaRoomTests
 {
     private static UDataSupport Store => UDataSupport.Instance;
 
-    private static ScreensWorld Stand(int rank)
+    private static ScreensWorld StartAtRank(int rank)
     {
         var world = new ScreensWorld();
         foreach (var hero in (int[])[501, 502, 505]) Store.AddItemCount(hero, 1);
@@ -23,32 +23,32 @@ public sealed class ArenaRoomTests
     [InlineData(LeitaiRankData.NoRank, 11200, true, 11200, 300, 111)]
     [InlineData(11200, 10600, true, 10600, 600, 111)]
     [InlineData(5, 2, true, 2, 3, 111)]
-    public void Defeating_a_higher_ranked_rival_takes_his_rank(int own, int rival, bool isWon, int after, int gain, int missions)
+    public void Defeating_a_higher_ranked_rival_takes_his_rank(int ownRank, int rivalRank, bool isWon, int newRank, int rankGain, int missionProgress)
     {
-        using var world = Stand(own);
+        using var world = StartAtRank(ownRank);
         var pvp = world.Profile.pvpHelper;
-        pvp.SetPvpUser(new InfoOfUser { uid = "7", nickname = "a$b,c", rank = rival, roleInfo = [new RoleInfo { roleId = 501, quality = 4 }] });
+        pvp.SetPvpUser(new InfoOfUser { uid = "7", nickname = "a$b,c", rank = rivalRank, roleInfo = [new RoleInfo { roleId = 501, quality = 4 }] });
         LeitaiResultPanel.Show(isWon);
         // Reporting the result of the same fight twice changes nothing.
         LeitaiResultPanel.Show(true);
 
-        Assert.Equal(after, new LeitaiRankData().CurRank);
-        Assert.Equal(after < own, LeitaiResultPanel.Instance!.successObj.ActiveSelf);
-        Assert.Equal(missions, Enumerable.Range(0, 3).Sum(i => world.Profile.GetLeiTaiMissionProcess(i) * (int)Math.Pow(10, i == 0 ? 2 : i == 1 ? 1 : 0)));
-        Assert.Equal((gain, "501_4;"), (Assert.Single(world.Profile.LeitaiResultData).enemyRank, world.Profile.LeitaiResultData[0].enemyRoleInfo));
+        Assert.Equal(newRank, new LeitaiRankData().CurRank);
+        Assert.Equal(newRank < ownRank, LeitaiResultPanel.Instance!.successObj.ActiveSelf);
+        Assert.Equal(missionProgress, Enumerable.Range(0, 3).Sum(i => world.Profile.GetLeiTaiMissionProcess(i) * (int)Math.Pow(10, i == 0 ? 2 : i == 1 ? 1 : 0)));
+        Assert.Equal((rankGain, "501_4;"), (Assert.Single(world.Profile.LeitaiResultData).enemyRank, world.Profile.LeitaiResultData[0].enemyRoleInfo));
 
         LeitaiResultPanel.Instance.OnClose();
         world.RunUntil(() => world.IsOpen("LeitaiPanel") && !world.IsOpen("LoadingPanel") && !LeitaiPanel.Instance!.obj_refresh.ActiveSelf);
         // The player stands among the best with the new rank.
-        var best = LeitaiPanel.Instance!.rankItems.Select(static row => row.playerName.text);
-        Assert.Equal(after == 2 ? 1 : -1, Array.IndexOf([.. best], Nickname.OfPlayer));
+        var bestPlayers = LeitaiPanel.Instance!.rankItems.Select(static row => row.playerName.text);
+        Assert.Equal(newRank == 2 ? 1 : -1, Array.IndexOf([.. bestPlayers], Nickname.OfPlayer));
         Assert.Empty(world.Errors);
     }
 
     [Fact]
     public void Back_leads_through_the_same_screens_after_every_battle()
     {
-        using var world = Stand(150);
+        using var world = StartAtRank(150);
         SelectRolePanel.Show();
         SelectRolePanel.Instance!.OnClickToPVP();
         PVPSelectPanel.Instance!.OnClickLeitaiPanel();
@@ -78,7 +78,7 @@ public sealed class ArenaRoomTests
     [Fact]
     public void The_arena_shows_the_players_rank_the_last_five_fights_and_the_prizes()
     {
-        using var world = Stand(1002);
+        using var world = StartAtRank(1002);
         for (var fight = 1; fight <= 6; fight++)
         {
             var rival = new InfoOfUser { uid = "7", nickname = $"{fight}", rank = 1002 - fight, roleInfo = [new RoleInfo { roleId = 501, quality = 4 }] };
@@ -88,90 +88,90 @@ public sealed class ArenaRoomTests
         }
         LeitaiPanel.Show();
         world.Run(5);
-        var room = LeitaiPanel.Instance!;
-        Assert.Equal("996", room.myRankText.text);
+        var screen = LeitaiPanel.Instance!;
+        Assert.Equal("996", screen.myRankText.text);
 
-        room.OnClickRecoredPanel();
-        Assert.Equal(["6", "5", "4", "3", "2"], Seen<LeiTaiRecoreItem>().Select(static row => row.txt_enemyName.text));
+        screen.OnClickRecoredPanel();
+        Assert.Equal(["6", "5", "4", "3", "2"], VisibleRows<LeiTaiRecoreItem>().Select(static row => row.txt_enemyName.text));
         LeitaiInfoPanel.Instance!.OnClose();
-        room.OnClickRewardPanel();
-        var prizes = Seen<ArenaPrize>();
+        screen.OnClickRewardPanel();
+        var prizes = VisibleRows<ArenaPrize>();
         Assert.Equal("第1000名", prizes.Last(static prize => prize.obj_reached.ActiveSelf).txt_place.text);
         Assert.Contains(prizes, static prize => !prize.obj_reached.ActiveSelf);
 
-        static List<T> Seen<T>() where T : Component => World.All<T>().FindAll(static row => row.Object.ActiveInTree);
+        static List<T> VisibleRows<T>() where T : Component => World.All<T>().FindAll(static row => row.Object.ActiveInTree);
     }
 
     [Fact]
     public void A_mission_pays_once_and_not_before_it_is_done()
     {
-        using var world = Stand(150);
+        using var world = StartAtRank(150);
         LeitaiMissionPanel.Show();
-        var (room, diamonds) = (LeitaiMissionPanel.Instance!, Store.DiamondCount);
-        room.OnClickGetMissionReward(1);
+        var (screen, diamonds) = (LeitaiMissionPanel.Instance!, Store.DiamondCount);
+        screen.OnClickGetMissionReward(1);
         Assert.Equal(diamonds, Store.DiamondCount);
 
         world.Profile.AddLeitaiProcess(1, 3);
-        room.OnClickGetMissionReward(1);
-        room.OnClickGetMissionReward(1);
+        screen.OnClickGetMissionReward(1);
+        screen.OnClickGetMissionReward(1);
         Assert.Equal((diamonds + 30, 100), (Store.DiamondCount, Store.GetItemCount(223)));
-        Assert.False(room.missionOverBtns[1].ActiveSelf || room.missionProcessBtns[1].ActiveSelf);
+        Assert.False(screen.missionOverBtns[1].ActiveSelf || screen.missionProcessBtns[1].ActiveSelf);
 
         // A new day begins while the screen is open.
-        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        ((FixedClock)Time.Clock).Advance(24 * 3600);
         world.Run(2);
-        Assert.Equal((true, "0/3"), (room.missionProcessBtns[1].ActiveSelf, room.missionTexts[1].text));
+        Assert.Equal((true, "0/3"), (screen.missionProcessBtns[1].ActiveSelf, screen.missionTexts[1].text));
     }
 
     [Fact]
     public void Other_rivals_are_free_five_times_a_day()
     {
-        using var world = Stand(150);
+        using var world = StartAtRank(150);
         LeitaiPanel.Show();
         world.Run(5);
-        var room = LeitaiPanel.Instance!;
+        var screen = LeitaiPanel.Instance!;
         Store.UseDiamond(Store.DiamondCount);
         Store.AddDiamond(60);
-        for (var i = 0; i < 5; i++) room.OnClickRefreshRival();
+        for (var i = 0; i < 5; i++) screen.OnClickRefreshRival();
         world.Run(5);
-        Assert.Equal((60, "50钻石刷新"), (Store.DiamondCount, room.txt_RefrshCount.text));
-        room.OnClickRefreshRival();
+        Assert.Equal((60, "50钻石刷新"), (Store.DiamondCount, screen.txt_RefrshCount.text));
+        screen.OnClickRefreshRival();
         PushPanel.Instance!.normalTips.OnClickToConfirm();
-        room.OnDiamondRefresh();
-        Assert.Equal((10, 6, "钻石不足"), (Store.DiamondCount, room.TodayRivalRefreshTime, world.Tips[^1]));
+        screen.OnDiamondRefresh();
+        Assert.Equal((10, 6, "钻石不足"), (Store.DiamondCount, screen.TodayRivalRefreshTime, world.Tips[^1]));
 
         // A new day begins while the screen is open.
         world.Run(5);
-        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        ((FixedClock)Time.Clock).Advance(24 * 3600);
         world.Run(2);
-        Assert.Equal("刷新次数:5/5", room.txt_RefrshCount.text);
+        Assert.Equal("刷新次数:5/5", screen.txt_RefrshCount.text);
     }
 
     [Fact]
     public void The_displayed_rival_is_fought_with_a_team_of_three()
     {
-        using var world = Stand(150);
+        using var world = StartAtRank(150);
         world.Profile.SaveLeitaiTeamIds([]);
         LeitaiPanel.Show();
         world.Run(5);
-        var room = LeitaiPanel.Instance!;
+        var screen = LeitaiPanel.Instance!;
         // The places fill from the left, whichever is pressed.
-        Choose(2, 501);
-        Choose(1, 502);
-        room.OnClickStart();
+        SelectHero(2, 501);
+        SelectHero(1, 502);
+        screen.OnClickStart();
         Assert.Equal("三名队员方可出战", world.Tips[^1]);
-        Choose(2, 505);
+        SelectHero(2, 505);
 
         // Selecting a hero from another place swaps both heroes.
-        Choose(0, 505);
+        SelectHero(0, 505);
         Assert.Equal([505, 502, 501], world.Profile.GetLeitaiTeamIds().Select(static hero => hero.roleId));
         // The third rival is an even match for this team; without a team, none was.
-        Assert.Equal(Palette.Gold, room.rivalItems[2].playerPower.color);
+        Assert.Equal(Palette.Gold, screen.rivalItems[2].playerPower.color);
 
-        var name = room.rivalItems[2].playerName.text;
+        var name = screen.rivalItems[2].playerName.text;
         // A late answer must not change what is displayed.
         world.Profile.pvpHelper.leitaiNearUser = new JsonRank();
-        room.OnClickStart();
+        screen.OnClickStart();
         Assert.Equal((name, 3), (world.Profile.pvpHelper.PvpPlayerUser!.nickname, world.Profile.pvpHelper.brainTeamIds.Count));
         world.RunUntil(() => world.IsOpen("GamePanel") && !world.IsOpen("LoadingPanel"));
         Assert.Empty(world.Errors);
@@ -179,10 +179,10 @@ public sealed class ArenaRoomTests
         world.Run(30);
         Assert.Single(World.All<GamePanel>().Single().baoQiPoints, static point => point.ActiveSelf);
 
-        void Choose(int place, int hero)
+        void SelectHero(int slot, int hero)
         {
-            room.OnClickChangeRole(place);
-            room.itemLst.Find(head => head.id == hero)!.OnClickToSelectRole();
+            screen.OnClickChangeRole(slot);
+            screen.itemLst.Find(head => head.id == hero)!.OnClickToSelectRole();
         }
     }
 }

@@ -2,9 +2,9 @@ namespace Game.Tests;
 
 public sealed class BoardTests
 {
-    private static JsonRank Board(int players, int own) => new()
+    private static JsonRank CreateRanking(int players, int ownRank) => new()
     {
-        status = 1, myRank = own,
+        status = 1, myRank = ownRank,
         data = [.. Enumerable.Range(1, players)
             .Select(rank => new PowerInfoOfUser { uid = $"p{rank}", nickName = $"P{rank}", icon = "UI_playerIcon_1", rank = rank })
             .Select(player => new InfoOfUser { roleInfoOfPower = player })],
@@ -14,40 +14,40 @@ public sealed class BoardTests
     [InlineData(10, 10, "10", 1)]
     [InlineData(27, 30, "未上榜", 2)]
     [InlineData(0, 1, "未上榜", 0)]
-    public void The_world_ranking_is_loaded_page_by_page(int players, int own, string place, int turns)
+    public void The_world_ranking_is_loaded_page_by_page(int players, int ownRank, string rankText, int pageTurns)
     {
         using var world = new ScreensWorld();
-        world.Profile.pvpHelper.powerJsonRank = Board(players, own);
+        world.Profile.pvpHelper.powerJsonRank = CreateRanking(players, ownRank);
         WorldRankPanel.Show();
-        var board = WorldRankPanel.Instance!;
+        var screen = WorldRankPanel.Instance!;
         // No money can be charged here, so there is only one board.
-        Assert.Equal((false, false, place), (board.isMoneyRank, board.tabs.ActiveSelf, board.txt_myRank.text));
-        Assert.Equal(players == 0, board.obj_far.ActiveSelf);
-        for (var i = 0; i < 5; i++) board.OnClickNext();
-        Assert.Equal(turns, board.powerNowIndex);
-        Assert.Equal(players - 9 * turns, board.rankItems.Count(row => row.Object.ActiveSelf));
+        Assert.Equal((false, false, rankText), (screen.isMoneyRank, screen.tabs.ActiveSelf, screen.txt_myRank.text));
+        Assert.Equal(players == 0, screen.obj_far.ActiveSelf);
+        for (var i = 0; i < 5; i++) screen.OnClickNext();
+        Assert.Equal(pageTurns, screen.powerNowIndex);
+        Assert.Equal(players - 9 * pageTurns, screen.rankItems.Count(row => row.Object.ActiveSelf));
     }
 
     [Fact]
     public void Back_closes_the_details_of_a_player_before_the_ranking()
     {
         using var world = new ScreensWorld();
-        world.Profile.pvpHelper.powerJsonRank = Board(10, 10);
+        world.Profile.pvpHelper.powerJsonRank = CreateRanking(10, 10);
         WorldRankPanel.Show();
-        var board = WorldRankPanel.Instance!;
-        board.rankItems[0].OnClick();
-        Assert.True(board.powerDetail.Object.ActiveSelf);
-        board.OnClose();
-        Assert.Equal((false, true), (board.powerDetail.Object.ActiveSelf, world.IsOpen("WorldRankPanel")));
+        var screen = WorldRankPanel.Instance!;
+        screen.rankItems[0].OnClick();
+        Assert.True(screen.powerDetail.Object.ActiveSelf);
+        screen.OnClose();
+        Assert.Equal((false, true), (screen.powerDetail.Object.ActiveSelf, world.IsOpen("WorldRankPanel")));
     }
 
     [Fact]
     public void With_purchases_there_is_a_second_world_ranking()
     {
         using var paying = new PayingWorld();
-        var boards = paying.World.Profile.pvpHelper;
-        boards.powerJsonRank = Board(10, 10);
-        boards.moneyJsonRank = new JsonRank
+        var pvpHelper = paying.World.Profile.pvpHelper;
+        pvpHelper.powerJsonRank = CreateRanking(10, 10);
+        pvpHelper.moneyJsonRank = new JsonRank
         {
             status = 1,
             data = [.. Enumerable.Range(1, 10)
@@ -55,25 +55,25 @@ public sealed class BoardTests
                 .Select(player => new InfoOfUser { roleInfoOfMoney = player })],
         };
         WorldRankPanel.Show();
-        var board = WorldRankPanel.Instance!;
-        string First() => board.rankItems[0].txt_name.text;
+        var screen = WorldRankPanel.Instance!;
+        string FirstName() => screen.rankItems[0].txt_name.text;
         paying.World.Run(30);
-        board.OnClickNext();
-        Assert.Equal("M10", First());
-        paying.World.Click(board.rankItems[0].Transform);
-        Assert.Equal((true, "M10", "1000"), (board.moneyDetail.Object.ActiveInTree, board.moneyDetail.txt_name.text, board.moneyDetail.txt_Diamond.text));
-        board.OnClose();
-        Assert.Equal((false, true), (board.moneyDetail.Object.ActiveSelf, paying.World.IsOpen("WorldRankPanel")));
+        screen.OnClickNext();
+        Assert.Equal("M10", FirstName());
+        paying.World.Click(screen.rankItems[0].Transform);
+        Assert.Equal((true, "M10", "1000"), (screen.moneyDetail.Object.ActiveInTree, screen.moneyDetail.txt_name.text, screen.moneyDetail.txt_Diamond.text));
+        screen.OnClose();
+        Assert.Equal((false, true), (screen.moneyDetail.Object.ActiveSelf, paying.World.IsOpen("WorldRankPanel")));
 
-        board.OnClickPower();
-        Assert.Equal("P1", First());
-        board.OnClickNext();
-        Assert.Equal("P10", First());
-        board.OnClickPre();
-        Assert.Equal("P1", First());
+        screen.OnClickPower();
+        Assert.Equal("P1", FirstName());
+        screen.OnClickNext();
+        Assert.Equal("P10", FirstName());
+        screen.OnClickPre();
+        Assert.Equal("P1", FirstName());
         // Each ranking opens with its first page.
-        board.OnClickMoney();
-        Assert.Equal("M1", First());
+        screen.OnClickMoney();
+        Assert.Equal("M1", FirstName());
     }
 
     [Fact]
@@ -96,7 +96,7 @@ public sealed class BoardTests
             ],
         });
         Assert.Equal((true, false, 2, 1),
-            (row.player123.Object.ActiveSelf, row.player456.Object.ActiveSelf, row.skinIndex[0], row.playerDis.Count(place => place.ActiveSelf)));
+            (row.player123.Object.ActiveSelf, row.player456.Object.ActiveSelf, row.skinIndex[0], row.playerDis.Count(marker => marker.ActiveSelf)));
         Assert.Equal(cards.Reverse().Select(card => card.Card), row.equipCard.Select(card => card.cardId));
 
         row.InitOf(new PVPPreparePanel.RankItem { name = "Tall Order", playerIcon = "UI_playerIcon_1",

@@ -5,9 +5,9 @@ public sealed class DuelRoomTests
     private const int Stamina = 5;
 
     private static UDataSupport Store => UDataSupport.Instance;
-    private static PVPJueDouPanel Room => PVPJueDouPanel.Instance!;
+    private static PVPJueDouPanel DuelScreen => PVPJueDouPanel.Instance!;
 
-    private static ScreensWorld Enter(int wins = 0, string cards = "", int stamina = 120)
+    private static ScreensWorld OpenDuelScreen(int wins = 0, string cards = "", int stamina = 120)
     {
         var world = new ScreensWorld();
         Store.UseItemCount(Stamina, Store.GetItemCount(Stamina));
@@ -22,9 +22,9 @@ public sealed class DuelRoomTests
     [Fact]
     public void The_fee_of_a_duel_is_charged_once_when_the_battle_starts()
     {
-        using var world = Enter();
-        Room.OnClickStart();
-        Room.OnClickStart();
+        using var world = OpenDuelScreen();
+        DuelScreen.OnClickStart();
+        DuelScreen.OnClickStart();
         Assert.Equal((120, 2), (Store.GetItemCount(Stamina), world.Profile.jueDouTime));
         world.RunUntil(() => world.IsOpen("LoadingPanel"));
         Assert.Equal((70, 1, 1), (Store.GetItemCount(Stamina), world.Profile.jueDouTime, world.Profile.PVPJueBoolStar));
@@ -34,63 +34,63 @@ public sealed class DuelRoomTests
     [Fact]
     public void The_hero_of_a_duel_is_chosen_before_its_first_battle()
     {
-        using var world = Enter();
+        using var world = OpenDuelScreen();
         foreach (var hero in (int[])[502, 505]) Store.AddItemCount(hero, 1);
-        Choose(505);
+        SelectHero(505);
         Assert.Equal(505, world.Profile.PVPJueDouPlayerID);
-        Assert.Contains(Texts.Of(world.Profile.GetPower(505)), Room.txt_Power.text);
+        Assert.Contains(Texts.Of(world.Profile.GetPower(505)), DuelScreen.txt_Power.text);
 
         world.Profile.PVPJueBoolStar = 1;
-        Choose(502);
+        SelectHero(502);
         Assert.Equal(505, world.Profile.PVPJueDouPlayerID);
 
-        static void Choose(int hero)
+        static void SelectHero(int hero)
         {
-            Room.OnClickToChangeRole();
-            Room.itemLst.Find(icon => icon.id == hero)!.OnClickToSelectRole();
+            DuelScreen.OnClickToChangeRole();
+            DuelScreen.itemLst.Find(icon => icon.id == hero)!.OnClickToSelectRole();
         }
     }
 
     [Fact]
     public void A_card_for_more_life_raises_the_displayed_life()
     {
-        using var world = Enter(wins: 1);
-        var life = int.Parse(Room.txt_HpNum.text);
+        using var world = OpenDuelScreen(wins: 1);
+        var life = int.Parse(DuelScreen.txt_HpNum.text);
         world.Profile.PVPJueDouProptystring = "3;";
         PVPJueDouPanel.Show();
-        Assert.Equal(life * 1.4, int.Parse(Room.txt_HpNum.text), 1d);
+        Assert.Equal(life * 1.4, int.Parse(DuelScreen.txt_HpNum.text), 1d);
     }
 
     [Theory]
     [InlineData(40, 2)]
     [InlineData(120, 0)]
-    public void Without_energy_or_attempts_a_duel_costs_nothing(int stamina, int runs)
+    public void Without_energy_or_attempts_a_duel_costs_nothing(int stamina, int attemptsLeft)
     {
-        using var world = Enter(stamina: stamina);
-        world.Profile.jueDouTime = runs;
-        Room.OnClickStart();
+        using var world = OpenDuelScreen(stamina: stamina);
+        world.Profile.jueDouTime = attemptsLeft;
+        DuelScreen.OnClickStart();
         world.Run(30);
-        Assert.Equal((stamina, runs, false), (Store.GetItemCount(Stamina), world.Profile.jueDouTime, Room.isCanClick));
+        Assert.Equal((stamina, attemptsLeft, false), (Store.GetItemCount(Stamina), world.Profile.jueDouTime, DuelScreen.isCanClick));
     }
 
     [Fact]
     public void A_duel_card_must_be_chosen_and_the_offer_does_not_change()
     {
-        using var world = Enter(wins: 3);
-        var table = PVPJueDouCardPanel.Instance!;
-        int[] Cards() => [.. PVPJueDouCardPanel.Instance!.curListAttr.Select(card => card.id)];
-        var offered = Cards();
-        table.OnClose();
+        using var world = OpenDuelScreen(wins: 3);
+        var cardScreen = PVPJueDouCardPanel.Instance!;
+        int[] OfferedCards() => [.. PVPJueDouCardPanel.Instance!.curListAttr.Select(card => card.id)];
+        var offeredCards = OfferedCards();
+        cardScreen.OnClose();
         Assert.True(world.IsOpen("PVPJueDouCardPanel"));
         Dice.Source = new SystemDice(7);
         world.Screens.HidePanel<PVPJueDouCardPanel>(true);
         PVPJueDouPanel.Show();
-        Assert.Equal(offered, Cards());
+        Assert.Equal(offeredCards, OfferedCards());
 
         PVPJueDouCardPanel.Instance!.OnclickGet(2);
         PVPJueDouCardPanel.Instance.OnclickGet(0);
         world.RunUntil(() => !world.IsOpen("PVPJueDouCardPanel"));
-        Assert.Equal(offered[2], Assert.Single(Room.curAttrs).id);
+        Assert.Equal(offeredCards[2], Assert.Single(DuelScreen.curAttrs).id);
         Assert.True(world.IsOpen("CurrencyPanel"));
         Assert.Empty(world.Errors);
     }
@@ -101,10 +101,10 @@ public sealed class DuelRoomTests
     [InlineData(6, "16;17;", 3500, 4900)]
     [InlineData(10, "16;16;", 5500, 7150)]
     [InlineData(11, "", 6000, 6000)]
-    public void A_won_duel_pays_and_leads_to_the_next_one(int wins, string cards, int shown, int gold)
+    public void A_won_duel_pays_and_leads_to_the_next_one(int wins, string cards, int displayedGold, int gold)
     {
-        using var world = Enter(wins, cards);
-        Assert.Contains(Room.nextRewards, item => item.txt_num!.text == $"X{shown}");
+        using var world = OpenDuelScreen(wins, cards);
+        Assert.Contains(DuelScreen.nextRewards, item => item.txt_num!.text == $"X{displayedGold}");
         world.Profile.InitJueDouAttrData();
         var before = Store.CoinCount;
         PVPJueDouResultPanel.Show(true);
@@ -118,17 +118,17 @@ public sealed class DuelRoomTests
     [Fact]
     public void The_player_gets_the_duel_card_that_was_clicked()
     {
-        using var world = Enter(wins: 3);
-        var table = PVPJueDouCardPanel.Instance!;
-        world.RunUntil(() => table.btn_get.ActiveSelf);
+        using var world = OpenDuelScreen(wins: 3);
+        var cardScreen = PVPJueDouCardPanel.Instance!;
+        world.RunUntil(() => cardScreen.btn_get.ActiveSelf);
         world.Run(20);
-        Assert.DoesNotContain(table.backs, static back => back.ActiveSelf);
-        Assert.Equal(table.curListAttr.Select(static offer => Texts.Of(offer.addNum * 100) + "%"), table.items.Select(static face => face.txt_add.text));
+        Assert.DoesNotContain(cardScreen.backs, static back => back.ActiveSelf);
+        Assert.Equal(cardScreen.curListAttr.Select(static offer => Texts.Of(offer.addNum * 100) + "%"), cardScreen.items.Select(static face => face.txt_add.text));
         // Neither the first card nor the one that is selected at the start.
-        var other = table.chosen == 1 ? 2 : 1;
-        var card = table.curListAttr[other].id;
-        world.Click(table.places[other].Transform);
-        world.Click(table.btn_get.Transform);
+        var otherIndex = cardScreen.selectedIndex == 1 ? 2 : 1;
+        var card = cardScreen.curListAttr[otherIndex].id;
+        world.Click(cardScreen.places[otherIndex].Transform);
+        world.Click(cardScreen.btn_get.Transform);
         world.RunUntil(() => !world.IsOpen("PVPJueDouCardPanel"));
         Assert.Equal($"{card};", world.Profile.PVPJueDouProptystring);
     }
@@ -138,15 +138,15 @@ public sealed class DuelRoomTests
     [InlineData(true)]
     public void A_defeat_or_giving_up_ends_the_run(bool givesUp)
     {
-        using var world = Enter(7, "1;5;");
+        using var world = OpenDuelScreen(7, "1;5;");
         var gold = Store.CoinCount;
         if (givesUp)
         {
-            Room.OnclickGiveup();
-            Room.OnClose();
-            Assert.Equal((false, true), (Room.obj_GiveUp.ActiveSelf, Room.Object.ActiveSelf));
-            Room.OnclickGiveup();
-            Room.OnclickSureGiveup();
+            DuelScreen.OnclickGiveup();
+            DuelScreen.OnClose();
+            Assert.Equal((false, true), (DuelScreen.obj_GiveUp.ActiveSelf, DuelScreen.Object.ActiveSelf));
+            DuelScreen.OnclickGiveup();
+            DuelScreen.OnclickSureGiveup();
         }
         else PVPJueDouResultPanel.Show(false);
         Assert.Equal((gold, 0, 0, ""),

@@ -10,10 +10,10 @@ public sealed class RankedTests
     private static DataManager Profile => DataManager.Instance;
     private static PVPHelper Pvp => Profile.pvpHelper;
     private static RankPanel Ranking => PVPPreparePanel.Instance!.rankPanel;
-    private static PVPRolePanel Pick => PVPRolePanel.Instance!;
+    private static PVPRolePanel HeroSelection => PVPRolePanel.Instance!;
 
     /// <summary>A player with a name and four heroes.</summary>
-    private static ScreensWorld Begin(int score = 1000)
+    private static ScreensWorld StartWorld(int score = 1000)
     {
         var world = new ScreensWorld();
         world.ChooseName();
@@ -33,15 +33,15 @@ public sealed class RankedTests
         Pvp.CurDivision = Pvp.CheckDivision(score);
     }
 
-    private static void OpenPick(ScreensWorld world)
+    private static void OpenHeroSelection(ScreensWorld world)
     {
         PVPPreparePanel.Show(false);
         world.RunUntil(() => PVPPreparePanel.Instance!.obj_startBtn.ActiveSelf);
         PVPPreparePanel.Instance!.OnClickToSelectPanel();
-        world.RunUntil(() => Pick.lmrItem[0].roleId != 0);
+        world.RunUntil(() => HeroSelection.lmrItem[0].roleId != 0);
     }
 
-    private static void Fight(ScreensWorld world, bool isWon)
+    private static void ShowResult(ScreensWorld world, bool isWon)
     {
         PVPResultPanel.Show(isWon);
         world.Screens.HidePanel<PVPResultPanel>(true);
@@ -50,8 +50,8 @@ public sealed class RankedTests
     [Fact]
     public void Space_picks_a_team_and_confirms_it()
     {
-        using var world = Begin();
-        OpenPick(world);
+        using var world = StartWorld();
+        OpenHeroSelection(world);
         foreach (var (count, isConfirmed) in ((int, bool)[])[(1, false), (2, false), (2, true)])
         {
             world.Run(20);
@@ -59,7 +59,7 @@ public sealed class RankedTests
             world.Run(3);
             Input.FeedKey(Key.Space, false);
             world.Run(2);
-            Assert.Equal((count, isConfirmed), (Pick.pvpTeamIds.Count, Pick.roleConfirm));
+            Assert.Equal((count, isConfirmed), (HeroSelection.pvpTeamIds.Count, HeroSelection.roleConfirm));
         }
         Assert.Empty(world.Tips);
     }
@@ -68,32 +68,32 @@ public sealed class RankedTests
     [InlineData(2, false, 0, Division.菜鸟)]
     [InlineData(1101, false, 1090, Division.菜鸟)]
     [InlineData(1090, true, 1120, Division.新手)]
-    public void A_ranked_battle_changes_the_score_and_division(int before, bool isWon, int about, Division division)
+    public void A_ranked_battle_changes_the_score_and_division(int scoreBefore, bool isWon, int minScore, Division division)
     {
-        using var world = Begin(before);
-        Fight(world, isWon);
-        Assert.InRange(Store.GetItemCount(Score), about, about + 12);
+        using var world = StartWorld(scoreBefore);
+        ShowResult(world, isWon);
+        Assert.InRange(Store.GetItemCount(Score), minScore, minScore + 12);
         Assert.Equal((division, isWon), (Pvp.CurDivision, Profile.isUpDivison));
-        Assert.Equal((before, Store.GetItemCount(Score) - before), (Profile.PVPResultData[^1].curPvpScore, Profile.PVPResultData[^1].pvpAddScore));
+        Assert.Equal((scoreBefore, Store.GetItemCount(Score) - scoreBefore), (Profile.PVPResultData[^1].curPvpScore, Profile.PVPResultData[^1].pvpAddScore));
     }
 
     [Theory]
     [InlineData(1302, false)]
     [InlineData(1295, true)]
-    public void The_score_bar_moves_in_the_right_direction_across_divisions(int before, bool isWon)
+    public void The_score_bar_moves_in_the_right_direction_across_divisions(int scoreBefore, bool isWon)
     {
-        using var world = Begin(before);
+        using var world = StartWorld(scoreBefore);
         PVPResultPanel.Show(isWon);
-        var (bar, from) = (PVPResultPanel.Instance!.img_jindu, PVPResultPanel.Instance.img_jindu.fillAmount);
+        var (bar, startFill) = (PVPResultPanel.Instance!.img_jindu, PVPResultPanel.Instance.img_jindu.fillAmount);
         world.Run(120);
-        Assert.True(isWon ? bar.fillAmount > from : bar.fillAmount < from, $"from {from} to {bar.fillAmount}");
+        Assert.True(isWon ? bar.fillAmount > startFill : bar.fillAmount < startFill, $"from {startFill} to {bar.fillAmount}");
     }
 
     [Fact]
     public void A_division_pays_its_medals_once()
     {
-        using var world = Begin(1095);
-        int Win()
+        using var world = StartWorld(1095);
+        int WinFight()
         {
             var before = Store.GetItemCount(Medals);
             PVPResultPanel.Show(true);
@@ -103,16 +103,16 @@ public sealed class RankedTests
             world.Screens.HidePanel<PVPResultPanel>(true);
             return won;
         }
-        Assert.InRange(Win(), 70, 75);
+        Assert.InRange(WinFight(), 70, 75);
         SetScore(1095);
-        Assert.InRange(Win(), 20, 25);
+        Assert.InRange(WinFight(), 20, 25);
         Assert.Equal((2, 2), (Profile.PVPTotalTimes, Pvp.ContinuousSuccessTimes));
     }
 
     [Fact]
     public void A_promotion_and_its_reward_are_shown_before_the_player_leaves()
     {
-        using var world = Begin(1095);
+        using var world = StartWorld(1095);
         PVPResultPanel.Show(true);
         var result = PVPResultPanel.Instance!;
         world.RunUntil(() => result.obj_rise.ActiveSelf);
@@ -127,14 +127,14 @@ public sealed class RankedTests
     [Fact]
     public void A_new_season_starts_with_the_first_battle_after_its_announcement()
     {
-        using var world = Begin(2100);
+        using var world = StartWorld(2100);
         // Set a known season, whichever one the service has reported meanwhile.
         Profile.lastClearTime = new DateTime(2026, 11, 1);
         Pvp.jsonRank = new JsonRank { rm_rank_date = new DateTime(2026, 11, 1) };
-        Fight(world, true);
+        ShowResult(world, true);
         Profile.isGetDivisionReward = true;
         Pvp.jsonRank = new JsonRank { rm_rank_date = new DateTime(2026, 12, 1) };
-        Fight(world, true);
+        ShowResult(world, true);
         Assert.Equal((1, 1, false), (Profile.PVPTotalTimes, Profile.PVPSuccessTimes, Profile.isGetDivisionReward));
         Assert.InRange(Store.GetItemCount(Score), 1600, 1650);
     }
@@ -143,22 +143,22 @@ public sealed class RankedTests
     [InlineData(900, 11)]
     [InlineData(1000, 10)]
     [InlineData(3400, 2)]
-    public void The_player_can_overtake_the_generated_rivals(int score, int place)
+    public void The_player_can_overtake_the_generated_rivals(int score, int rank)
     {
-        using var world = Begin(score);
+        using var world = StartWorld(score);
         Profile.PVPTotalTimes = 4;
         Profile.PVPSuccessTimes = 3;
         PVPPreparePanel.Show(false);
         world.RunUntil(() => Ranking.existItems.Count > 0);
         Assert.Equal("75.00%", PVPPreparePanel.Instance!.curInfo.successRate.text);
-        Assert.Equal((10, Texts.Of(place)), (Ranking.existItems.Count(row => row.Object.ActiveSelf), PVPPreparePanel.Instance!.curInfo.txt_rank!.text));
-        Assert.Equal(place, Ranking.selfItem.rankNum);
+        Assert.Equal((10, Texts.Of(rank)), (Ranking.existItems.Count(row => row.Object.ActiveSelf), PVPPreparePanel.Instance!.curInfo.txt_rank!.text));
+        Assert.Equal(rank, Ranking.selfItem.rankNum);
     }
 
     [Fact]
     public void Invalid_player_ids_do_not_break_the_ranking()
     {
-        using var world = Begin();
+        using var world = StartWorld();
         PVPPreparePanel.Show(false);
         Pvp.jsonRank = new JsonRank
         {
@@ -173,7 +173,7 @@ public sealed class RankedTests
     [Fact]
     public void The_season_reward_is_paid_once_and_only_for_higher_divisions()
     {
-        using var world = Begin(1700);
+        using var world = StartWorld(1700);
         PVPPreparePanel.Show(false);
         void Open() => PVPPreparePanel.Instance!.OnClickToShowPaiHangPanel(true);
         var before = Store.GetItemCount(HeroPieces);
@@ -190,18 +190,18 @@ public sealed class RankedTests
     [Fact]
     public void The_ranked_lobby_shows_the_power_of_the_team()
     {
-        using var world = Begin();
+        using var world = StartWorld();
         Profile.SavePaiweiTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, 504, 0)]);
         PVPPreparePanel.Show(false);
         world.Run(40);
         Assert.Equal(((int[])[501, 504]).Select(static hero => Texts.Of(Profile.GetPvpPower(hero, false, 0))),
-            PVPPreparePanel.Instance!.rolesInfoAndModel.Where(static place => place.Object.ActiveSelf).Select(static place => place.power.Get<Text>()!.text));
+            PVPPreparePanel.Instance!.rolesInfoAndModel.Where(static slot => slot.Object.ActiveSelf).Select(static slot => slot.power.Get<Text>()!.text));
     }
 
     [Fact]
     public void Back_closes_the_ranking_before_the_ranked_lobby()
     {
-        using var world = Begin();
+        using var world = StartWorld();
         PVPPreparePanel.Show(false);
         PVPPreparePanel.Instance!.OnClickToShowPaiHangPanel(true);
         Assert.True(Ranking.obj_Reward.ActiveInTree);
@@ -212,22 +212,22 @@ public sealed class RankedTests
         Assert.Equal((false, true), (Ranking.Object.ActiveSelf, world.IsOpen("PVPPreparePanel")));
         PVPPreparePanel.Instance.OnClickToShowPaiHangPanel(true);
         world.Run(20);
-        world.Click(DoorWatch.Reached().Single(static control => control.Name == "btn_back").Transform);
+        world.Click(ScreenChecker.FindReachableControls().Single(static control => control.Name == "btn_back").Transform);
         Assert.Equal((false, true), (Ranking.Object.ActiveSelf, world.IsOpen("PVPPreparePanel")));
     }
 
     [Fact]
     public void The_ranked_lobby_shows_the_last_fights_and_the_other_players()
     {
-        using var world = Begin();
+        using var world = StartWorld();
         List<(bool IsWon, string Before, string Change)> fights = [];
-        foreach (var (isWon, streak) in ((bool, string?)[])[(true, null), (true, "2场连胜"), (false, null)])
+        foreach (var (isWon, streakText) in ((bool, string?)[])[(true, null), (true, "2场连胜"), (false, null)])
         {
             var before = Store.GetItemCount(Score);
             PVPResultPanel.Show(isWon);
             world.Run(40);
             var result = PVPResultPanel.Instance!;
-            Assert.Equal(streak, result.obj_comBo.ActiveSelf ? result.txt_comBo.text : null);
+            Assert.Equal(streakText, result.obj_comBo.ActiveSelf ? result.txt_comBo.text : null);
             fights.Insert(0, (isWon, $"{before}", $"{Store.GetItemCount(Score) - before:+0;-0}"));
             world.Screens.HidePanel<PVPResultPanel>(true);
         }
@@ -239,7 +239,7 @@ public sealed class RankedTests
         Assert.Equal(fights, lobby.zhanBao.items.Select(static row
             => (row.obj_win.ActiveSelf, row.txt_score.text, (row.txt_addScore.Object.ActiveSelf ? row.txt_addScore : row.txt_subScore).text)));
         // Only the close button can be pressed.
-        world.Click(Assert.Single(DoorWatch.Reached()).Transform);
+        world.Click(Assert.Single(ScreenChecker.FindReachableControls()).Transform);
 
         world.Click(lobby.obj_paiHangBtn.Transform);
         var (row, card) = (Ranking.existItems[1], lobby.playerDetailInfo);
@@ -251,7 +251,7 @@ public sealed class RankedTests
         Assert.Equal((false, true), (card.Object.ActiveSelf, Ranking.Object.ActiveSelf));
         world.Tap(Key.Escape);
         world.Run(20);
-        Assert.Contains(DoorWatch.Reached(), static control => control.Name == "obj_startBtn");
+        Assert.Contains(ScreenChecker.FindReachableControls(), static control => control.Name == "obj_startBtn");
     }
 
     [Theory]
@@ -259,7 +259,7 @@ public sealed class RankedTests
     [InlineData(false)]
     public void If_the_time_of_a_round_runs_out_the_hero_with_less_life_loses_it(bool isAhead)
     {
-        using var world = Begin();
+        using var world = StartWorld();
         Profile.gameMode = GameMode.PVP;
         Profile.pvpType = PVPType.普通;
         Profile.SavePaiweiTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, 502, 0)]);
@@ -279,49 +279,49 @@ public sealed class RankedTests
             return world.IsOpen("PVPResultPanel");
         });
         Assert.Equal((isAhead, isAhead ? 0 : 2, isAhead ? Pvp.brainTeamIds.Count : 0),
-            (PVPResultPanel.Instance!.isSuccess, Fallen(hud.playerDeadImg), Fallen(hud.pvpPlayerDeadImg)));
+            (PVPResultPanel.Instance!.isSuccess, CountFallen(hud.playerDeadImg), CountFallen(hud.pvpPlayerDeadImg)));
 
-        static int Fallen(SceneObject[] marks) => marks.Count(static mark => mark.ActiveSelf);
+        static int CountFallen(SceneObject[] marks) => marks.Count(static mark => mark.ActiveSelf);
     }
 
     [Fact]
     public void A_hero_dragged_out_of_the_team_leaves_it_and_can_be_picked_again()
     {
-        using var world = Begin();
-        OpenPick(world);
-        for (var i = 0; i < 2; i++) world.Click(Pick.lmrItem[i].Transform);
-        var (first, second) = (Pick.lmrItem[0].roleId, Pick.lmrItem[1].roleId);
-        Drag(30);
-        Assert.Equal([first, second], Team());
-        Drag(400);
-        Assert.Equal([second], Team());
-        world.Click(Pick.lmrItem[0].Transform);
-        Assert.Equal([first, second], Team());
+        using var world = StartWorld();
+        OpenHeroSelection(world);
+        for (var i = 0; i < 2; i++) world.Click(HeroSelection.lmrItem[i].Transform);
+        var (first, second) = (HeroSelection.lmrItem[0].roleId, HeroSelection.lmrItem[1].roleId);
+        DragFirstHero(30);
+        Assert.Equal([first, second], TeamHeroes());
+        DragFirstHero(400);
+        Assert.Equal([second], TeamHeroes());
+        world.Click(HeroSelection.lmrItem[0].Transform);
+        Assert.Equal([first, second], TeamHeroes());
 
-        void Drag(int pixels)
+        void DragFirstHero(int pixels)
         {
-            var from = Pick.Icon_player[0].Transform.Middle();
-            world.Point(from);
+            var startPosition = HeroSelection.Icon_player[0].Transform.ScreenCenter();
+            world.MoveMouse(startPosition);
             world.Run();
-            world.Press(Key.MouseLeft, true);
+            world.SetKey(Key.MouseLeft, true);
             world.Run();
-            for (var way = 0; way <= pixels; way += 10)
+            for (var distance = 0; distance <= pixels; distance += 10)
             {
-                world.Point(from + new System.Numerics.Vector2(way, 0));
+                world.MoveMouse(startPosition + new System.Numerics.Vector2(distance, 0));
                 world.Run();
             }
-            world.Press(Key.MouseLeft, false);
+            world.SetKey(Key.MouseLeft, false);
             world.Run(20);
         }
 
-        static IEnumerable<int> Team() => Profile.GetPaiweiTeamIds().OrderBy(static member => member.pos).Select(static member => member.roleId);
+        static IEnumerable<int> TeamHeroes() => Profile.GetPaiweiTeamIds().OrderBy(static member => member.pos).Select(static member => member.roleId);
     }
 
     /// <summary>After a duel, this entrance must start a ranked fight.</summary>
     [Fact]
     public void The_ranked_mission_leads_to_a_ranked_battle()
     {
-        using var world = Begin();
+        using var world = StartWorld();
         Profile.pvpType = PVPType.角斗场;
         MissionNavigation.Enter(MissionEveryDay.PVP挑战);
         Assert.True(world.IsOpen(nameof(PVPPreparePanel)));
@@ -331,7 +331,7 @@ public sealed class RankedTests
     [Fact]
     public void The_ranked_lobby_closes_when_the_network_is_lost()
     {
-        using var world = Begin();
+        using var world = StartWorld();
         PVPSelectPanel.Show();
         PVPSelectPanel.Instance!.OnClickStart();
         Platform.Current = Platform.Current with { Bridge = BridgeKind.Editor };
@@ -344,22 +344,22 @@ public sealed class RankedTests
     [Fact]
     public void The_battle_is_loaded_after_both_sides_have_picked_their_heroes()
     {
-        using var world = Begin();
-        OpenPick(world);
-        Pick.OnClickStart(false);
-        Assert.False(Pick.roleConfirm, "nobody was chosen");
+        using var world = StartWorld();
+        OpenHeroSelection(world);
+        HeroSelection.OnClickStart(false);
+        Assert.False(HeroSelection.roleConfirm, "nobody was chosen");
 
-        for (var i = 0; i < 3; i++) Pick.lmrItem[i].OnClickToSelect();
-        Pick.Icon_player[1].OnPointerClick(new PointerData());
-        Pick.lmrItem[3].OnClickToSelect();
-        int[] team = [Pick.lmrItem[0].roleId, Pick.lmrItem[3].roleId, Pick.lmrItem[2].roleId];
+        for (var i = 0; i < 3; i++) HeroSelection.lmrItem[i].OnClickToSelect();
+        HeroSelection.Icon_player[1].OnPointerClick(new PointerData());
+        HeroSelection.lmrItem[3].OnClickToSelect();
+        int[] team = [HeroSelection.lmrItem[0].roleId, HeroSelection.lmrItem[3].roleId, HeroSelection.lmrItem[2].roleId];
         Assert.Equal(team, Profile.GetPaiweiTeamIds().OrderBy(member => member.pos).Select(member => member.roleId));
 
-        Pick.OnClickStart(false);
-        Assert.True(Pick.obj_readyBtn.ActiveSelf);
+        HeroSelection.OnClickStart(false);
+        Assert.True(HeroSelection.obj_readyBtn.ActiveSelf);
         // A confirmed team can't be changed.
-        Pick.Icon_player[0].OnPointerClick(new PointerData());
-        Assert.Equal(3, Pick.pvpTeamIds.Count);
+        HeroSelection.Icon_player[0].OnPointerClick(new PointerData());
+        Assert.Equal(3, HeroSelection.pvpTeamIds.Count);
         world.RunUntil(() => world.IsOpen("LoadingPanel"));
     }
 
@@ -370,10 +370,10 @@ public sealed class RankedTests
     [InlineData(false, 501, 504)]
     public void The_ranked_tutorial_leads_through_picking_heroes_to_the_battle(bool isFirst, params int[] team)
     {
-        using var world = Begin();
+        using var world = StartWorld();
         if (isFirst) Profile.guideFirstPVP = RankedTutorial.Fight;
         else Profile.guidePVP = RankedTeamTutorial.Fight;
-        OpenPick(world);
+        OpenHeroSelection(world);
         for (var clicks = 0; clicks < 3; clicks++)
         {
             world.RunUntil(() => world.IsOpen("GuidePanel"));
@@ -381,16 +381,16 @@ public sealed class RankedTests
             world.Click(GuidePanel.Instance!.guide.onlyClickTarget);
         }
         Assert.Equal((isFirst ? RankedTutorial.GoBack : RankedTeamTutorial.Done, true),
-            (isFirst ? Profile.guideFirstPVP : Profile.guidePVP, Pick.roleConfirm));
+            (isFirst ? Profile.guideFirstPVP : Profile.guidePVP, HeroSelection.roleConfirm));
         Assert.Equal(team, Profile.GetPaiweiTeamIds().Select(static member => member.roleId));
     }
 
     [Fact]
     public void The_ranked_tutorial_points_at_the_start_only_with_a_full_team()
     {
-        using var world = Begin();
+        using var world = StartWorld();
         Profile.guideFirstPVP = RankedTutorial.Fight;
-        OpenPick(world);
+        OpenHeroSelection(world);
         for (var skipped = 0; skipped < 2; skipped++)
         {
             world.RunUntil(() => world.IsOpen("GuidePanel"));
@@ -400,7 +400,7 @@ public sealed class RankedTests
         }
         Assert.False(world.IsOpen("GuidePanel"));
 
-        for (var i = 0; i < 2; i++) Pick.lmrItem[i].OnClickToSelect();
+        for (var i = 0; i < 2; i++) HeroSelection.lmrItem[i].OnClickToSelect();
         world.Run(5);
         Assert.True(world.IsOpen("GuidePanel"));
     }
@@ -408,9 +408,9 @@ public sealed class RankedTests
     [Fact]
     public void If_the_time_for_picking_runs_out_the_first_heroes_are_chosen()
     {
-        using var world = Begin();
-        OpenPick(world);
-        int[] first = [Pick.lmrItem[0].roleId, Pick.lmrItem[1].roleId];
+        using var world = StartWorld();
+        OpenHeroSelection(world);
+        int[] first = [HeroSelection.lmrItem[0].roleId, HeroSelection.lmrItem[1].roleId];
         world.RunUntil(() => world.IsOpen("LoadingPanel"));
         Assert.Equal(first, Profile.GetPaiweiTeamIds().Select(static member => member.roleId));
     }

@@ -74,10 +74,10 @@ public sealed class RosterTests
         using var world = new ScreensWorld();
         var music = SoundManager.self.bgAS;
         RoleChangePanel.Show();
-        var full = music.volume;
-        Choose(510);
+        var fullVolume = music.volume;
+        SelectHero(510);
         Assert.False(world.IsOpen("CurrencyPanel"));
-        Assert.True(music.volume < full);
+        Assert.True(music.volume < fullVolume);
         world.RunUntil(() => Roster.uiComeShow.ActiveSelf);
         Store.AddItemCount((int)ItemIdEnum.能量, 1);
         Assert.False(Roster.uiComeHide.ActiveSelf);
@@ -85,18 +85,18 @@ public sealed class RosterTests
         Roster.OnClickToShowModelAnim();
         Roster.OnClickToShowModelAnim();
         world.RunUntil(() => Roster.uiComeHide.ActiveSelf);
-        Assert.Equal((true, full), (world.IsOpen("CurrencyPanel"), music.volume));
+        Assert.Equal((true, fullVolume), (world.IsOpen("CurrencyPanel"), music.volume));
 
         ShopPanel.Show(ShopPanel.Diamonds);
         ShopPanel.Instance!.OnClose();
         world.Run(10);
         Assert.True(Roster.uiComeHide.ActiveSelf);
 
-        Choose(508);
+        SelectHero(508);
         Roster.OnClose();
-        Assert.Equal((true, full), (world.IsOpen("CurrencyPanel"), music.volume));
+        Assert.Equal((true, fullVolume), (world.IsOpen("CurrencyPanel"), music.volume));
 
-        void Choose(int hero)
+        void SelectHero(int hero)
         {
             Roster.OnClickToSelectRole(world.Profile.GetPlayerIndex(hero));
             world.RunUntil(() => !Roster.uiComeHide.ActiveSelf);

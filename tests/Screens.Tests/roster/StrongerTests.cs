@@ -46,9 +46,9 @@ public sealed class StrongerTests
 
         world.RunUntil(() => world.IsOpen("GuidePanel"));
         world.Run(60);
-        world.Press(Key.Space, true);
+        world.SetKey(Key.Space, true);
         world.Run(2);
-        world.Press(Key.Space, false);
+        world.SetKey(Key.Space, false);
         world.Run(2);
 
         Assert.Equal((StrongerTutorial.Done, false), (world.Profile.guideLevelCard, world.IsOpen("StrongerPanel")));
@@ -67,7 +67,7 @@ public sealed class StrongerTests
         UDataSupport.Instance.AddItemCount((int)ItemIdEnum.小经验书, 1);
         Assert.True(StrongerItem.CanGrow);
 
-        FollowTheGoldButtons(world, 2);
+        PressGoldButtons(world, 2);
 
         Assert.True(Assert.Single(world.Profile.GetEquipedCard()[hero]).level > 1);
     }
@@ -85,13 +85,13 @@ public sealed class StrongerTests
         var power = world.Profile.GetPower(hero);
 
         // From the list to the skills, to the attributes, and up.
-        FollowTheGoldButtons(world, 3);
+        PressGoldButtons(world, 3);
 
         Assert.True(world.Profile.GetPower(hero) > power);
     }
 
     /// <summary>Opens the list, then presses the key of the gold buttons.</summary>
-    private static void FollowTheGoldButtons(ScreensWorld world, int presses)
+    private static void PressGoldButtons(ScreensWorld world, int presses)
     {
         StrongerPanel.Show(false);
         for (; presses > 0; presses--)

@@ -27,20 +27,20 @@ public sealed class RunePageTests : IDisposable
     [InlineData("369 1 2", "360 9", "369 1", null)]
     [InlineData("369 9 2", "375 1", "375 1", null)]
     [InlineData("360 3 2", "361 3", "360 3", null)]
-    public void A_rune_dropped_on_a_slot_is_equipped_if_it_fits(string worn, string dragged, string there, string? tip)
+    public void A_rune_dropped_on_a_slot_is_equipped_if_it_fits(string equippedRunes, string draggedRune, string expectedRune, string? tip)
     {
-        Open(44, worn);
-        var rune = Read(dragged);
+        Open(44, equippedRunes);
+        var rune = ParseRune(draggedRune);
         Profile.AddRuneNum(rune.runeId, rune.level, 1);
-        var before = Everything();
+        var runesBefore = DescribeRunes();
         Page.RefreshPanel();
 
-        Drag(Stack(rune), Page.runeSlots[1].Transform.Position);
+        Drag(FindStack(rune), Page.runeSlots[1].Transform.Position);
 
-        Assert.Equal(there, Profile.GetEquipedRuneByRunePos(2) is { } now ? $"{now.runeId} {now.level}" : "");
+        Assert.Equal(expectedRune, Profile.GetEquipedRuneByRunePos(2) is { } equipped ? $"{equipped.runeId} {equipped.level}" : "");
         Assert.Equal(tip == null ? [] : [tip], world.Tips);
-        Assert.Equal(before, Everything());
-        Assert.Equal(there != "", Page.runeSlots[1].runeImg.Object.ActiveSelf);
+        Assert.Equal(runesBefore, DescribeRunes());
+        Assert.Equal(expectedRune != "", Page.runeSlots[1].runeImg.Object.ActiveSelf);
         Assert.False(Page.Get<SetParentForDragItem>()!.isDraging);
         Assert.Empty(world.Errors);
     }
@@ -55,22 +55,22 @@ public sealed class RunePageTests : IDisposable
     [InlineData("375 1 4", "375 2", 0, "符文数目已达上限")]
     [InlineData("375 1 4,360 1 1,360 1 2,360 1 3", "375 2", 0, null)]
     [InlineData("375 1 3,360 1 1,360 1 2", "375 2", 3, null)]
-    public void The_equip_button_finds_a_slot_or_explains_why_there_is_none(string worn, string chosen, int slot, string? tip)
+    public void The_equip_button_finds_a_slot_or_explains_why_there_is_none(string equippedRunes, string selectedRune, int slot, string? tip)
     {
-        Open(44, worn);
-        var rune = Read(chosen);
+        Open(44, equippedRunes);
+        var rune = ParseRune(selectedRune);
         Profile.AddRuneNum(rune.runeId, rune.level, 1);
-        var before = Everything();
+        var runesBefore = DescribeRunes();
         Page.RefreshPanel();
-        Stack(rune).OnClickToShowDetail();
+        FindStack(rune).OnClickToShowDetail();
         Assert.Equal(slot > 0, Page.detail.equipBtn.Get<Image>()!.sprite?.Name == "button_gold");
 
         Page.detail.OnClickEquipBtn();
 
         Assert.Equal(slot, Enumerable.Range(1, 18)
-            .FirstOrDefault(at => Profile.GetEquipedRuneByRunePos(at) is { } now && (now.runeId, now.level) == (rune.runeId, rune.level)));
+            .FirstOrDefault(slotIndex => Profile.GetEquipedRuneByRunePos(slotIndex) is { } equipped && (equipped.runeId, equipped.level) == (rune.runeId, rune.level)));
         Assert.Equal(tip == null ? [] : [tip], world.Tips);
-        Assert.Equal(before, Everything());
+        Assert.Equal(runesBefore, DescribeRunes());
     }
 
     [Fact]
@@ -85,16 +85,16 @@ public sealed class RunePageTests : IDisposable
     [Theory]
     [InlineData("", "375 1")]
     [InlineData("369 1 1", "369 1")]
-    public void Space_fills_an_empty_slot_but_doesnt_exchange_the_rune_in_it(string worn, string there)
+    public void Space_fills_an_empty_slot_but_doesnt_exchange_the_rune_in_it(string equippedRunes, string expectedRune)
     {
         Profile.AddRuneNum(Flame, 1, 1);
-        Open(20, worn);
+        Open(20, equippedRunes);
         world.Run(40);
         world.Tap(Key.Space);
         world.Run(2);
 
-        var now = Profile.GetEquipedRuneByRunePos(1)!;
-        Assert.Equal(there, $"{now.runeId} {now.level}");
+        var equipped = Profile.GetEquipedRuneByRunePos(1)!;
+        Assert.Equal(expectedRune, $"{equipped.runeId} {equipped.level}");
     }
 
     [Fact]
@@ -107,7 +107,7 @@ public sealed class RunePageTests : IDisposable
         Assert.Equal((true, false), (Page.detail.unistallBtn.ActiveInTree, Page.obj_empty.ActiveSelf));
         Page.detail.OnClickUnistallBtn();
 
-        Assert.Empty(Worn());
+        Assert.Empty(EquippedRunes());
     }
 
     [Fact]
@@ -129,12 +129,12 @@ public sealed class RunePageTests : IDisposable
         foreach (var (rune, level) in ((int, int)[])[(Flame, 2), (KeenEye, 1), (Vigour, 4)]) Profile.AddRuneNum(rune, level, 1);
         Page.OnClickOneKeyEquip();
         // The third slot opens at level 44, and a second flame rune isn't allowed.
-        Assert.Equal(["369 1 1", "360 4 2", "375 1 4"], Worn());
+        Assert.Equal(["369 1 1", "360 4 2", "375 1 4"], EquippedRunes());
         Page.OnClickOneKeyEquip();
         Assert.Equal("符文槽已满", Assert.Single(world.Tips));
 
         Page.OnClickOneKeyUninstall();
-        Assert.Equal(["375 1 4"], Worn());
+        Assert.Equal(["375 1 4"], EquippedRunes());
         Page.OnClickOneKeyUninstall();
         Assert.Contains("无可卸载符文", world.Tips);
         Assert.Equal((1, 1), (Profile.GetRuneNum(KeenEye, 1), Profile.GetRuneNum(Vigour, 4)));
@@ -146,20 +146,20 @@ public sealed class RunePageTests : IDisposable
         Open(20, "");
         Profile.AddRuneNum(Strength, 2, 7);
         Page.RefreshPanel();
-        Stack(new Rune(Strength, 2, -1)).OnClickToShowDetail();
+        FindStack(new Rune(Strength, 2, -1)).OnClickToShowDetail();
         Page.detail.OnClickSynBtn();
-        var box = Page.detail.compoundPanel;
-        Assert.Equal("3个2级力量符文合成1个3级力量符文", box.txt_Describ.text);
+        var combineDialog = Page.detail.compoundPanel;
+        Assert.Equal("3个2级力量符文合成1个3级力量符文", combineDialog.txt_Describ.text);
         DevicesPanelNew.Instance!.OnClose();
-        Assert.Equal((true, false), (world.IsOpen("DevicesPanelNew"), box.Object.ActiveSelf));
+        Assert.Equal((true, false), (world.IsOpen("DevicesPanelNew"), combineDialog.Object.ActiveSelf));
         Page.detail.OnClickSynBtn();
 
-        box.OnClickCompose();
-        Assert.Equal(("×4", "可合成1个", 4, 1), (box.curRuneNum.text, box.txt_ComposeNum.text, Profile.GetRuneNum(Strength, 2), Profile.GetRuneNum(Strength, 3)));
-        box.OnClickAllCompose();
-        box.OnClickAllCompose();
-        Assert.Equal((1, 2, false), (Profile.GetRuneNum(Strength, 2), Profile.GetRuneNum(Strength, 3), box.Object.ActiveSelf));
-        box.OnClickCompose();
+        combineDialog.OnClickCompose();
+        Assert.Equal(("×4", "可合成1个", 4, 1), (combineDialog.curRuneNum.text, combineDialog.txt_ComposeNum.text, Profile.GetRuneNum(Strength, 2), Profile.GetRuneNum(Strength, 3)));
+        combineDialog.OnClickAllCompose();
+        combineDialog.OnClickAllCompose();
+        Assert.Equal((1, 2, false), (Profile.GetRuneNum(Strength, 2), Profile.GetRuneNum(Strength, 3), combineDialog.Object.ActiveSelf));
+        combineDialog.OnClickCompose();
         Assert.Contains("符文数量不足", world.Tips);
     }
 
@@ -167,8 +167,8 @@ public sealed class RunePageTests : IDisposable
     public void The_rune_wheel_keeps_turning_after_a_swipe_and_snaps_into_place()
     {
         Open(20, "");
-        var wheel = Wheel();
-        Throw(200);
+        var wheel = FindWheel();
+        SwipeWheel(200);
         Assert.True(wheel.Occlusion.ActiveSelf);
         world.RunUntil(() => !wheel.isPress);
         world.Run(3);
@@ -183,7 +183,7 @@ public sealed class RunePageTests : IDisposable
     public void The_buttons_of_the_rune_wheel_turn_it_to_the_chosen_place()
     {
         Open(20, "");
-        var wheel = Wheel();
+        var wheel = FindWheel();
         for (var expected = 1; expected <= 6; expected++)
         {
             wheel.ClickNext();
@@ -206,20 +206,20 @@ public sealed class RunePageTests : IDisposable
         Open(20, "");
         Profile.AddRuneNum(Vigour, 1, 1);
         Page.RefreshPanel();
-        var wheel = Wheel();
-        var between = (Page.runeItems[0].Transform.Position + Page.runeItems[1].Transform.Position) / 2 - new Vector3(1, 0, 0);
-        Throw(0, between);
+        var wheel = FindWheel();
+        var edgePoint = (Page.runeItems[0].Transform.Position + Page.runeItems[1].Transform.Position) / 2 - new Vector3(1, 0, 0);
+        SwipeWheel(0, edgePoint);
         Assert.True(wheel.isPress);
 
-        Drag(Stack(new Rune(Vigour, 1, -1)), Page.runeSlots[0].Transform.Position);
+        Drag(FindStack(new Rune(Vigour, 1, -1)), Page.runeSlots[0].Transform.Position);
         Assert.Equal((0f, Vigour), (wheel.Angle, Profile.GetEquipedRuneByRunePos(1)?.runeId));
     }
 
-    private void Open(int level, string worn)
+    private void Open(int level, string equippedRunes)
     {
         UDataSupport.Instance.UpgradeItemLevel(PlayerLevel, level);
         world.Screens.HidePanel<MainPanel>();
-        foreach (var rune in worn.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(Read))
+        foreach (var rune in equippedRunes.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(ParseRune))
         {
             Profile.AddRuneNum(rune.runeId, rune.level, 1);
             Profile.SetRuneEquiped(0, rune.runeId, rune.level, rune.runeSlot, false);
@@ -228,52 +228,52 @@ public sealed class RunePageTests : IDisposable
         world.Run(15);
     }
 
-    private static RuneSlideControll Wheel() => World.First<RuneSlideControll>()!;
+    private static RuneSlideControll FindWheel() => World.First<RuneSlideControll>()!;
 
-    private static Rune Read(string text)
+    private static Rune ParseRune(string text)
     {
         int[] numbers = [.. text.Split(' ').Select(int.Parse), -1];
         return new Rune(numbers[0], numbers[1], numbers[2]);
     }
 
-    private static RuneStoreItem Stack(Rune rune)
+    private static RuneStoreItem FindStack(Rune rune)
         => Page.runeStoreItemLst.Find(item => item.Object.ActiveSelf && (item.rune!.runeId, item.rune.level) == (rune.runeId, rune.level))!;
 
-    private string[] Worn() => [.. Enumerable.Range(1, 18).Select(Profile.GetEquipedRuneByRunePos)
+    private string[] EquippedRunes() => [.. Enumerable.Range(1, 18).Select(Profile.GetEquipedRuneByRunePos)
         .OfType<Rune>().Select(rune => $"{rune.runeId} {rune.level} {rune.runeSlot}")];
 
     /// <summary>All runes, equipped or not: no action may create or lose any.</summary>
-    private string Everything() => string.Join(',', Enumerable.Range(360, 26).SelectMany(id => Enumerable.Range(1, 10).Select(level => (id, level)))
-        .Select(kind => (kind, Count: Profile.GetRuneNum(kind.id, kind.level) + Worn().Count(worn => worn.StartsWith($"{kind.id} {kind.level} "))))
+    private string DescribeRunes() => string.Join(',', Enumerable.Range(360, 26).SelectMany(id => Enumerable.Range(1, 10).Select(level => (id, level)))
+        .Select(type => (type, Count: Profile.GetRuneNum(type.id, type.level) + EquippedRunes().Count(rune => rune.StartsWith($"{type.id} {type.level} "))))
         .Where(stack => stack.Count > 0));
 
     private void Drag(RuneStoreItem item, Vector3 to)
     {
-        UISystem.Prepare();
+        UISystem.PrepareFrame();
         var from = UISystem.WorldToScreen(item.Transform.Position);
-        world.Point(from);
+        world.MoveMouse(from);
         world.Run();
         Input.FeedButton(0, true);
         world.Run();
-        world.Point(from - new Vector2(30, 0));
+        world.MoveMouse(from - new Vector2(30, 0));
         world.Run();
-        world.Point(UISystem.WorldToScreen(to));
+        world.MoveMouse(UISystem.WorldToScreen(to));
         world.Run();
         Input.FeedButton(0, false);
         world.Run(12);
     }
 
     /// <summary>Swipes the wheel upward within a fifth of a second.</summary>
-    private void Throw(float pixels, Vector3? at = null)
+    private void SwipeWheel(float pixels, Vector3? position = null)
     {
-        UISystem.Prepare();
-        var from = UISystem.WorldToScreen(at ?? Page.runeItems[0].Transform.Position);
-        world.Point(from);
+        UISystem.PrepareFrame();
+        var from = UISystem.WorldToScreen(position ?? Page.runeItems[0].Transform.Position);
+        world.MoveMouse(from);
         world.Run();
         Input.FeedButton(0, true);
         for (var step = 1; step <= 6; step++)
         {
-            world.Point(from + new Vector2(0, pixels * step / 6));
+            world.MoveMouse(from + new Vector2(0, pixels * step / 6));
             world.Run();
         }
         Input.FeedButton(0, false);

@@ -10,29 +10,29 @@ public sealed class CurrencyPurchaseTests
     [Fact]
     public void The_first_purchase_of_each_large_pack_is_doubled()
     {
-        var data = Directory.CreateTempSubdirectory("player").FullName;
-        Directory.CreateDirectory(Path.Combine(data, "services"));
-        File.WriteAllText(Path.Combine(data, "services", "payment.json"), """{"testPurchases":true}""");
-        using (var world = new ScreensWorld(data: data))
+        var dataFolder = Directory.CreateTempSubdirectory("player").FullName;
+        Directory.CreateDirectory(Path.Combine(dataFolder, "services"));
+        File.WriteAllText(Path.Combine(dataFolder, "services", "payment.json"), """{"testPurchases":true}""");
+        using (var world = new ScreensWorld(dataFolder: dataFolder))
         {
-            Buy(world, 1500);
+            BuyDiamonds(world, 1500);
             Assert.Equal(1826 + 1494, Store.DiamondCount);
 
-            Buy(world, 1500);
+            BuyDiamonds(world, 1500);
             Assert.Equal(1826 + 1494 + 1826, Store.DiamondCount);
         }
-        Directory.Delete(data, true);
+        Directory.Delete(dataFolder, true);
     }
 
     [Theory]
     [InlineData(10, "是否花费6元购买100个钻石", false)]
     [InlineData(400, "是否花费25元购买420送42钻石", false)]
     [InlineData(1500, "是否花费98元购买1660钻石", true)]
-    public void The_offered_pack_covers_the_missing_amount(int missing, string question, bool isFirst)
+    public void The_offered_pack_covers_the_missing_amount(int missingDiamonds, string question, bool isFirst)
     {
         using var world = new ScreensWorld();
 
-        Ask(missing);
+        RequestDiamonds(missingDiamonds);
 
         Assert.Equal((question, isFirst), (Question.content.text, Question.obj_shouchong.ActiveSelf));
     }
@@ -54,7 +54,7 @@ public sealed class CurrencyPurchaseTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Gold_missing_for_a_rank_can_be_bought_during_the_upgrade(bool inOneGo)
+    public void Gold_missing_for_a_rank_can_be_bought_during_the_upgrade(bool upgradesAll)
     {
         using var paying = new PayingWorld();
         paying.World.Profile.curPlayerI = 0;
@@ -64,7 +64,7 @@ public sealed class CurrencyPurchaseTests
         LumaronUpgradePanel.Show(null, false);
 
         USDKUtils.UServerData.isNeedCurrencyConfirm = true;
-        if (inOneGo) LumaronUpgradePanel.Instance!.DoOneKeyUpLv();
+        if (upgradesAll) LumaronUpgradePanel.Instance!.DoOneKeyUpLv();
         else LumaronUpgradePanel.Instance!.OnClickToUpPoint();
         Assert.True(paying.World.Screens.UseDefaultBackKey);
         Question.OnClickToBuy();
@@ -74,15 +74,15 @@ public sealed class CurrencyPurchaseTests
         Assert.Equal((false, true), (UIHelp.Instance!.payLoading!.ActiveSelf, paying.World.Screens.UseDefaultBackKey));
     }
 
-    private static void Ask(int diamonds)
+    private static void RequestDiamonds(int diamonds)
     {
         USDKUtils.UServerData.isNeedCurrencyConfirm = true;
         PayHelper.BuyNew(null, 1, diamonds, 2, true, null, true);
     }
 
-    private static void Buy(ScreensWorld world, int diamonds)
+    private static void BuyDiamonds(ScreensWorld world, int diamonds)
     {
-        Ask(diamonds);
+        RequestDiamonds(diamonds);
         Question.OnClickToBuy();
         world.Run(2);
         Input.FeedMouse(new Vector2(Display.Width / 3 + Display.Width / 5 + 40, Display.Height / 2 - 10));

@@ -6,8 +6,8 @@ public sealed class PushPanelTests
     public void A_question_takes_one_answer_however_often_the_button_is_pressed()
     {
         using var world = new ScreensWorld();
-        var (yes, no) = (0, 0);
-        Ask("买吗？", () => yes++, () => no++);
+        var (confirmCount, cancelCount) = (0, 0);
+        ShowQuestion("买吗？", () => confirmCount++, () => cancelCount++);
         var question = PushPanel.Instance!.normalTips;
 
         question.OnClickToConfirm();
@@ -16,7 +16,7 @@ public sealed class PushPanelTests
         question.OnClickToCancel();
         world.Run(30);
 
-        Assert.Equal((1, 0), (yes, no));
+        Assert.Equal((1, 0), (confirmCount, cancelCount));
         Assert.False(world.IsOpen("PushPanel"));
     }
 
@@ -26,8 +26,8 @@ public sealed class PushPanelTests
     public void A_question_opened_by_an_answer_stays_open(bool confirms)
     {
         using var world = new ScreensWorld();
-        void AskMore() => Ask("真的吗？", null, null);
-        Ask("买吗？", AskMore, AskMore);
+        void ShowSecondQuestion() => ShowQuestion("真的吗？", null, null);
+        ShowQuestion("买吗？", ShowSecondQuestion, ShowSecondQuestion);
 
         if (confirms) PushPanel.Instance!.normalTips.OnClickToConfirm();
         else PushPanel.Instance!.normalTips.OnClickToCancel();
@@ -44,21 +44,21 @@ public sealed class PushPanelTests
     public void A_question_that_stays_open_can_be_answered_repeatedly()
     {
         using var world = new ScreensWorld();
-        var bought = 0;
-        PushPanel.Show(0, PanelName.无, "买吗？", () => bought++, "购买", true);
+        var purchaseCount = 0;
+        PushPanel.Show(0, PanelName.无, "买吗？", () => purchaseCount++, "购买", true);
         Assert.Equal("购买", PushPanel.Instance!.confirmText.text);
 
         PushPanel.Instance.normalTips.OnClickToConfirm();
         PushPanel.Instance.normalTips.OnClickToConfirm();
         world.Run(30);
-        Assert.Equal(2, bought);
+        Assert.Equal(2, purchaseCount);
         Assert.True(world.IsOpen("PushPanel"));
 
-        Ask("走吗？", null, null);
+        ShowQuestion("走吗？", null, null);
         Assert.Equal("确定", PushPanel.Instance!.confirmText.text);
         PushPanel.Instance.normalTips.OnClickToConfirm();
         world.Run(30);
-        Assert.Equal(2, bought);
+        Assert.Equal(2, purchaseCount);
         Assert.False(world.IsOpen("PushPanel"));
     }
 
@@ -66,21 +66,21 @@ public sealed class PushPanelTests
     public void Videos_are_limited_per_day()
     {
         using var world = new ScreensWorld();
-        var faster = 0;
+        var speedUpCount = 0;
         world.Profile.CheckTime();
         world.Profile.curWatchVideo_accelarateExpedition = world.Profile.watchVideo_accelarateExpedition - 1;
-        void Offer() => PushPanel.Show(6, PanelName.无, "加速吗？", null, null, VideoWatchPos.TipsAccelarateVideo, () => faster++);
+        void ShowOffer() => PushPanel.Show(6, PanelName.无, "加速吗？", null, null, VideoWatchPos.TipsAccelarateVideo, () => speedUpCount++);
 
-        Offer();
+        ShowOffer();
         PushPanel.Instance!.normalTipsWithVideo.OnClickToWatchVideo();
-        Offer();
+        ShowOffer();
         PushPanel.Instance!.normalTipsWithVideo.OnClickToWatchVideo();
 
-        Assert.Equal(1, faster);
+        Assert.Equal(1, speedUpCount);
         Assert.Equal("今日看视频已达上限，明日再来！", Assert.Single(world.Tips));
         Assert.True(world.IsOpen("PushPanel"));
     }
 
-    private static void Ask(string question, Action? yes, Action? no)
-        => PushPanel.Show(0, PanelName.无, question, yes, no, VideoWatchPos.TipsAccelarateVideo, null);
+    private static void ShowQuestion(string question, Action? onConfirm, Action? onCancel)
+        => PushPanel.Show(0, PanelName.无, question, onConfirm, onCancel, VideoWatchPos.TipsAccelarateVideo, null);
 }

@@ -52,7 +52,7 @@ public sealed class TitleTests
     public void The_terms_can_be_read_without_agreeing()
     {
         using var world = new ScreensWorld();
-        void Escape()
+        void PressEscape()
         {
             Input.FeedKey(Key.Escape, true);
             world.Run();
@@ -61,12 +61,12 @@ public sealed class TitleTests
         }
         MainPanel.Instance!.OnClickPolicyChange();
         MainPanel.Instance.OnClickPolicyDetail();
-        Escape();
+        PressEscape();
         Assert.False(world.IsOpen("UserPolicyPanel"));
         Assert.False(MainPanel.AgreePrivetePolicy);
 
         MainPanel.Show();
-        Escape();
+        PressEscape();
         Assert.True(world.IsOpen("UserPolicyPanel"));
         Assert.False(UserPolicyPanel.Instance!.btn_back.ActiveSelf);
     }
@@ -74,15 +74,15 @@ public sealed class TitleTests
     [Fact]
     public void The_player_is_warned_before_starting_if_progress_cannot_be_saved()
     {
-        var full = Path.GetTempFileName();
-        using var world = new ScreensWorld(data: full);
+        var fileAsFolder = Path.GetTempFileName();
+        using var world = new ScreensWorld(dataFolder: fileAsFolder);
         world.Errors.Clear();
         MainPanel.Instance!.OnClickToStartGame();
         Assert.True(world.IsOpen("MainPanel"));
 
         PushPanel.Instance!.normalTips.OnClickToConfirm();
         Assert.True(world.IsOpen("LoadingPanel"));
-        File.Delete(full);
+        File.Delete(fileAsFolder);
     }
 
     [Fact]
@@ -119,9 +119,9 @@ public sealed class TitleTests
                 var rect = button.Rect!;
                 var pixel = UISystem.WorldToScreen(rect.TransformPoint(new((rect.Min + rect.Max) / 2, 0)));
                 // Buttons outside a list's visible part become reachable by scrolling.
-                if (button.GetInParents<ScrollView>()?.Rect is { } list && list.TryFromScreen(pixel, out var place) && !list.Contains(place)) continue;
-                var met = UISystem.HandlerOf<IPointerClick>(UISystem.HitFirst(pixel));
-                Assert.True(met == button.Object, $"{button.Name} of {screen} is covered by {met?.Name}");
+                if (button.GetInParents<ScrollView>()?.Rect is { } list && list.TryScreenToLocal(pixel, out var position) && !list.Contains(position)) continue;
+                var hitObject = UISystem.HandlerOf<IPointerClick>(UISystem.FindTopmostAt(pixel));
+                Assert.True(hitObject == button.Object, $"{button.Name} of {screen} is covered by {hitObject?.Name}");
                 Assert.True(pixel.X >= 0 && pixel.X <= width && pixel.Y >= 0 && pixel.Y <= height, $"{button.Name} of {screen} lies outside, at {pixel}");
             }
             if (screen != "MainPanel") world.Screens.HidePanel(screen, true);
@@ -132,7 +132,7 @@ public sealed class TitleTests
     public void Identical_notices_are_not_stacked()
     {
         using var world = new ScreensWorld();
-        foreach (var words in (string[])["一", "一", "二"]) world.Screens.ShowTips(words);
+        foreach (var text in (string[])["一", "一", "二"]) world.Screens.ShowTips(text);
         Assert.Equal(["一", "二"], world.Tips);
 
         world.Run(90);
@@ -145,15 +145,15 @@ public sealed class TitleTests
     public void Notices_with_several_lines_do_not_overlap()
     {
         using var world = new ScreensWorld();
-        foreach (var words in (string[])["一", "二\n三\n四", "五", "六\n七"]) world.Screens.ShowTips(words);
+        foreach (var text in (string[])["一", "二\n三\n四", "五", "六\n七"]) world.Screens.ShowTips(text);
         world.Run();
-        var notices = World.All<TipsPanel>().Select(Edges).OrderBy(static tip => tip.Low).ToArray();
-        for (var i = 1; i < notices.Length; i++) Assert.True(notices[i].Low >= notices[i - 1].High - 0.1f, string.Join(" ", notices));
+        var notices = World.All<TipsPanel>().Select(EdgesOf).OrderBy(static tip => tip.Bottom).ToArray();
+        for (var i = 1; i < notices.Length; i++) Assert.True(notices[i].Bottom >= notices[i - 1].Top - 0.1f, string.Join(" ", notices));
 
-        static (float Low, float High) Edges(TipsPanel tip)
+        static (float Bottom, float Top) EdgesOf(TipsPanel tip)
         {
-            var place = tip.Transform.LocalPosition.Y + tip.Transform.Parent!.LocalPosition.Y;
-            return (place + tip.Rect!.Min.Y, place + tip.Rect.Max.Y);
+            var y = tip.Transform.LocalPosition.Y + tip.Transform.Parent!.LocalPosition.Y;
+            return (y + tip.Rect!.Min.Y, y + tip.Rect.Max.Y);
         }
     }
 

@@ -35,31 +35,31 @@ public sealed class WhereToGetTests
     [InlineData(1053, "draws")]
     [InlineData(1055, "duel")]
     [InlineData(1058, "event")]
-    public void Cards_and_the_pieces_of_every_hero_have_their_sources(int item, string ways)
+    public void Cards_and_the_pieces_of_every_hero_have_their_sources(int item, string expectedSources)
     {
         using var world = new ScreensWorld();
         PushPanel.Show(item, null);
         var sources = PushPanel.Instance!.pushShowGet;
-        (SceneObject Door, string Name)[] doors =
+        (SceneObject Button, string Name)[] sourceButtons =
         [
             (sources.obj_level, "level"), (sources.obj_shop, "shop"), (sources.obj_pickBox, "draws"), (sources.obj_libaoItem, "gift"),
             (sources.obj_juedou, "duel"), (sources.obj_Activity, "event"),
         ];
-        Assert.Equal(ways, string.Join(' ', doors.Where(static door => door.Door.ActiveSelf).Select(static door => door.Name)));
+        Assert.Equal(expectedSources, string.Join(' ', sourceButtons.Where(static source => source.Button.ActiveSelf).Select(static source => source.Name)));
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Opening_the_shop_from_a_battle_asks_before_leaving_it(bool canRise)
+    public void Opening_the_shop_from_a_battle_asks_before_leaving_it(bool canRevive)
     {
         using var world = new ScreensWorld();
         world.Profile.isGaming = true;
         world.Profile.gameMode = GameMode.剧情;
-        if (canRise) RevivePanel.Show();
+        if (canRevive) RevivePanel.Show();
         PushPanel.Show(DeviceStone, null);
         PushPanel.Instance!.pushShowGet.OnClickToShop();
-        if (canRise)
+        if (canRevive)
         {
             Assert.True(world.Profile.isGaming && PushPanel.Instance.normalTips.Object.ActiveInTree);
             PushPanel.Instance.normalTips.OnClickToConfirm();
@@ -76,24 +76,24 @@ public sealed class WhereToGetTests
     [Theory]
     [InlineData("LumaronUpgradePanel")]
     [InlineData("ManualPanel")]
-    public void Closing_the_levels_returns_to_the_screen_that_asked_for_the_item(string room)
+    public void Closing_the_levels_returns_to_the_screen_that_asked_for_the_item(string screen)
     {
         using var world = new ScreensWorld();
-        world.Screens.OpenPanel(room);
+        world.Screens.OpenPanel(screen);
         PushPanel.Show(DeviceStone, null);
 
         PushPanel.Instance!.pushShowGet.OnClickToLevel();
-        Assert.Equal((false, true), (world.IsOpen(room), world.IsOpen("CurrencyPanel")));
+        Assert.Equal((false, true), (world.IsOpen(screen), world.IsOpen("CurrencyPanel")));
         SelectLevelPanel.Instance!.OnClose();
 
-        Assert.Equal((true, false), (world.IsOpen(room), world.IsOpen("SelectLevelPanel")));
+        Assert.Equal((true, false), (world.IsOpen(screen), world.IsOpen("SelectLevelPanel")));
         Assert.False(world.IsOpen("CurrencyPanel"));
     }
 
     [Theory]
     [InlineData(1055, "obj_juedou", "PVPJueDouPanel")]
     [InlineData(560, "obj_libaoItem", "GiftPanel")]
-    public void The_duel_and_the_gift_pack_lead_back_to_the_hero_who_lacks_pieces(int pieces, string door, string room)
+    public void The_duel_and_the_gift_pack_lead_back_to_the_hero_who_lacks_pieces(int pieces, string buttonName, string screen)
     {
         using var world = new ScreensWorld();
         world.ChooseName();
@@ -102,13 +102,13 @@ public sealed class WhereToGetTests
         PushPanel.Show(pieces, null);
         world.Run(20);
 
-        world.Click(World.Find(door)!.Transform);
-        Assert.Equal((true, false), (world.IsOpen(room), world.IsOpen("PushPanel")));
+        world.Click(World.Find(buttonName)!.Transform);
+        Assert.Equal((true, false), (world.IsOpen(screen), world.IsOpen("PushPanel")));
         world.Run(20);
         world.Tap(Key.Escape);
         world.Run(20);
 
-        Assert.Equal((false, true), (world.IsOpen(room), world.IsOpen("LumaronUpgradePanel")));
+        Assert.Equal((false, true), (world.IsOpen(screen), world.IsOpen("LumaronUpgradePanel")));
     }
 
     [Fact]
@@ -128,10 +128,10 @@ public sealed class WhereToGetTests
     [Theory]
     [InlineData(2, "SelectLevelPanel")]
     [InlineData(25, "ResLevelPreparPanel")]
-    public void A_player_without_gold_is_led_to_where_he_can_win_it(int passed, string screen)
+    public void A_player_without_gold_is_led_to_where_he_can_win_it(int passedLevel, string screen)
     {
         using var world = new ScreensWorld();
-        world.Profile.savePassChapterI = passed;
+        world.Profile.savePassChapterI = passedLevel;
         world.Profile.curPlayerI = 0;
         UDataSupport.Instance.UpgradeItemLevel((int)ItemIdEnum.角色等级, 30);
         SelectRolePanel.Show();

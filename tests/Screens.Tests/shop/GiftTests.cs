@@ -11,19 +11,19 @@ public sealed class GiftTests
     [InlineData(267, 1800, "", true)]
     [InlineData(277, 100, "开2份，可能有", true)]
     [InlineData(278, 300, "开2份，可能有", true)]
-    public void Packs_for_diamonds_cost_their_price_and_tell_if_their_contents_are_drawn(int pack, int price, string drawn, bool staysOnOffer)
+    public void Packs_for_diamonds_cost_their_price_and_tell_if_their_contents_are_drawn(int pack, int price, string drawNotice, bool staysOpen)
     {
         using var world = new ScreensWorld();
         Store.AddDiamond(price - 1);
         GiftPanel.Show(pack, null);
-        Assert.Equal(drawn, Gift.curLibao.txt_inside.text);
+        Assert.Equal(drawNotice, Gift.curLibao.txt_inside.text);
         Assert.NotEmpty(Gift.curLibao.goods.Object.GetAllInChildren<RewardItem>(false));
         Gift.OnClickToBuy();
         Assert.False(world.IsOpen("GetNewPanel"));
 
         Store.AddDiamond(1);
         Gift.OnClickToBuy();
-        Assert.Equal((0, staysOnOffer), (Store.DiamondCount, world.IsOpen("GiftPanel")));
+        Assert.Equal((0, staysOpen), (Store.DiamondCount, world.IsOpen("GiftPanel")));
         Assert.All(GetNewPanel.Instance!.rewardAttrsLst, reward => Assert.True(Store.GetItemCount(reward.itemId) > 0));
     }
 
@@ -117,7 +117,7 @@ public sealed class GiftTests
         Gift.OnClose();
         Assert.Equal((false, true), (ShowGiftBox.Offer(261, null), ShowGiftBox.Offer(262, null)));
         Gift.OnClose();
-        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        ((FixedClock)Time.Clock).Advance(24 * 3600);
         Assert.True(ShowGiftBox.Offer(261, null));
     }
 
@@ -143,7 +143,7 @@ public sealed class GiftTests
         var page = PayingWorld.Page<DayGiftPanel>("DayGiftPanel");
         foreach (var (hours, expected) in (ReadOnlySpan<(int, int)>)[(0, 1), (1, 1), (24, 2)])
         {
-            ((FixedClock)Time.Clock).Pass(hours * 3600);
+            ((FixedClock)Time.Clock).Advance(hours * 3600);
             page.OnClickPackageBuy(0);
             if (UPayment.Instance!.isPaying) PayingWorld.Pay();
             Assert.Equal(expected, Store.GetItemCount(284));
@@ -162,7 +162,7 @@ public sealed class GiftTests
         Assert.Equal(gold + 20_000, Store.CoinCount);
 
         page.Show();
-        Assert.Equal((1, 1), (page.curVipI, VipPanel.Unclaimed));
+        Assert.Equal((1, 1), (page.curVipI, VipPanel.UnclaimedIndex));
         page.OnClickToNextLvVip();
         page.OnClickToGetVipReward();
         Assert.Equal(gold + 20_000, Store.CoinCount);

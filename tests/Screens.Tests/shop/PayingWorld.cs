@@ -3,15 +3,15 @@ namespace Game.Tests;
 /// <summary>A world with test purchases.</summary>
 public sealed class PayingWorld : IDisposable
 {
-    private readonly string data = Directory.CreateTempSubdirectory("player").FullName;
+    private readonly string dataFolder = Directory.CreateTempSubdirectory("player").FullName;
 
     public ScreensWorld World { get; }
 
     public PayingWorld()
     {
-        Directory.CreateDirectory(Path.Combine(data, "services"));
-        File.WriteAllText(Path.Combine(data, "services", "payment.json"), """{"testPurchases":true}""");
-        World = new ScreensWorld(data: data);
+        Directory.CreateDirectory(Path.Combine(dataFolder, "services"));
+        File.WriteAllText(Path.Combine(dataFolder, "services", "payment.json"), """{"testPurchases":true}""");
+        World = new ScreensWorld(dataFolder: dataFolder);
     }
 
     /// <summary>Completes the current charge.</summary>
@@ -23,6 +23,6 @@ public sealed class PayingWorld : IDisposable
     public void Dispose()
     {
         World.Dispose();
-        Directory.Delete(data, true);
+        Directory.Delete(dataFolder, true);
     }
 }

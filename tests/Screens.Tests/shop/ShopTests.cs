@@ -12,18 +12,18 @@ public sealed class ShopTests
     public void A_purchase_delivers_the_displayed_item_even_if_the_goods_just_changed()
     {
         using var world = new ScreensWorld();
-        Pass(TimeSpan.FromHours(24) - GameTime.TimeOfDay - TimeSpan.FromSeconds(1));
+        PassTime(TimeSpan.FromHours(24) - GameTime.TimeOfDay - TimeSpan.FromSeconds(1));
         ShopPanel.Show(2);
-        var place = Shop.spItems[1];
-        var (seen, count) = (place.itemId, place.num);
-        Store.AddItemCount(place.attr.costItemId, 100_000);
-        var (goods, money) = (Store.GetItemCount(seen), Store.GetItemCount(place.attr.costItemId));
-        var (currency, price) = (place.attr.costItemId, int.Parse(place.attr.costItemEncode));
+        var shopItem = Shop.spItems[1];
+        var (itemId, count) = (shopItem.itemId, shopItem.num);
+        Store.AddItemCount(shopItem.attr.costItemId, 100_000);
+        var (itemsBefore, moneyBefore) = (Store.GetItemCount(itemId), Store.GetItemCount(shopItem.attr.costItemId));
+        var (currency, price) = (shopItem.attr.costItemId, int.Parse(shopItem.attr.costItemEncode));
 
-        Pass(TimeSpan.FromSeconds(2));
-        place.OnClickToBuy();
+        PassTime(TimeSpan.FromSeconds(2));
+        shopItem.OnClickToBuy();
 
-        Assert.Equal((goods + count, money - price), (Store.GetItemCount(seen), Store.GetItemCount(currency)));
+        Assert.Equal((itemsBefore + count, moneyBefore - price), (Store.GetItemCount(itemId), Store.GetItemCount(currency)));
         Assert.All(Shop.spItems, item => Assert.Equal(0, item.buyTimes));
         Assert.Equal(count, Assert.Single(GetNewPanel.Instance!.rewardAttrs).num);
     }
@@ -34,21 +34,21 @@ public sealed class ShopTests
         using var world = new ScreensWorld();
         Store.AddDiamond(1000);
         ShopPanel.Show(2);
-        var goods = Goods();
+        var firstGoods = DescribeGoods();
         Shop.OnClose();
-        Pass(TimeSpan.FromHours(6));
+        PassTime(TimeSpan.FromHours(6));
         ShopPanel.Show(2);
-        Assert.Equal(goods, Goods());
+        Assert.Equal(firstGoods, DescribeGoods());
 
         Dice.Source = new SystemDice(1);
-        int[] paid = [.. Enumerable.Range(0, 4).Select(_ =>
+        int[] prices = [.. Enumerable.Range(0, 4).Select(_ =>
         {
             var before = Store.DiamondCount;
             Shop.OnClickToRefreshStorePanel();
             return before - Store.DiamondCount;
         })];
-        Assert.Equal([50, 80, 120, 120], paid);
-        Assert.NotEqual(goods, Goods());
+        Assert.Equal([50, 80, 120, 120], prices);
+        Assert.NotEqual(firstGoods, DescribeGoods());
 
         Shop.spItems[0].OnClickToBuy();
         Shop.spItems[0].OnClickToBuy();
@@ -58,11 +58,11 @@ public sealed class ShopTests
         Shop.spItems[0].OnClickToBuy();
         Assert.Equal(1, Shop.spItems[0].buyTimes);
         // The screen stays open past midnight.
-        Pass(TimeSpan.FromHours(6));
+        PassTime(TimeSpan.FromHours(6));
         world.Run(2);
         Assert.Equal(0, Shop.spItems[0].buyTimes);
 
-        static string Goods() => string.Join(' ', Shop.spItems.Select(item => $"{item.itemId}x{item.num}"));
+        static string DescribeGoods() => string.Join(' ', Shop.spItems.Select(item => $"{item.itemId}x{item.num}"));
     }
 
     [Fact]
@@ -74,7 +74,7 @@ public sealed class ShopTests
         ShopPanel.Show(ShopPanel.MedalStore);
         world.Run(20);
 
-        int[] paid = [.. Enumerable.Range(0, 6).Select(_ =>
+        int[] prices = [.. Enumerable.Range(0, 6).Select(_ =>
         {
             var before = Store.DiamondCount;
             Shop.medalItems[0].OnClickToBuy();
@@ -84,7 +84,7 @@ public sealed class ShopTests
             return before - Store.DiamondCount;
         })];
 
-        Assert.Equal([50, 50, 50, 50, 50, 0], paid);
+        Assert.Equal([50, 50, 50, 50, 50, 0], prices);
         Assert.Equal(1, Shop.medalItems[0].buyTimes);
     }
 
@@ -115,7 +115,7 @@ public sealed class ShopTests
         world.Errors.Clear();
 
         // The row still shows yesterday's goods.
-        Pass(TimeSpan.FromHours(12));
+        PassTime(TimeSpan.FromHours(12));
         row.OnclickByDiamond(60);
         Assert.Equal(4, Store.GetItemCount(RuneChest));
         world.Errors.Clear();
@@ -161,7 +161,7 @@ public sealed class ShopTests
         PayingWorld.Pay();
         Assert.Equal((1, 3320 + 1826 + 120), (Store.GetItemCount((int)ItemIdEnum.月卡), Store.DiamondCount));
         ShopPanel.Show(0);
-        Assert.Equal(0, ShopPanel.RowOf((int)ItemIdEnum.月卡)!.Left);
+        Assert.Equal(0, ShopPanel.RowOf((int)ItemIdEnum.月卡)!.PurchasesLeft);
     }
 
     /// <summary>The hub can also open over the title, without a lobby behind it.</summary>
@@ -181,13 +181,13 @@ public sealed class ShopTests
     public void An_unused_return_action_is_not_kept_for_the_next_visit()
     {
         using var world = new ScreensWorld();
-        var returned = 0;
-        ShopPanel.ShowNew(() => returned++);
+        var returnCount = 0;
+        ShopPanel.ShowNew(() => returnCount++);
         Shop.OnClickToLevels();
         SelectRolePanel.Show();
         ShopPanel.Show(1);
         Shop.OnClose();
-        Assert.Equal((0, true), (returned, world.IsOpen("SelectRolePanel")));
+        Assert.Equal((0, true), (returnCount, world.IsOpen("SelectRolePanel")));
     }
 
     [Fact]
@@ -217,5 +217,5 @@ public sealed class ShopTests
     }
 
     private static DateTime GameTime => DataManager.Instance.GetCurSeverTime();
-    private static void Pass(TimeSpan time) => ((FixedClock)Time.Clock).Pass((float)time.TotalSeconds);
+    private static void PassTime(TimeSpan time) => ((FixedClock)Time.Clock).Advance((float)time.TotalSeconds);
 }

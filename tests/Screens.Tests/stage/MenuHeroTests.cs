@@ -7,16 +7,16 @@ public sealed class MenuHeroTests
     {
         using var world = new ScreensWorld();
         var role = Show(501);
-        List<string> seen = [];
+        List<string> states = [];
         for (var step = 0; step < 600; step++)
         {
             world.Run();
-            var now = $"{role.myAnimator.State().Name}{(role.curAnimType == ModelAnimType.UiShow ? role.showIndex : "")}";
-            if (seen.LastOrDefault() != now) seen.Add(now);
+            var state = $"{role.myAnimator.State().Name}{(role.curAnimType == ModelAnimType.UiShow ? role.showIndex : "")}";
+            if (states.LastOrDefault() != state) states.Add(state);
         }
 
         // During a cross-fade, the old state is still reported.
-        var moves = seen.Where(state => state is "UiIdle" or "UiShow0" or "UiShow1").Take(5);
+        var moves = states.Where(state => state is "UiIdle" or "UiShow0" or "UiShow1").Take(5);
         Assert.Equal(["UiIdle", "UiShow0", "UiIdle", "UiShow1", "UiIdle"], moves);
         role.SetModelAnim(ModelAnimType.UiIdle, true);
         world.Run(600);
@@ -28,16 +28,16 @@ public sealed class MenuHeroTests
     {
         using var world = new ScreensWorld();
         var role = Show(501);
-        var moment = role.dir_uiEffect[ModelAnimType.UiCome][0][0];
+        var effectGroup = role.dir_uiEffect[ModelAnimType.UiCome][0][0];
         role.SetModelAnim(ModelAnimType.UiCome, false);
         world.Run(4);
-        Assert.False(moment.effects[0].ActiveSelf);
+        Assert.False(effectGroup.effects[0].ActiveSelf);
 
-        world.RunUntil(() => role.myAnimator.State().NormalisedTime > moment.showTime + 0.05f);
-        Assert.True(moment.effects[0].ActiveSelf);
+        world.RunUntil(() => role.myAnimator.State().NormalisedTime > effectGroup.showTime + 0.05f);
+        Assert.True(effectGroup.effects[0].ActiveSelf);
         world.RunUntil(() => role.curAnimType == ModelAnimType.UiIdle);
         world.Run(10);
-        Assert.False(moment.effects[0].ActiveSelf);
+        Assert.False(effectGroup.effects[0].ActiveSelf);
     }
 
     /// <summary>A hero behind other screens is silent, but sounds on those screens and in the next fight are audible.</summary>
@@ -50,15 +50,15 @@ public sealed class MenuHeroTests
         var role = Show(501);
         world.Screens.AddShownPanel("SelectRolePanel", new SceneObject("SelectRolePanel"));
         world.Screens.AddPanelStack("SelectRolePanel");
-        Assert.True(Speaks());
+        Assert.True(IsHeard());
 
         world.Screens.RemovePanelStack("SelectRolePanel");
-        Assert.False(Speaks());
+        Assert.False(IsHeard());
         Assert.Equal((1, 1), (sound.speakAS.volume, sound.loopAS.volume));
         world.Screens.AddPanelStack("SelectRolePanel");
-        Assert.True(Speaks());
+        Assert.True(IsHeard());
 
-        bool Speaks()
+        bool IsHeard()
         {
             world.Run(5);
             role.SetModelAnim(ModelAnimType.UiCome, false);

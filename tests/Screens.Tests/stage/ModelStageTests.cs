@@ -39,7 +39,7 @@ public sealed class ModelStageTests
         Assert.True(view.cast.ActiveInTree);
         var sky = new Atmosphere();
         // A scene of the battle, during which the main camera is off.
-        var lens = new SceneObject("lens").Add<Camera>();
+        var camera = new SceneObject("lens").Add<Camera>();
         DrawWorld.Atmosphere = sky;
         world.Run(2);
         Assert.Same(sky, DrawWorld.Atmosphere);
@@ -47,7 +47,7 @@ public sealed class ModelStageTests
 
         // Between two scenes, no camera is active.
         world.Profile.isGaming = true;
-        lens.Object.Destroy();
+        camera.Object.Destroy();
         world.Run(2);
         Assert.Same(sky, DrawWorld.Atmosphere);
 
@@ -104,13 +104,13 @@ public sealed class ModelStageTests
         var levels = LevelGoalManager.Instance!;
         var screen = Canvas.Create("Screen");
         screen.order = 40;
-        var stand = new SceneObject("lord", screen.Transform, isRect: true).Add<BossModelView>();
+        var bossView = new SceneObject("lord", screen.Transform, isRect: true).Add<BossModelView>();
 
         foreach (var level in levels.levelElement.Concat(levels.levelInfosAider))
         {
-            stand.Show(level.levelGoals[0].enemyGoal[0].enmeyType);
+            bossView.Show(level.levelGoals[0].enemyGoal[0].enmeyType);
             world.Run();
-            Assert.Equal(40, Assert.Single(stand.Object.GetAllInChildren<Figure>()).order);
+            Assert.Equal(40, Assert.Single(bossView.Object.GetAllInChildren<Figure>()).order);
         }
         Assert.Empty(world.Errors);
     }
@@ -123,12 +123,12 @@ public sealed class ModelStageTests
         GetNewPanel.Show(0, Dawn, null);
 
         var holder = GetNewPanel.Instance!.modelItem;
-        var ground = holder.GetInParents<Canvas>()!.EffectiveOrder;
-        Assert.True(ground >= 10000);
-        Assert.All(holder.dir_uiModel[Dawn].GetAllInChildren<Renderer>(true), part => Assert.Equal(ground, part.order));
+        var panelOrder = holder.GetInParents<Canvas>()!.EffectiveOrder;
+        Assert.True(panelOrder >= 10000);
+        Assert.All(holder.dir_uiModel[Dawn].GetAllInChildren<Renderer>(true), renderer => Assert.Equal(panelOrder, renderer.order));
         world.Run(10);
         var glow = holder.dir_uiModel[Dawn].GetInChildren<Effect>()!;
-        Assert.Equal(glow.Transform.WorldScale.Y, glow.AsSeen(Matrix4x4.Identity, onScreen: true)!.Size, 0.01f);
+        Assert.Equal(glow.Transform.WorldScale.Y, glow.GetPlayingEffect(Matrix4x4.Identity, isOnScreen: true)!.Size, 0.01f);
     }
 
     /// <summary>The loading screen waits for exactly this progress.</summary>

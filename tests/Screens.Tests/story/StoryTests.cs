@@ -7,10 +7,10 @@ public sealed class StoryTests
     [Fact]
     public void A_story_scene_pauses_the_battle_until_its_last_line()
     {
-        using var world = At(level: 0, passed: -1);
-        var went = 0;
+        using var world = StartLevel(level: 0, passedLevel: -1);
+        var endCount = 0;
 
-        StoryPanel.Show(StoryPosition.Boss前, () => went++, EnemyType.Sorvida);
+        StoryPanel.Show(StoryPosition.Boss前, () => endCount++, EnemyType.Sorvida);
         world.Run();
         Assert.Equal((0f, 1), (Time.Scale, Story.txt_left.text.Length));
 
@@ -21,8 +21,8 @@ public sealed class StoryTests
         Assert.Equal(1, Story.curDialogIndex);
         Assert.True(Story.obj_right.ActiveSelf);
 
-        world.RunUntil(() => went > 0);
-        Assert.Equal((1f, 1, false), (Time.Scale, went, world.IsOpen("StoryPanel")));
+        world.RunUntil(() => endCount > 0);
+        Assert.Equal((1f, 1, false), (Time.Scale, endCount, world.IsOpen("StoryPanel")));
         Assert.Empty(world.Errors);
     }
 
@@ -33,22 +33,22 @@ public sealed class StoryTests
     [InlineData(GameMode.剧情, 0, -1, StoryPosition.Boss前, EnemyType.Morvane, false)]
     [InlineData(GameMode.剧情, 0, -1, StoryPosition.关卡失败前, EnemyType.Drevon, false)]
     [InlineData(GameMode.剧情, 60, 20, StoryPosition.关卡前, EnemyType.Drevon, false)]
-    public void Story_scenes_play_only_in_new_levels(GameMode mode, int level, int passed, StoryPosition moment, EnemyType boss, bool plays)
+    public void Story_scenes_play_only_in_new_levels(GameMode mode, int level, int passedLevel, StoryPosition storyPosition, EnemyType boss, bool plays)
     {
-        using var world = At(level, passed);
+        using var world = StartLevel(level, passedLevel);
         world.Profile.gameMode = mode;
-        var went = false;
+        var hasEnded = false;
 
-        StoryPanel.Show(moment, () => went = true, boss);
+        StoryPanel.Show(storyPosition, () => hasEnded = true, boss);
 
-        Assert.Equal((plays, !plays), (world.IsOpen("StoryPanel"), went));
+        Assert.Equal((plays, !plays), (world.IsOpen("StoryPanel"), hasEnded));
         Assert.Equal(plays ? 0 : 1, Time.Scale);
     }
 
     [Fact]
     public void Another_story_scene_can_start_right_after_a_skipped_one()
     {
-        using var world = At(level: 0, passed: -1);
+        using var world = StartLevel(level: 0, passedLevel: -1);
         StoryPanel.Show(StoryPosition.关卡前, () => StoryPanel.Show(StoryPosition.关卡胜利前, null, EnemyType.Drevon), EnemyType.Drevon);
 
         Story.OnClickToSkip();
@@ -64,22 +64,22 @@ public sealed class StoryTests
         using var battle = new HudWorld(static profile => (profile.selectChapterI, profile.savePassChapterI) = (0, -1));
         StoryPanel.Show(StoryPosition.Boss前, null, EnemyType.Sorvida);
         World.SetFocus(false);
-        battle.Run(30);
+        battle.RunSeconds(30);
         World.SetFocus(true);
-        battle.Run(30);
+        battle.RunSeconds(30);
         Assert.Equal((0, "StopPanel"), (Story.curDialogIndex, UPanelManager.Instance!.TopPanelName));
 
         StopPanel.Instance!.OnClose();
-        battle.Run(30);
+        battle.RunSeconds(30);
         Assert.False(battle.IsOpen("StoryPanel"));
     }
 
-    private static ScreensWorld At(int level, int passed)
+    private static ScreensWorld StartLevel(int level, int passedLevel)
     {
         var world = new ScreensWorld();
         world.Profile.gameMode = GameMode.剧情;
         world.Profile.selectChapterI = level;
-        world.Profile.savePassChapterI = passed;
+        world.Profile.savePassChapterI = passedLevel;
         return world;
     }
 }

@@ -69,35 +69,35 @@ public sealed class SummoningHallTests
     [InlineData(Key.Escape)]
     public void Heroes_among_ten_draws_are_introduced_one_after_the_other(Key? skip)
     {
-        const int other = 502, otherPieces = 552, stone = 203;
+        const int ownedHero = 502, ownedHeroPieces = 552, stone = 203;
         using var world = new ScreensWorld();
         Open(world);
         Hall.pools.cardRate = 0;
         Hall.pools.roleRate = 0.5f;
-        Hall.pools.playerBoxAttrs = [.. new[] { Kaivo, other }.Select(static hero => new BoxAttr { itemId = hero, minNum = 1, maxNum = 1, rate = 1 })];
+        Hall.pools.playerBoxAttrs = [.. new[] { Kaivo, ownedHero }.Select(static hero => new BoxAttr { itemId = hero, minNum = 1, maxNum = 1, rate = 1 })];
         Hall.pools.clBoxAttrs = [new BoxAttr { itemId = stone, minNum = 20, maxNum = 20, rate = 1 }];
-        Store.AddItemCount(other, 1);
+        Store.AddItemCount(ownedHero, 1);
         Store.AddItemCount(PremiumTicket, 9);
-        var before = Belongings.Now();
+        var before = InventorySnapshot.Take();
         // The first number decides whether a hero comes, the second which one: a stone, the new hero, the owned one, and six more stones.
         Dice.Source = new ScriptedDice([0.9f, 0, 0.1f, 0.1f, 0.1f, 0.9f, .. Enumerable.Repeat(0.9f, 100)]);
 
         world.Click(Hall.obj_tenPlain.Transform);
-        var (reveal, seen, start) = (Hall.reveal, new List<string>(), Time.Now);
+        var (reveal, shownNames, start) = (Hall.reveal, new List<string>(), Time.Now);
         world.RunUntil(() =>
         {
-            if (reveal.words.Object.ActiveInTree && seen.LastOrDefault() != reveal.words.txt_name.text) seen.Add(reveal.words.txt_name.text);
+            if (reveal.words.Object.ActiveInTree && shownNames.LastOrDefault() != reveal.words.txt_name.text) shownNames.Add(reveal.words.txt_name.text);
             if (skip is { } key && reveal.IsRunning) world.Tap(key);
             return !reveal.IsRunning;
         });
         Assert.Equal(skip == null, Time.Now - start > 5);
 
-        var won = Belongings.Now().GainsSince(before);
-        var card = won.Keys.Single(ItemRange.IsCard);
-        Assert.Equal([Store.GetItemName(card), Store.GetItemName(other), Store.GetItemName(Kaivo)], seen);
-        Assert.Equal((7 * 20, 1, 1, 5), (won[stone], won[Kaivo], won[card], won.Count));
-        Assert.Equal($"{Store.GetItemName(otherPieces)} x{won[otherPieces]}", reveal.words.txt_pieces.text);
-        Assert.Equal((Kaivo, true, false), (reveal.hero.Shown, reveal.words.obj_new.ActiveInTree, reveal.words.obj_pieces.ActiveInTree));
+        var gains = InventorySnapshot.Take().GainsSince(before);
+        var card = gains.Keys.Single(ItemRange.IsCard);
+        Assert.Equal([Store.GetItemName(card), Store.GetItemName(ownedHero), Store.GetItemName(Kaivo)], shownNames);
+        Assert.Equal((7 * 20, 1, 1, 5), (gains[stone], gains[Kaivo], gains[card], gains.Count));
+        Assert.Equal($"{Store.GetItemName(ownedHeroPieces)} x{gains[ownedHeroPieces]}", reveal.words.txt_pieces.text);
+        Assert.Equal((Kaivo, true, false), (reveal.hero.ShownHero, reveal.words.obj_new.ActiveInTree, reveal.words.obj_pieces.ActiveInTree));
         Assert.NotEqual("", reveal.words.txt_title.text);
         Assert.All(reveal.hero.Object.GetAllInChildren<Figure>(), static figure => Assert.Equal(0, figure.coat.A));
         Assert.Equal(9, reveal.fiveCard.Count(static face => face.obj_front.ActiveInTree));
@@ -106,7 +106,7 @@ public sealed class SummoningHallTests
         world.Tap(Key.Space);
         world.Run(20);
         Assert.Equal((true, false), (Hall.ABPanelArray[0].ActiveSelf, reveal.Object.ActiveInTree));
-        Assert.Equal(won, Belongings.Now().GainsSince(before));
+        Assert.Equal(gains, InventorySnapshot.Take().GainsSince(before));
     }
 
     [Theory]
@@ -122,7 +122,7 @@ public sealed class SummoningHallTests
         world.Click(Hall.freeSpeciualBtn.Transform);
         var reveal = Hall.reveal;
         world.RunUntil(() => reveal.hero.Object.ActiveInTree);
-        Assert.Equal((0, false), (reveal.hero.Shown, reveal.words.Object.ActiveInTree));
+        Assert.Equal((0, false), (reveal.hero.ShownHero, reveal.words.Object.ActiveInTree));
         var figures = reveal.hero.Object.GetAllInChildren<Figure>().ToArray();
         Assert.NotEmpty(figures);
         Assert.All(figures, static figure => Assert.Equal(1, figure.coat.A));
@@ -130,7 +130,7 @@ public sealed class SummoningHallTests
         if (isSkipped) world.Click(reveal.obj_skip.Transform);
         world.RunUntil(() => Hall.obj_cardShowCloseBtn.ActiveInTree);
 
-        Assert.Equal((Kaivo, Store.GetItemName(Kaivo), 1), (reveal.hero.Shown, reveal.words.txt_name.text, Store.GetItemCount(Kaivo)));
+        Assert.Equal((Kaivo, Store.GetItemName(Kaivo), 1), (reveal.hero.ShownHero, reveal.words.txt_name.text, Store.GetItemCount(Kaivo)));
         Assert.All(figures, static figure => Assert.Equal(0, figure.coat.A));
         Assert.False(reveal.simpleCard.Object.ActiveInTree);
         // The next draw starts with an empty ring.
@@ -166,7 +166,7 @@ public sealed class SummoningHallTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Skipping_the_reveal_also_skips_its_sounds(bool atOnce)
+    public void Skipping_the_reveal_also_skips_its_sounds(bool isSkipped)
     {
         using var world = new ScreensWorld();
         Open(world);
@@ -175,13 +175,13 @@ public sealed class SummoningHallTests
         world.RunUntil(() => Hall.reveal.fiveCard[1].Object.ActiveSelf);
         var before = Sounds.Voices.ToArray();
 
-        if (atOnce) Hall.OnClickSkip();
+        if (isSkipped) Hall.OnClickSkip();
         else Hall.OnclickSure();
         world.Run(20);
 
-        var heard = Sounds.Voices.Except(before).Select(voice => voice.Clip.Name).ToArray();
-        Assert.True(heard.Length <= 2, string.Join(' ', heard));
-        if (atOnce) Assert.Contains(heard, name => name.Contains("summon_"));
+        var newSounds = Sounds.Voices.Except(before).Select(voice => voice.Clip.Name).ToArray();
+        Assert.True(newSounds.Length <= 2, string.Join(' ', newSounds));
+        if (isSkipped) Assert.Contains(newSounds, name => name.Contains("summon_"));
     }
 
     [Fact]
@@ -206,7 +206,7 @@ public sealed class SummoningHallTests
         using var world = new ScreensWorld();
         SelectRolePanel.Show();
         SelectRolePanel.Instance!.OnClickToPickBox();
-        BattleExit.GoHome(static () => CardGroupPanel.Show(null));
+        BattleExit.OpenFromLobby(static () => CardGroupPanel.Show(null));
 
         world.Screens.HideFullScreens();
         PickBoxPanel.Show(null);
@@ -225,12 +225,12 @@ public sealed class SummoningHallTests
         PushPanel.Instance!.OnClose();
         world.RunUntil(() => !world.IsOpen("PushPanel"));
 
-        foreach (var left in (int[])[910, 760])
+        foreach (var diamondsLeft in (int[])[910, 760])
         {
             Hall.OnClickToSpecialChouJiangQuan();
             PushPanel.Instance!.normalTips.OnClickToConfirm();
             world.RunUntil(() => Hall.reveal.IsRunning);
-            Assert.Equal((left, 0), (Store.GetItemCount(Diamond), Store.GetItemCount(PremiumTicket)));
+            Assert.Equal((diamondsLeft, 0), (Store.GetItemCount(Diamond), Store.GetItemCount(PremiumTicket)));
             Hall.OnClickSkip();
             Assert.True(Hall.reveal.simpleCard.obj_front.ActiveInTree);
             world.RunUntil(() => Hall.isCanClick);
@@ -244,46 +244,46 @@ public sealed class SummoningHallTests
         // Saved by a version with other tables.
         UPlayerUtils.Save("additionRewardInfo", "9_9;");
         PickCardPanel.Show();
-        var table = PickCardPanel.Instance!;
+        var cardScreen = PickCardPanel.Instance!;
         var hallDraws = (world.Profile.chouJiangQuanNormalNum, world.Profile.diamondSpeciualNum);
         PickCardPanel.fivePickCardTimes = 5;
-        table.RefreshPanel();
-        var chosen = UPlayerUtils.GetString("additionRewardInfo", "");
-        Assert.StartsWith("0_", chosen);
+        cardScreen.RefreshPanel();
+        var savedBonus = UPlayerUtils.GetString("additionRewardInfo", "");
+        Assert.StartsWith("0_", savedBonus);
         // Simulates closing and restarting the game.
-        table.Init();
-        Assert.Equal(chosen, UPlayerUtils.GetString("additionRewardInfo", ""));
+        cardScreen.Init();
+        Assert.Equal(savedBonus, UPlayerUtils.GetString("additionRewardInfo", ""));
 
         var before = UDataManager.Find<UDataItem>("", "").ToDictionary(static row => row.id, static row => UDataSupport.Instance.GetItemCount(row.id));
         // Before a draw, the cards on the table can't be turned over.
-        table.fiveCard[0].OnClickCard();
+        cardScreen.fiveCard[0].OnClickCard();
         world.Run(30);
-        Assert.False(table.fiveCard[0].card.IsOpen);
-        table.OnClickToFreeSpeciual();
+        Assert.False(cardScreen.fiveCard[0].card.IsOpen);
+        cardScreen.OnClickToFreeSpeciual();
         // Quick presses must not turn a card that is still moving.
-        table.OnClickNext();
-        Assert.DoesNotContain(table.fiveCard, card => card.isClickCard);
-        table.OnClickToFreeSpeciual();
-        table.OnClickToDiamondSpeciual();
+        cardScreen.OnClickNext();
+        Assert.DoesNotContain(cardScreen.fiveCard, card => card.isClickCard);
+        cardScreen.OnClickToFreeSpeciual();
+        cardScreen.OnClickToDiamondSpeciual();
         Assert.Equal((0, "", 1), (PickCardPanel.fivePickCardTimes, UPlayerUtils.GetString("additionRewardInfo", ""), world.Profile.fiveCardDrawsLeft));
-        world.RunUntil(() => table.isCanClick);
-        Assert.True(table.obj_additionGetReward.ActiveInTree);
-        var bonus = table.additionGetReward[0].itemID;
-        Assert.True(UDataSupport.Instance.GetItemCount(bonus) > before[bonus]);
+        world.RunUntil(() => cardScreen.isCanClick);
+        Assert.True(cardScreen.obj_additionGetReward.ActiveInTree);
+        var bonusItem = cardScreen.additionGetReward[0].itemID;
+        Assert.True(UDataSupport.Instance.GetItemCount(bonusItem) > before[bonusItem]);
 
-        table.OnClickToDiamondSpeciual();
-        Assert.False(table.isCanClick, "no cards are dealt");
+        cardScreen.OnClickToDiamondSpeciual();
+        Assert.False(cardScreen.isCanClick, "no cards are dealt");
         world.Run(45);
-        table.OnClickNext();
-        Assert.Single(table.fiveCard, static card => card.isClickCard);
-        table.OnClose();
-        Assert.Equal((true, false), (table.isCanClick, table.obj_next.ActiveSelf));
-        Assert.All(table.fiveCard, static card => Assert.True(card.card.IsOpen));
-        table.OnClickToDiamondSpeciual();
+        cardScreen.OnClickNext();
+        Assert.Single(cardScreen.fiveCard, static card => card.isClickCard);
+        cardScreen.OnClose();
+        Assert.Equal((true, false), (cardScreen.isCanClick, cardScreen.obj_next.ActiveSelf));
+        Assert.All(cardScreen.fiveCard, static card => Assert.True(card.card.IsOpen));
+        cardScreen.OnClickToDiamondSpeciual();
         Assert.Equal("今日抽卡次数已用尽，明日再来", Assert.Single(world.Tips));
-        Assert.False(table.freeSpeciualBtn.ActiveSelf);
-        table.OnClickToChouJiangQuan();
-        Assert.Equal((false, 1), (table.isCanClick, world.Profile.cardDrawsLeft));
+        Assert.False(cardScreen.freeSpeciualBtn.ActiveSelf);
+        cardScreen.OnClickToChouJiangQuan();
+        Assert.Equal((false, 1), (cardScreen.isCanClick, world.Profile.cardDrawsLeft));
         Assert.Equal(hallDraws, (world.Profile.chouJiangQuanNormalNum, world.Profile.diamondSpeciualNum));
     }
 
@@ -301,15 +301,15 @@ public sealed class SummoningHallTests
     {
         using var world = new ScreensWorld();
         PickCardPanel.Show();
-        var table = PickCardPanel.Instance!;
-        table.OnClickToFreeNormal();
-        table.RefreshPanel();
-        Assert.False(table.freeNormalBtn.ActiveSelf);
+        var cardScreen = PickCardPanel.Instance!;
+        cardScreen.OnClickToFreeNormal();
+        cardScreen.RefreshPanel();
+        Assert.False(cardScreen.freeNormalBtn.ActiveSelf);
 
-        ((FixedClock)Time.Clock).Pass(30 * 60);
+        ((FixedClock)Time.Clock).Advance(30 * 60);
         world.Run(65);
 
-        Assert.True(table.freeNormalBtn.ActiveSelf);
+        Assert.True(cardScreen.freeNormalBtn.ActiveSelf);
     }
 
     [Fact]
@@ -321,12 +321,12 @@ public sealed class SummoningHallTests
         Hall.RefreshPanel(false);
         Assert.False(Hall.freeNormalBtn.ActiveSelf);
 
-        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        ((FixedClock)Time.Clock).Advance(24 * 3600);
         world.Run(2);
 
         Assert.Equal((true, "(5/5)"), (Hall.freeNormalBtn.ActiveSelf, Hall.txt_FreeNomal.text));
         Assert.False(Hall.freeSpeciualBtn.ActiveSelf, "the premium draw is free every third day");
-        ((FixedClock)Time.Clock).Pass(48 * 3600);
+        ((FixedClock)Time.Clock).Advance(48 * 3600);
         world.Run(2);
         Assert.True(Hall.freeSpeciualBtn.ActiveSelf);
     }

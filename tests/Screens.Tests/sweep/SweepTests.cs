@@ -6,8 +6,8 @@ public sealed class SweepTests
     private const int Experience = 516;
 
     private static UDataSupport Store => UDataSupport.Instance;
-    private static PushSaoDangPanel Offer => PushPanel.Instance!.saoDangPanel;
-    private static PushSaoDangSuccessPanel Result => PushPanel.Instance!.saoDangSuccessPanel;
+    private static PushSaoDangPanel SweepOffer => PushPanel.Instance!.saoDangPanel;
+    private static PushSaoDangSuccessPanel SweepResult => PushPanel.Instance!.saoDangSuccessPanel;
 
     /// <summary>The last level of the first planet, a boss level: 10 stamina.</summary>
     private static void Open(ScreensWorld world, int stars, int stamina)
@@ -38,33 +38,33 @@ public sealed class SweepTests
         var gold = Store.CoinCount;
         var level = PlayerExperience.Level;
 
-        Offer.OnClickToSaoDangTenTimes();
+        SweepOffer.OnClickToSaoDangTenTimes();
 
         Assert.Equal(0, Store.GetItemCount(Stamina));
-        Assert.All(Result.items, row => Assert.True(row.Object.ActiveSelf));
+        Assert.All(SweepResult.items, row => Assert.True(row.Object.ActiveSelf));
         var row = StoryLine.Feyn.Drops!.data;
-        Assert.Equal(10 * row.expAdd2, Result.addExp);
+        Assert.Equal(10 * row.expAdd2, SweepResult.addExp);
         Assert.True(Store.CoinCount > gold);
         Assert.Equal(level, PlayerExperience.Level);
 
         world.Run(400);
-        Assert.True(PlayerExperience.Level > level && Result.obj_lvAdd.ActiveSelf);
+        Assert.True(PlayerExperience.Level > level && SweepResult.obj_lvAdd.ActiveSelf);
         Assert.True(Store.GetItemCount(Experience) < PlayerExperience.Needed);
-        Assert.Equal(Texts.Of(Result.addExp), Result.txt_expAdd.text);
+        Assert.Equal(Texts.Of(SweepResult.addExp), SweepResult.txt_expAdd.text);
     }
 
     [Fact]
     public void A_sweep_at_the_highest_level_shows_a_full_bar()
     {
         using var world = new ScreensWorld();
-        var top = UDataManager.GetValueById<UDataItem>((int)ItemIdEnum.角色等级)!.levelLimit;
-        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, top);
+        var maxLevel = UDataManager.GetValueById<UDataItem>((int)ItemIdEnum.角色等级)!.levelLimit;
+        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, maxLevel);
         Open(world, 3, 100);
-        Offer.OnClickToSaoDangOnce();
+        SweepOffer.OnClickToSaoDangOnce();
         world.Run(60);
-        Assert.Equal(("已满级", 1), (Result.txt_expAdd.text, Result.img_curexpTiao.fillAmount));
-        Result.OnClickToGoBack();
-        Assert.Equal(top, PlayerExperience.Level);
+        Assert.Equal(("已满级", 1), (SweepResult.txt_expAdd.text, SweepResult.img_curexpTiao.fillAmount));
+        SweepResult.OnClickToGoBack();
+        Assert.Equal(maxLevel, PlayerExperience.Level);
     }
 
     [Fact]
@@ -72,11 +72,11 @@ public sealed class SweepTests
     {
         using var world = new ScreensWorld();
         Open(world, 3, 100);
-        Offer.OnClickToSaoDangTenTimes();
+        SweepOffer.OnClickToSaoDangTenTimes();
         var level = PlayerExperience.Level;
         Assert.True(Store.GetItemCount(Experience) >= PlayerExperience.Needed);
 
-        Result.OnClickToGoBack();
+        SweepResult.OnClickToGoBack();
         Assert.True(PlayerExperience.Level > level);
         Assert.True(Store.GetItemCount(Experience) < PlayerExperience.Needed);
     }
@@ -87,16 +87,16 @@ public sealed class SweepTests
         using var world = new ScreensWorld();
         Open(world, 3, 99);
 
-        Offer.OnClickToSaoDangTenTimes();
+        SweepOffer.OnClickToSaoDangTenTimes();
         Assert.True(PushPanel.Instance!.addEnergyPanel.Object.ActiveInTree);
         Assert.Equal(99, Store.GetItemCount(Stamina));
         PushPanel.Instance.addEnergyPanel.OnClickToGoBack();
-        Assert.True(Offer.Object.ActiveInTree);
+        Assert.True(SweepOffer.Object.ActiveInTree);
 
-        Offer.OnClickToSaoDangOnce();
-        Assert.Equal((89, 1), (Store.GetItemCount(Stamina), Result.items.Count(row => row.Object.ActiveSelf)));
+        SweepOffer.OnClickToSaoDangOnce();
+        Assert.Equal((89, 1), (Store.GetItemCount(Stamina), SweepResult.items.Count(row => row.Object.ActiveSelf)));
         PushPanel.Instance!.OnClose();
-        Assert.True(Offer.Object.ActiveInTree);
+        Assert.True(SweepOffer.Object.ActiveInTree);
         PushPanel.Instance!.OnClose();
         world.Run(30);
         Assert.False(world.IsOpen("PushPanel"));

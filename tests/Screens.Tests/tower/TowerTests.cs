@@ -8,10 +8,10 @@ public sealed class TowerTests
     private static UDataSupport Store => UDataSupport.Instance;
 
     /// <summary>The record, the state of today's climb, and whether the record is from today.</summary>
-    private static void Stand(ScreensWorld world, int best, int climb, bool isToday, bool isSwept = true)
+    private static void SetProgress(ScreensWorld world, int record, int climbedFloor, bool isToday, bool isSwept = true)
     {
-        world.Profile.savePassEndlessChapter = best;
-        world.Profile.saveHisPassEndless = climb;
+        world.Profile.savePassEndlessChapter = record;
+        world.Profile.saveHisPassEndless = climbedFloor;
         world.Profile.gameMode = GameMode.无尽;
         var (today, yesterday) = (world.Profile.EndlessTime, world.Profile.EndlessTime.AddDays(-1));
         world.Profile.lastEndlessTime = isToday ? today : yesterday;
@@ -25,37 +25,37 @@ public sealed class TowerTests
     [InlineData(12, 9, false, 1, 9, 0f)]
     [InlineData(80, 75, true, 81, 20, 0.368f)]
     [InlineData(120, 115, true, 121, 60, 1f)]
-    public void The_tower_starts_at_the_right_floor_each_day(int best, int climb, bool isToday, int next, int marked, float place)
+    public void The_tower_starts_at_the_right_floor_each_day(int record, int climbedFloor, bool isToday, int nextFloor, int markedFloors, float scrollPosition)
     {
         using var world = new ScreensWorld();
-        Stand(world, best, climb, isToday);
+        SetProgress(world, record, climbedFloor, isToday);
         EndlessPanel.Show();
-        Assert.Equal((next, marked), (Tower.selectLevel, Tower.endlessItem.Count(row => row.obj_Confirm.ActiveSelf)));
-        Assert.Equal(place, Tower.scroll.VerticalPosition, 0.001f);
-        Assert.Equal(next > Game.Data.Tower.Floors ? 0 : 1, Tower.endlessItem.Count(row => row.obj_Select.ActiveSelf));
+        Assert.Equal((nextFloor, markedFloors), (Tower.selectLevel, Tower.endlessItem.Count(row => row.obj_Confirm.ActiveSelf)));
+        Assert.Equal(scrollPosition, Tower.scroll.VerticalPosition, 0.001f);
+        Assert.Equal(nextFloor > Game.Data.Tower.FloorCount ? 0 : 1, Tower.endlessItem.Count(row => row.obj_Select.ActiveSelf));
     }
 
     [Fact]
     public void The_floors_of_yesterdays_climb_are_no_longer_marked()
     {
         using var world = new ScreensWorld();
-        Stand(world, 12, 3, false, isSwept: false);
+        SetProgress(world, 12, 3, false, isSwept: false);
         world.Profile.CheckHisEndlessTime();
         EndlessPanel.Show();
-        Assert.Equal(3, Marked());
+        Assert.Equal(3, CountMarkedFloors());
         world.Screens.HidePanel<EndlessPanel>(true);
-        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        ((FixedClock)Time.Clock).Advance(24 * 3600);
         EndlessPanel.Show();
-        Assert.Equal(0, Marked());
+        Assert.Equal(0, CountMarkedFloors());
 
-        static int Marked() => Tower.endlessItem.Count(static row => row.obj_Confirm.ActiveSelf);
+        static int CountMarkedFloors() => Tower.endlessItem.Count(static row => row.obj_Confirm.ActiveSelf);
     }
 
     [Fact]
     public void A_hero_waits_on_the_sixtieth_floor()
     {
         using var world = new ScreensWorld();
-        Stand(world, 60, 55, true);
+        SetProgress(world, 60, 55, true);
         EndlessPanel.Show();
         var gift = HeroGift.Of(2).itemId;
         for (var i = 0; i < 2; i++) Tower.OnClickGetLumaron();
@@ -66,7 +66,7 @@ public sealed class TowerTests
     public void Floors_are_climbed_one_by_one_up_to_the_top()
     {
         using var world = new ScreensWorld();
-        Stand(world, 20, 15, true);
+        SetProgress(world, 20, 15, true);
         EndlessPanel.Show();
         Tower.endlessItem.Find(row => row.level == 23)!.OnClick();
         Assert.Equal(21, Tower.selectLevel);
@@ -75,23 +75,23 @@ public sealed class TowerTests
         Tower.OnClickToStart();
         Assert.Equal((20, 21), (world.Profile.selectChapterI, world.Profile.curLevelDataItem!.data.level));
         Assert.True(world.IsOpen("LoadingPanel"));
-        var promised = Items(Tower.endlessItem.Find(row => row.level == 21)!.rewardItem);
+        var promisedItems = VisibleItems(Tower.endlessItem.Find(row => row.level == 21)!.rewardItem);
         world.RunUntil(() => !world.IsOpen("LoadingPanel"));
         EndlessResultPanel.Show(true);
         var result = EndlessResultPanel.Instance!;
-        Assert.Equal(promised, Items(result.successRewards));
+        Assert.Equal(promisedItems, VisibleItems(result.successRewards));
         var digits = ((Image[])[result.obj_zshu, result.obj_lshu, result.obj_rshu]).Where(static digit => digit.Object.ActiveSelf);
         Assert.Equal(["num_2", "num_1"], digits.Select(static digit => digit.sprite!.Name));
         result.OnClickNextLv();
         Assert.Equal((21, 22), (world.Profile.selectChapterI, world.Profile.curLevelDataItem!.data.level));
         world.RunUntil(() => !world.IsOpen("LoadingPanel"));
 
-        Stand(world, 120, 115, true);
+        SetProgress(world, 120, 115, true);
         EndlessPanel.Show();
         Tower.OnClickToStart();
         Assert.Equal("已通关，请明日再战！", world.Tips[^1]);
 
-        static int[] Items(RewardItem[] rewards) => [.. rewards.Where(static item => item.Object.ActiveSelf).Select(static item => item.itemID)];
+        static int[] VisibleItems(RewardItem[] rewards) => [.. rewards.Where(static item => item.Object.ActiveSelf).Select(static item => item.itemID)];
     }
 
     [Theory]
@@ -100,20 +100,20 @@ public sealed class TowerTests
     public void The_result_names_the_floor(int floor, string digits)
     {
         using var world = new ScreensWorld();
-        Stand(world, floor, floor, true);
+        SetProgress(world, floor, floor, true);
         (world.Profile.selectChapterI, world.Profile.curLevelDataItem) = (floor - 1, EndlessPanel.RowOf(floor));
         EndlessResultPanel.Show(true);
         world.Run();
         var result = EndlessResultPanel.Instance!;
-        var shown = ((Image[])[result.obj_zshu, result.obj_lshu, result.obj_rshu]).Where(static digit => digit.Object.ActiveSelf);
-        Assert.Equal(digits, string.Join(' ', shown.OrderBy(static digit => digit.Transform.Middle().X).Select(static digit => digit.sprite!.Name)));
+        var digitImages = ((Image[])[result.obj_zshu, result.obj_lshu, result.obj_rshu]).Where(static digit => digit.Object.ActiveSelf);
+        Assert.Equal(digits, string.Join(' ', digitImages.OrderBy(static digit => digit.Transform.ScreenCenter().X).Select(static digit => digit.sprite!.Name)));
     }
 
     [Fact]
     public void The_tower_goes_on_from_a_record_of_the_same_day()
     {
         using var battle = new HudWorld(static profile => profile.gameMode = GameMode.无尽);
-        battle.Say(new GameWinEvent(WinStep.NoticeUIShowResult));
+        battle.Dispatch(new GameWinEvent(WinStep.NoticeUIShowResult));
         EndlessPanel.Show();
         Assert.Equal((2, 3), (battle.Profile.savePassEndlessChapter, Tower.selectLevel));
     }
@@ -121,20 +121,20 @@ public sealed class TowerTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_time_of_a_floor_stops_for_a_laser_duel_and_then_goes_on(bool answers)
+    public void The_time_of_a_floor_stops_for_a_laser_duel_and_then_goes_on(bool isAnswered)
     {
         using var battle = new HudWorld(static profile => profile.gameMode = GameMode.无尽);
-        battle.Run(2);
-        var shown = battle.Hud.txt_leftTime.text;
-        Duel(LaserQTEStep.NoticeUI);
-        if (answers) Duel(LaserQTEStep.ClickUI);
-        battle.Run(2.9f);
-        Assert.Equal(shown, battle.Hud.txt_leftTime.text);
-        if (answers) Duel(LaserQTEStep.Success);
-        battle.Run(2);
-        Assert.NotEqual(shown, battle.Hud.txt_leftTime.text);
+        battle.RunSeconds(2);
+        var timeText = battle.Hud.txt_leftTime.text;
+        DispatchDuel(LaserQTEStep.NoticeUI);
+        if (isAnswered) DispatchDuel(LaserQTEStep.ClickUI);
+        battle.RunSeconds(2.9f);
+        Assert.Equal(timeText, battle.Hud.txt_leftTime.text);
+        if (isAnswered) DispatchDuel(LaserQTEStep.Success);
+        battle.RunSeconds(2);
+        Assert.NotEqual(timeText, battle.Hud.txt_leftTime.text);
 
-        void Duel(LaserQTEStep step) => battle.Say(new BossLaserQTEEvent(new LaserStepInfo { step = step }));
+        void DispatchDuel(LaserQTEStep step) => battle.Dispatch(new BossLaserQTEEvent(new LaserStepInfo { step = step }));
     }
 
     /// <summary>After viewing the floor above the record, the player can still start from the ground.</summary>
@@ -142,12 +142,12 @@ public sealed class TowerTests
     public void The_proposed_floor_can_be_selected_again()
     {
         using var world = new ScreensWorld();
-        Stand(world, 12, 9, false);
+        SetProgress(world, 12, 9, false);
         EndlessPanel.Show();
-        foreach (var (floor, chosen) in (ReadOnlySpan<(int, int)>)[(13, 13), (5, 13), (1, 1)])
+        foreach (var (floor, selectedFloor) in (ReadOnlySpan<(int, int)>)[(13, 13), (5, 13), (1, 1)])
         {
             Tower.endlessItem.Find(row => row.level == floor)!.OnClick();
-            Assert.Equal(chosen, Tower.selectLevel);
+            Assert.Equal(selectedFloor, Tower.selectLevel);
         }
     }
 
@@ -155,21 +155,21 @@ public sealed class TowerTests
     public void A_sweep_pays_all_floors_below_once_a_day()
     {
         using var world = new ScreensWorld();
-        Stand(world, 20, 20, false, isSwept: false);
+        SetProgress(world, 20, 20, false, isSwept: false);
         EndlessPanel.Show();
         Assert.Equal((15, 15), (world.Profile.saveHisPassEndless, world.Profile.SweepLevel));
-        var offer = Offer();
+        var offeredCounts = OfferedCounts();
         Dice.Source = new ScriptedDice(0.9f);
         Tower.OnClose();
         EndlessPanel.Show();
-        Assert.Equal(offer, Offer());
+        Assert.Equal(offeredCounts, OfferedCounts());
         var gold = Store.GetItemCount(Gold);
 
         Tower.StartMopping();
-        var swept = Store.GetItemCount(Gold) - gold;
-        Assert.True(swept > 0);
-        Assert.Equal(offer.Split(' ').Sum(Number), Tower.mo_itemParent.Children.SelectMany(static row => row.Object.Get<MoppingItem>()!.reward)
-            .Where(static item => item.Object.ActiveSelf).Sum(static item => Number(item.txt_num!.text)));
+        var sweepReward = Store.GetItemCount(Gold) - gold;
+        Assert.True(sweepReward > 0);
+        Assert.Equal(offeredCounts.Split(' ').Sum(ParseCount), Tower.mo_itemParent.Children.SelectMany(static row => row.Object.Get<MoppingItem>()!.reward)
+            .Where(static item => item.Object.ActiveSelf).Sum(static item => ParseCount(item.txt_num!.text)));
         Tower.StartMopping();
         // The first press closes only the list of the rewards.
         Tower.OnClose();
@@ -177,20 +177,20 @@ public sealed class TowerTests
         Tower.OnClose();
         EndlessPanel.Show();
 
-        Assert.Equal((gold + swept, false, 16), (Store.GetItemCount(Gold), Tower.moppingPanel.ActiveSelf, Tower.selectLevel));
-        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        Assert.Equal((gold + sweepReward, false, 16), (Store.GetItemCount(Gold), Tower.moppingPanel.ActiveSelf, Tower.selectLevel));
+        ((FixedClock)Time.Clock).Advance(24 * 3600);
         world.Run(2);
         Assert.True(Tower.moppingPanel.ActiveSelf, "a player who stays past midnight is offered the next one");
 
-        static int Number(string text) => int.Parse(text.TrimStart('X'));
-        static string Offer() => string.Join(' ', Tower.re_itemParent.Children.Select(child => child.Object.Get<RewardItem>()!.txt_num!.text));
+        static int ParseCount(string text) => int.Parse(text.TrimStart('X'));
+        static string OfferedCounts() => string.Join(' ', Tower.re_itemParent.Children.Select(child => child.Object.Get<RewardItem>()!.txt_num!.text));
     }
 
     [Fact]
     public void The_towers_box_opens_two_floors_higher_and_expires_after_three_hours()
     {
         using var world = new ScreensWorld();
-        Stand(world, 30, 25, true);
+        SetProgress(world, 30, 25, true);
         EndlessPanel.Show();
         var diamonds = Store.DiamondCount;
         Tower.OnClickBox();
@@ -204,7 +204,7 @@ public sealed class TowerTests
         EndlessPanel.Show();
         Assert.False(Tower.rewardBox.ActiveSelf, "there is one box a day");
 
-        ((FixedClock)Time.Clock).Pass(-600.5);
+        ((FixedClock)Time.Clock).Advance(-600.5);
         Tower.OnClose();
         EndlessPanel.Show();
         Assert.False(Tower.rewardBox.ActiveSelf, "a clock that is set back brings it no second time");
@@ -220,7 +220,7 @@ public sealed class TowerTests
     public void The_towers_box_requires_the_same_floor_all_day()
     {
         using var world = new ScreensWorld();
-        Stand(world, 30, 25, true);
+        SetProgress(world, 30, 25, true);
         EndlessPanel.Show();
         world.Screens.HidePanel<EndlessPanel>(true);
         world.Profile.savePassEndlessChapter = 31;
@@ -241,7 +241,7 @@ public sealed class TowerTests
     public void The_tower_map_unlocks_after_a_high_floor()
     {
         using var world = new ScreensWorld();
-        Stand(world, 107, 102, true);
+        SetProgress(world, 107, 102, true);
         EndlessPanel.Show();
         SelectLevelPanel.Show();
         Assert.Equal(0, world.Profile.selectChapterI);
@@ -253,7 +253,7 @@ public sealed class TowerTests
     {
         using var world = new ScreensWorld();
         foreach (var hero in (int[])[501, 502]) Store.AddItemCount(hero, 1);
-        Stand(world, 0, 0, false);
+        SetProgress(world, 0, 0, false);
         EndlessPanel.Show();
         Tower.team.OnclickSelectRole(0);
         Store.UpgradeItemLevel(502, 10);
@@ -280,10 +280,10 @@ public sealed class TowerTests
     [InlineData(20, true, 7, false)]
     [InlineData(20, true, 16, true)]
     [InlineData(20, false, 20, true)]
-    public void A_floor_pays_unless_it_was_swept(int best, bool isAnotherDay, int floor, bool isPaid)
+    public void A_floor_pays_unless_it_was_swept(int record, bool isAnotherDay, int floor, bool isPaid)
     {
         using var world = new ScreensWorld();
-        Stand(world, best, best, !isAnotherDay);
+        SetProgress(world, record, record, !isAnotherDay);
         world.Profile.selectChapterI = floor - 1;
         world.Profile.curLevelDataItem = EndlessPanel.RowOf(floor);
         var gold = Store.GetItemCount(Gold);

@@ -15,19 +15,19 @@ public sealed class WelfareTests
     [InlineData("2026-03-14 20:00", "_0", "eaten cold hot")]
     [InlineData("2026-03-15 03:00", "", "hot covered covered")]
     [InlineData("2026-03-14 18:00", "_0_2", "eaten cold eaten")]
-    public void Each_meal_is_available_at_its_time(string time, string eaten, string bowls)
+    public void Each_meal_is_available_at_its_time(string time, string eatenMeals, string expectedBowls)
     {
         using var world = new ScreensWorld();
         SetClock(time);
-        world.Profile.DayTiliGetTime = eaten;
+        world.Profile.DayTiliGetTime = eatenMeals;
         FuLiPanel.Show(FuLiType.体力领取);
         var meals = Hub.dayTiliPanel;
         SceneObject[][] marks = [meals.btn_FreeGets, meals.btn_DiamondGets, meals.obj_Gets];
-        var seen = Enumerable.Range(0, 3).Select(meal => string.Concat(marks.Select(mark => mark[meal].ActiveSelf ? 1 : 0)) switch
+        var visibleBowls = Enumerable.Range(0, 3).Select(meal => string.Concat(marks.Select(mark => mark[meal].ActiveSelf ? 1 : 0)) switch
         {
             "100" => "hot", "010" => "cold", "001" => "eaten", "000" => "covered", _ => "muddled",
         });
-        Assert.Equal(bowls, string.Join(' ', seen));
+        Assert.Equal(expectedBowls, string.Join(' ', visibleBowls));
     }
 
     [Fact]
@@ -75,7 +75,7 @@ public sealed class WelfareTests
 
         // The next day has other tasks: an old row gives nothing and is replaced.
         var experience = Store.GetItemCount(200);
-        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        ((FixedClock)Time.Clock).Advance(24 * 3600);
         list.meiRiRenWuItem[1].OnClickToGetReward();
         Assert.Equal("0/5", list.txt_finishedTaskNum.text);
         list.OnClickToGetAll();
@@ -109,36 +109,36 @@ public sealed class WelfareTests
         FuLiPanel.Show(FuLiType.每日任务);
         Hub.meiRiRenWu.OnClickToRefresh();
 
-        var drawn = profile.todayRenWu;
+        var newTasks = profile.todayRenWu;
         Assert.Equal((diamonds - 10, true, "2/5"), (Store.DiamondCount, profile.isGetMeiRiRenWuReward[0], Hub.meiRiRenWu.txt_finishedTaskNum.text));
-        Assert.Equal([0, 2], drawn[..2]);
-        Assert.Equal(5, drawn.Distinct().Count());
-        Assert.Empty(drawn[2..].Intersect([6, 11, 14]));
+        Assert.Equal([0, 2], newTasks[..2]);
+        Assert.Equal(5, newTasks.Distinct().Count());
+        Assert.Empty(newTasks[2..].Intersect([6, 11, 14]));
     }
 
     [Fact]
     public void An_achievement_continues_with_its_next_step()
     {
         using var world = new ScreensWorld();
-        var feat = world.Profile.chengJiuAttrs[0];
+        var achievement = world.Profile.chengJiuAttrs[0];
         var counts = world.Profile.chengJiuData;
-        counts[(int)feat.type] = feat.chengJiuTimes[1].chengJiuCompleteTimes;
+        counts[(int)achievement.type] = achievement.chengJiuTimes[1].chengJiuCompleteTimes;
         world.Profile.chengJiuData = counts;
         for (var opened = 0; opened < 2; opened++) FuLiPanel.Show(FuLiType.成就);
         Assert.Equal(world.Profile.chengJiuAttrs.Length, Hub.chengJiu.showChengJiuAtts.Count);
 
         var row = Hub.chengJiu.chengJiuItemParent.Children[0].Object.Get<ChengJiuItem>()!;
         var gold = Store.GetItemCount(Gold);
-        Assert.Contains(row.rewardItems, item => item.txt_num!.text == $"X{Worth(0)}");
+        Assert.Contains(row.rewardItems, item => item.txt_num!.text == $"X{GoldOf(0)}");
         row.OnClickToGetReward();
         Assert.True(row.obj_getRewardBtn.ActiveSelf);
         row.OnClickToGetReward();
         row.OnClickToGetReward();
-        Assert.Equal((gold + Worth(0) + Worth(1), true), (Store.GetItemCount(Gold), row.obj_goBtn.ActiveSelf));
+        Assert.Equal((gold + GoldOf(0) + GoldOf(1), true), (Store.GetItemCount(Gold), row.obj_goBtn.ActiveSelf));
         Assert.StartsWith("0/", Hub.chengJiu.txt_finishedTaskNum.text);
 
         // An achievement is complete when its last goal is reached, whether or not its rewards were claimed.
-        counts[(int)feat.type] = feat.chengJiuTimes[^1].chengJiuCompleteTimes;
+        counts[(int)achievement.type] = achievement.chengJiuTimes[^1].chengJiuCompleteTimes;
         world.Profile.chengJiuData = counts;
         FuLiPanel.Show(FuLiType.成就);
         Assert.Equal($"1/{world.Profile.chengJiuAttrs.Length}", Hub.chengJiu.txt_finishedTaskNum.text);
@@ -147,7 +147,7 @@ public sealed class WelfareTests
         world.Run(20);
         Assert.DoesNotContain(World.All<ChengJiuItem>(), static row => row.Object.ActiveInTree && row.obj_getRewardBtn.ActiveSelf);
 
-        int Worth(int step) => feat.chengJiuTimes[step].rewards.Where(reward => reward.itemId == Gold).Sum(reward => reward.num);
+        int GoldOf(int step) => achievement.chengJiuTimes[step].rewards.Where(reward => reward.itemId == Gold).Sum(reward => reward.num);
     }
 
     [Fact]
@@ -155,7 +155,7 @@ public sealed class WelfareTests
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         int gold;
-        using (var world = new ScreensWorld(data: folder))
+        using (var world = new ScreensWorld(dataFolder: folder))
         {
             FuLiPanel.Show(FuLiType.每日签到奖励);
             gold = Store.GetItemCount(Gold);
@@ -164,13 +164,13 @@ public sealed class WelfareTests
             world.Run(3);
             Assert.Equal((gold + 2000, "已签到"), (Store.GetItemCount(Gold), Hub.signReward.txt_signBtn.text));
             // This click is answered after the game has closed.
-            ((FixedClock)Time.Clock).Pass(24 * 3600);
+            ((FixedClock)Time.Clock).Advance(24 * 3600);
             SignReward.Month!.allowGet = 1;
             Hub.signReward.OnClickToSign();
         }
-        using (var world = new ScreensWorld(data: folder))
+        using (var world = new ScreensWorld(dataFolder: folder))
         {
-            ((FixedClock)Time.Clock).Pass(24 * 3600);
+            ((FixedClock)Time.Clock).Advance(24 * 3600);
             world.Profile.pvpHelper.allRewardData = null;
             world.Profile.pvpHelper.LoginRewardData();
             world.Run(3);
@@ -187,7 +187,7 @@ public sealed class WelfareTests
         world.Run(3);
         Hub.signReward.OnClickToSign();
         world.Run(3);
-        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        ((FixedClock)Time.Clock).Advance(24 * 3600);
         world.Run(3);
         Assert.False(Hub.signReward.btn_sign.interactable);
 
@@ -223,7 +223,7 @@ public sealed class WelfareTests
             foreach (var row in Hub.sevenDay.sevenDayItems) row.OnClickToGetSevenDayReward();
             Assert.Equal((visit + 1, days[^1]), (world.Profile.getSevenDayRewardTotalTimes, world.Profile.curSevenDayIndex));
             if (visit == 0) Assert.Equal("碎片x30", Hub.sevenDay.txt_sevenDayReward.text);
-            ((FixedClock)Time.Clock).Pass((1 + visit % 3) * 24 * 3600);
+            ((FixedClock)Time.Clock).Advance((1 + visit % 3) * 24 * 3600);
         }
         Assert.Equal([0, 1, 2, 3, 4, 5, 6, 0], days);
         Assert.Equal((30, "碎片x10"), (Store.GetItemCount(553), Hub.sevenDay.txt_sevenDayReward.text));
@@ -254,15 +254,15 @@ public sealed class WelfareTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void There_is_no_hint_for_a_reward_already_claimed(bool isTaken)
+    public void There_is_no_hint_for_a_reward_already_claimed(bool isClaimed)
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 4;
         world.Profile.guidePickCard = FirstHeroTutorial.Done;
-        if (isTaken) world.Profile.TakeSevenDay();
+        if (isClaimed) world.Profile.TakeSevenDay();
         SelectRolePanel.Show();
         world.Run(10);
-        Assert.Equal(!isTaken, world.IsOpen("GuidePanel"));
+        Assert.Equal(!isClaimed, world.IsOpen("GuidePanel"));
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public sealed class DoubleClickTests
         world.Profile.SetRuneEquiped(0, Rune, 1, 1, false);
         SelectRolePanel.Show();
         world.Run(30);
-        while (world.IsOpen("GuidePanel")) Escape(world);
+        while (world.IsOpen("GuidePanel")) CloseHint(world);
 
         DoubleClick(world, SelectRolePanel.Instance!.mainEntrance.obj_runeBtn);
 
@@ -89,7 +89,7 @@ public sealed class DoubleClickTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Quick_clicks_on_back_lead_to_the_lobby(bool fromBranch)
+    public void Quick_clicks_on_back_lead_to_the_lobby(bool hasSubscreen)
     {
         using var world = new ScreensWorld();
         world.Profile.guideHolyUpLv = RelicTutorial.Done;
@@ -97,7 +97,7 @@ public sealed class DoubleClickTests
         SelectRolePanel.Show();
         SelectRolePanel.Instance!.HidePanelSelf();
         HolySelectPanel.Show(null);
-        if (fromBranch) HolyUpgradePanel.Show(ItemIdEnum.神器斐恩圣剑);
+        if (hasSubscreen) HolyUpgradePanel.Show(ItemIdEnum.神器斐恩圣剑);
         world.Run(30);
 
         DoubleClick(world, World.All<UButton>().FindLast(static button => button.isBack && button.Object.ActiveInTree)!.Object);
@@ -105,7 +105,7 @@ public sealed class DoubleClickTests
         Assert.Equal((true, false), (world.IsOpen("SelectRolePanel"), world.IsOpen("MainPanel")));
     }
 
-    private static void Escape(ScreensWorld world)
+    private static void CloseHint(ScreensWorld world)
     {
         world.Tap(Key.Escape);
         world.Run(30);
@@ -113,13 +113,13 @@ public sealed class DoubleClickTests
 
     private static void DoubleClick(ScreensWorld world, SceneObject button)
     {
-        world.Point(button.Transform.Middle());
+        world.MoveMouse(button.Transform.ScreenCenter());
         for (var click = 0; click < 2; click++)
         {
             world.Run(4);
-            world.Press(Key.MouseLeft, true);
+            world.SetKey(Key.MouseLeft, true);
             world.Run(2);
-            world.Press(Key.MouseLeft, false);
+            world.SetKey(Key.MouseLeft, false);
         }
         world.Run(30);
     }

@@ -56,15 +56,15 @@ public sealed class RewardTests
     {
         using var world = new ScreensWorld();
         var reward = new RewardAttr(2, MethodExtension.Encode(70));
-        var masked = reward.num;
+        var maskedCount = reward.num;
         var wasOpen = true;
-        void Closed() => wasOpen = world.IsOpen("GetNewPanel");
+        void OnClosed() => wasOpen = world.IsOpen("GetNewPanel");
 
-        if (isList) GetNewPanel.Show(new List<RewardAttr> { reward }, true, Closed);
-        else GetNewPanel.Show(new[] { reward }, true, Closed);
+        if (isList) GetNewPanel.Show(new List<RewardAttr> { reward }, true, OnClosed);
+        else GetNewPanel.Show(new[] { reward }, true, OnClosed);
         var icons = GetNewPanel.Instance!.rewardItemParent.Object.GetAllInChildren<RewardItem>();
         Assert.Equal("X70", Assert.Single(icons).txt_num!.text);
-        Assert.Equal(isList ? 70 : masked, reward.num);
+        Assert.Equal(isList ? 70 : maskedCount, reward.num);
 
         world.Screens.PanelReturn();
         Assert.False(wasOpen);

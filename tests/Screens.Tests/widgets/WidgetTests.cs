@@ -9,22 +9,22 @@ public sealed class WidgetTests
     {
         using var world = new ScreensWorld();
         var label = Content.Template("Widgets/CostLabel")!.Copy(Canvas.Create("Screen").Transform).Get<BtnCostShow>()!;
-        string Read(UPayItem price, bool withOwned = false)
+        string RefreshAndRead(UPayItem price, bool withOwned = false)
         {
             label.RefreshCost(price, withOwned);
             return label.costNum.text;
         }
         UDataSupport.Instance.AddItemCount(210, 12);
 
-        Assert.Equal("300", Read(new UPayItem { priceInCoin = 300, priceInDiamond = 5 }));
-        Assert.Equal("5", Read(new UPayItem { priceInDiamond = 5 }));
-        Assert.Equal("12.5元", Read(new UPayItem { priceInRMB = 12.5f }));
+        Assert.Equal("300", RefreshAndRead(new UPayItem { priceInCoin = 300, priceInDiamond = 5 }));
+        Assert.Equal("5", RefreshAndRead(new UPayItem { priceInDiamond = 5 }));
+        Assert.Equal("12.5元", RefreshAndRead(new UPayItem { priceInRMB = 12.5f }));
         Assert.False(label.costIcon!.Object.ActiveSelf);
-        Assert.Equal("40", Read(new UPayItem { priceInFragments = [new(210, 30), new(1, 40)] }));
-        Assert.Equal("12/30", Read(new UPayItem { priceInFragments = [new(210, 30)] }, true));
-        Assert.Equal("30", Read(new UPayItem { priceInFragments = [new(210, 30)] }));
+        Assert.Equal("40", RefreshAndRead(new UPayItem { priceInFragments = [new(210, 30), new(1, 40)] }));
+        Assert.Equal("12/30", RefreshAndRead(new UPayItem { priceInFragments = [new(210, 30)] }, true));
+        Assert.Equal("30", RefreshAndRead(new UPayItem { priceInFragments = [new(210, 30)] }));
         Assert.True(label.costIcon.Object.ActiveSelf);
-        Assert.Equal("免费", Read(new UPayItem()));
+        Assert.Equal("免费", RefreshAndRead(new UPayItem()));
     }
 
     [Fact]
@@ -125,15 +125,15 @@ public sealed class WidgetTests
     public void A_shaken_image_returns_to_its_position()
     {
         using var world = new ScreensWorld();
-        var eye = new SceneObject("eye").Add<Camera>();
-        var shake = eye.Object.Add<CameraShake>();
+        var camera = new SceneObject("eye").Add<Camera>();
+        var shake = camera.Object.Add<CameraShake>();
 
         shake.shake();
         world.Run(2);
-        Assert.NotEqual(new Vector4(0, 0, 1, 1), eye.viewport);
+        Assert.NotEqual(new Vector4(0, 0, 1, 1), camera.viewport);
         world.Run(8);
 
-        Assert.Equal((false, new Vector4(0, 0, 1, 1)), (shake.isshakeCamera, eye.viewport));
+        Assert.Equal((false, new Vector4(0, 0, 1, 1)), (shake.isshakeCamera, camera.viewport));
     }
 
     [Fact]
@@ -141,13 +141,13 @@ public sealed class WidgetTests
     {
         using var world = new ScreensWorld();
         var screen = new SceneObject("screen").Add<PanelAnim>();
-        Trans_Anim Move(float seconds)
+        Trans_Anim CreateMove(float seconds)
             => new() { target = new SceneObject("part").Transform, myAnim = [new MyAnim { animTime = seconds }] };
         var calls = 0;
         screen.OnClosed(() => calls++);
         Assert.Equal(1, calls);
 
-        screen.trans_Anim_Close = [Move(0.5f), Move(0.2f)];
+        screen.trans_Anim_Close = [CreateMove(0.5f), CreateMove(0.2f)];
         PanelAnim.Close(screen, () => calls++);
         PanelAnim.Close(screen, () => calls++);
         world.Run(4);
@@ -169,11 +169,11 @@ public sealed class WidgetTests
         var list = new SceneObject("list", screen.Transform, isRect: true).Add<ScrollView>();
         list.content = (UIRect)new SceneObject("content", list.Transform, isRect: true).Transform;
         var item = new SceneObject("item", list.Transform, isRect: true).Add<Draggable>();
-        var finger = new PointerData { Drag = item.Object, Position = new(x, y) };
+        var finger = new PointerData { DraggedObject = item.Object, Position = new(x, y) };
 
         item.OnBeginDrag(finger);
 
-        Assert.Equal((isDragged, isDragged ? item.Object : list.Object), (item.isDraging, finger.Drag));
+        Assert.Equal((isDragged, isDragged ? item.Object : list.Object), (item.isDraging, finger.DraggedObject));
         var before = list.content.Position;
         finger.Position += new System.Numerics.Vector2(20);
         list.OnDrag(finger);
@@ -183,7 +183,7 @@ public sealed class WidgetTests
     private sealed class Draggable : DragItem
     {
         protected override Image Picture => Object.GetOrAdd<Image>();
-        protected override void Drop(System.Numerics.Vector3 place) => Land();
+        protected override void OnDropped(System.Numerics.Vector3 position) => FinishDrag();
     }
 
     [Theory]

@@ -11,11 +11,11 @@ public static class CardSlots
     public const string AnyElement = "全";
 
     /// <summary>The outer slots accept every card.</summary>
-    public static readonly (int Level, string Element)[] CardPlaces =
+    public static readonly (int Level, string Element)[] DeckSlots =
         [(1, AnyElement), (5, "光"), (9, "火"), (14, "风"), (20, "水"), (27, "土"), (35, "暗"), (44, AnyElement)];
 
     /// <summary>The gene steps that open each slot. A stage has thirty steps, and a closed slot shows its stage.</summary>
-    private static readonly int[] CapsulePlaces = [0, 0, 30, 60, 90, 150];
+    private static readonly int[] CapsuleSlotSteps = [0, 0, 30, 60, 90, 150];
 
     /// <summary>Name parts that several heroes of a family share.</summary>
     private static readonly string[] FamilyNames = ["斐恩", "罗克"];
@@ -23,20 +23,20 @@ public static class CardSlots
     /// <summary>
     /// The levels that open the rune slots: three in each of the six gear places. Every place opens one slot before any opens its second.
     /// </summary>
-    public static readonly IEnumerable<int> RuneLevels = Enumerable.Range(0, 18).Select(slot => 20 + 2 * (slot / 3 + 6 * (slot % 3)));
+    public static readonly IEnumerable<int> RuneSlotLevels = Enumerable.Range(0, 18).Select(slot => 20 + 2 * (slot / 3 + 6 * (slot % 3)));
 
     public static TableFile File(Texts texts) => ObjectFile.File("CardSlots", Element("CardSlotManager",
-        ("runeunLockLevel", string.Join(',', RuneLevels)))
+        ("runeunLockLevel", string.Join(',', RuneSlotLevels)))
     .With(
     [
-        .. Heroes.All.Select(hero => SuitUp(hero, texts.Rows("items"))),
+        .. Heroes.All.Select(hero => EntranceEffect(hero, texts.Rows("items"))),
         .. Heroes.All.Select(hero => Element("RoleCardSlotInfos", ("roleId", hero.Id)).With(
-            CardPlaces.Select(place => Element("CardSlotInfos", ("unLockLevel", place.Level), ("type", place.Element))))),
+            DeckSlots.Select(slot => Element("CardSlotInfos", ("unLockLevel", slot.Level), ("type", slot.Element))))),
         .. texts.Rows("card-links").Select(CardLink),
         .. Heroes.All.Select(hero => Element("RoleCapsuleSlotInfos", ("role", hero.Id)).With(
-            CapsulePlaces.Select(step => Element("capsuleSlotInfo", ("unlockLv", step))))),
-        .. Laboratory.Pairs.Select((pair, i) => Element("capsuleLinkInfo", ("linkName", texts.Misc($"link.{i + 1}.name").Zh), ("linkId", i + 1),
-            ("requireId", $"{pair.One},{pair.Other}"))),
+            CapsuleSlotSteps.Select(step => Element("capsuleSlotInfo", ("unlockLv", step))))),
+        .. Laboratory.Pairs.Select((pair, i) => Element("capsuleLinkInfo", ("linkName", texts.Misc($"link.{i + 1}.name").Chinese), ("linkId", i + 1),
+            ("requireId", $"{pair.FirstCapsule},{pair.SecondCapsule}"))),
     ]));
 
     /// <summary>"风2,火1" requires a wind card with two stars and a fire card; "攻击力%_0.06" is the bonus.</summary>
@@ -54,13 +54,13 @@ public static class CardSlots
     }
 
     /// <summary>A hero with three matching cards enters with them, the best one behind; all others enter with blades of light.</summary>
-    private static XElement SuitUp(Hero hero, IReadOnlyList<Dictionary<string, string>> items)
+    private static XElement EntranceEffect(Hero hero, IReadOnlyList<Dictionary<string, string>> items)
     {
         var name = items.First(row => row["id"] == $"{hero.Id}")["zh"];
-        var own = FamilyNames.Aggregate(name, (left, family) => left.Length > family.Length ? left.Replace(family, "") : left);
+        var distinctName = FamilyNames.Aggregate(name, (shortName, family) => shortName.Length > family.Length ? shortName.Replace(family, "") : shortName);
         int[] cards =
         [
-            .. items.Where(row => row["kind"] == "card" && (row["zh"] + row["desc_zh"]).Contains(own)).Select(row => int.Parse(row["id"]))
+            .. items.Where(row => row["kind"] == "card" && (row["zh"] + row["desc_zh"]).Contains(distinctName)).Select(row => int.Parse(row["id"]))
                 .OrderByDescending(Cards.Stars),
         ];
         return cards.Length < 3

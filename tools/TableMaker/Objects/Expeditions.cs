@@ -14,13 +14,13 @@ public static class Expeditions
     /// <summary>The score is the required total value of the cards; the element is the one that the better box requires.</summary>
     private static readonly (int Score, string Element)[] Areas = [(150, "水"), (300, "风"), (700, "暗"), (1600, "光"), (3000, "火")];
 
-    public static IEnumerable<XElement> All(Texts texts) => Areas.Select((area, place) =>
-        Element("expeditionArea", ("areaName", texts.Misc($"expedition.area.{place}.name").Zh),
-            ("areaDes", texts.Misc($"expedition.area.{place}").Zh.Replace("/n", "\\n")),
-            ("areaStar", place + 1)).With(Hours.Select((hours, entrance) =>
+    public static IEnumerable<XElement> All(Texts texts) => Areas.Select((area, index) =>
+        Element("expeditionArea", ("areaName", texts.Misc($"expedition.area.{index}.name").Chinese),
+            ("areaDes", texts.Misc($"expedition.area.{index}").Chinese.Replace("/n", "\\n")),
+            ("areaStar", index + 1)).With(Hours.Select((hours, entrance) =>
             Element("expeditionAttrs", ("expeditionTime", hours), ("expeditionScore", area.Score),
-                ("line", texts.Misc($"expedition.area.{place}.{entrance}").Zh))
-                .With(Rewards(place + 1, hours)).With(Boxes(place + 1, area.Element)))));
+                ("line", texts.Misc($"expedition.area.{index}.{entrance}").Chinese))
+                .With(Rewards(index + 1, hours)).With(Boxes(index + 1, area.Element)))));
 
     private static IEnumerable<XElement> Rewards(int stars, int hours)
     {
@@ -39,8 +39,8 @@ public static class Expeditions
         Box(1, stars < 3 ? GoodCard : $"{GoodCard},{GoodCard}", element, Item(Diamond, 5 * stars), Item(PlainTicket, 1)),
     ];
 
-    private static XElement Box(double upTo, string cards, string? element, params IEnumerable<XElement> contents) =>
-        Element("box", ("boxRate", upTo)).With(Element("boxAttr", ("cardStarCondition", cards), ("cardCondition", element))
+    private static XElement Box(double upperLimit, string cards, string? element, params IEnumerable<XElement> contents) =>
+        Element("box", ("boxRate", upperLimit)).With(Element("boxAttr", ("cardStarCondition", cards), ("cardCondition", element))
             .With(contents.Select(item => Group("boxRewards", item))));
 
     private static XElement Group(string field, params IEnumerable<XElement> choices) => new(field, choices);
@@ -49,7 +49,7 @@ public static class Expeditions
     private static XElement Item(int item, int count) =>
         Element("rateRewards", ("itemId", item), ("minNum", count), ("maxNum", 2 * count), ("rate", 1));
 
-    private static XElement Pieces(int cardStars, int count, double upTo) =>
+    private static XElement Pieces(int cardStars, int count, double upperLimit) =>
         Element("rateRewards", ("whichWayToItem", 1), ("useFragment", "true"), ("cardStar", cardStars), ("minNum", count),
-            ("maxNum", 2 * count), ("rate", upTo));
+            ("maxNum", 2 * count), ("rate", upperLimit));
 }

@@ -9,7 +9,7 @@ namespace TableMaker.Objects;
 public static class LevelGoals
 {
     /// <summary>The boss of each difficulty in the boss challenge, and the player level that is an even match.</summary>
-    public static readonly (string Boss, int FairAt)[] BossRuns =
+    public static readonly (string Boss, int FairLevel)[] BossRuns =
         [("Drommok", 10), ("Fennrask", 16), ("Zorcrennith", 26), ("HyperDrevonBoss", 36), ("Morvane", 46)];
 
     /// <summary>Two bosses for each day's element trial: all elements on Sunday, then light, dark, wind, water, fire and earth.</summary>
@@ -23,7 +23,7 @@ public static class LevelGoals
     private static readonly string[] TeamBosses = ["Tavelos", "ZorTobrakBoss", "ZorDruskBoss", "ZorSylth", "VaelSylth", "EvilMorvane"];
 
     /// <summary>The bosses that the screens of both modes show before the fight.</summary>
-    public static IEnumerable<string> Lords => ElementBosses.Union(TeamBosses);
+    public static IEnumerable<string> ShownBosses => ElementBosses.Union(TeamBosses);
 
     /// <summary>The bosses on every tenth floor of the tower.</summary>
     private static readonly string[] TowerBosses =
@@ -33,17 +33,17 @@ public static class LevelGoals
     ];
 
     /// <summary>The number of monsters in each level of the final trial. A level takes a minute or two, as there are twenty of them.</summary>
-    private const int MonstersOfATrial = 16;
+    private const int MonstersPerTrial = 16;
 
     /// <summary>In the first two weeks, the recommended power is lower: a share of the power that matches the monsters.</summary>
-    private static readonly double[] FirstSteps =
+    private static readonly double[] EarlyPowerFactors =
         [0.88, 0.88, 0.88, 0.85, 0.85, 0.88, 0.82, 0.88, 0.92, 0.86, 0.91, 1, 0.97, 0.97, 0.98, 0.93, 0.95, 0.94, 0.95];
 
     /// <summary>The number of monsters that ends an experience, gold or crystal run before its time is up.</summary>
-    private const int MonstersOfARun = 40;
+    private const int MonstersPerRun = 40;
 
     /// <summary>Special goals, by level and difficulty, for levels about reaching, surviving or defending something.</summary>
-    private static readonly Dictionary<string, Func<bool, XElement[]>> OwnGoals = new()
+    private static readonly Dictionary<string, Func<bool, XElement[]>> SpecialGoals = new()
     {
         ["F23"] = isHard => [Goal("Rechive"), Time(isHard ? 330 : 300)],
         ["R1"] = _ => [Goal("EnemyWaveMutiple", "waveMutiple", 8)],
@@ -54,7 +54,7 @@ public static class LevelGoals
     private const int FloorSeconds = 300;
 
     /// <summary>The worlds whose levels use the music "battle_deep".</summary>
-    private static readonly string[] Deep = ["jungle", "ice", "drowned", "star"];
+    private static readonly string[] WorldsWithDeepMusic = ["jungle", "ice", "drowned", "star"];
 
     public static TableFile File(string root, Texts texts)
     {
@@ -62,69 +62,69 @@ public static class LevelGoals
         var rok = texts.Rows("levels").Where(row => row["line"] == "2").ToArray();
         return ObjectFile.File("LevelGoals", Element("LevelGoalManager", ("duel_bgfight", "music/pvp")).With(
         [
-            .. Buttons("levelItemInfor", feyn, easy => Math.Min(14 + easy, 25)), .. Buttons("levelItemInforLuoke", rok, _ => 20),
-            .. Story(root, "levelInfors", "F", feyn, StoryLine.Feyn.Easy), .. Story(root, "levelInforsHard", "F", feyn, StoryLine.Feyn.Hard, true),
-            .. Story(root, "levelInforsLuoke", "R", rok, StoryLine.Rok.Easy), .. Story(root, "levelHardInforsLuoke", "R", rok, StoryLine.Rok.Hard, true),
-            .. Stars("levelStarsInfors", feyn.Length, 0), .. Stars("levelStarsInforsHard", feyn.Length, 1),
-            .. Stars("levelStarsInforsLuoke", rok.Length, 0), .. Stars("levelHardStarsInforsLuoke", rok.Length, 1),
-            .. BossRuns.Select(run => Level("levelInforsBoss", Trained(run.FairAt), "battle_city", true).With(Boss(run.Boss))),
+            .. MapButtons("levelItemInfor", feyn, levelNumber => Math.Min(14 + levelNumber, 25)), .. MapButtons("levelItemInforLuoke", rok, _ => 20),
+            .. StoryLevels(root, "levelInfors", "F", feyn, StoryLine.Feyn.EasyLevels), .. StoryLevels(root, "levelInforsHard", "F", feyn, StoryLine.Feyn.HardLevels, true),
+            .. StoryLevels(root, "levelInforsLuoke", "R", rok, StoryLine.Rok.EasyLevels), .. StoryLevels(root, "levelHardInforsLuoke", "R", rok, StoryLine.Rok.HardLevels, true),
+            .. StarGoals("levelStarsInfors", feyn.Length, 0), .. StarGoals("levelStarsInforsHard", feyn.Length, 1),
+            .. StarGoals("levelStarsInforsLuoke", rok.Length, 0), .. StarGoals("levelHardStarsInforsLuoke", rok.Length, 1),
+            .. BossRuns.Select(run => Level("levelInforsBoss", TrainedPower(run.FairLevel), "battle_city", true).With(Boss(run.Boss))),
             .. BossRuns.Select((_, i) => Element("levelStarsInforsBoss").With(Time(240 - 15 * i), Life(0.3 + 0.1 * i))),
-            .. TeamBosses.Select((boss, i) => Level("levelInfosAider", Curve.Advised(Stages.TeamLevel(i)), "battle_city", true).With(Boss(boss))),
+            .. TeamBosses.Select((boss, i) => Level("levelInfosAider", Curve.RecommendedPower(Stages.TeamLevel(i)), "battle_city", true).With(Boss(boss))),
             .. Enumerable.Range(1, Stages.TowerFloors).Select(Floor),
-            .. ElementBosses.Select(boss => Level("levelElement", Follows(8), "battle_deep", true).With(Boss(boss))),
-            Level("levelInforsGather", Follows(8), "battle_city", false).With(Kills(MonstersOfARun)),
+            .. ElementBosses.Select(boss => Level("levelElement", PowerAtOpening(8), "battle_deep", true).With(Boss(boss))),
+            Level("levelInforsGather", PowerAtOpening(8), "battle_city", false).With(Kills(MonstersPerRun)),
             // The whole team fights, and those behind the first hero have less than half of the first one's power.
-            .. Enumerable.Range(0, Stages.FinalLevels).Select(_ => Plain("levelInfosFinal", Follows(8))),
+            .. Enumerable.Range(0, Stages.FinalLevels).Select(_ => FinalLevel("levelInfosFinal", PowerAtOpening(8))),
         ]));
     }
 
     /// <summary>The map pictures, and the progress on normal difficulty that opens each hard level.</summary>
-    private static IEnumerable<XElement> Buttons(string field, Dictionary<string, string>[] levels, Func<int, int> opensHard) =>
-        levels.Select((level, place) => Element(field, ("levelSpriteName", StoryLine.IsBoss(place) ? "node_boss" : "node"),
+    private static IEnumerable<XElement> MapButtons(string field, Dictionary<string, string>[] levels, Func<int, int> hardUnlockLevel) =>
+        levels.Select((level, index) => Element(field, ("levelSpriteName", StoryLine.IsBoss(index) ? "node_boss" : "node"),
             ("levelName", level["zh"]), ("worldSpriteName", "view_" + level["place"]),
-            ("rewardPieceName_easy", $"item_{Stages.PieceAt(place)}"), ("rewardPieceName_hard", $"item_{Stages.PieceAt(place)}"),
-            ("unLockEasyLv_hardMode", opensHard(place + 1))));
+            ("rewardPieceName_easy", $"item_{Stages.PieceAt(index)}"), ("rewardPieceName_hard", $"item_{Stages.PieceAt(index)}"),
+            ("unLockEasyLv_hardMode", hardUnlockLevel(index + 1))));
 
-    private static IEnumerable<XElement> Story(
-        string root, string field, string line, Dictionary<string, string>[] levels, int[] monsters, bool isHard = false) => levels.Select((level, place) =>
+    private static IEnumerable<XElement> StoryLevels(
+        string root, string field, string levelPrefix, Dictionary<string, string>[] levels, int[] monsterLevels, bool isHard = false) => levels.Select((level, index) =>
     {
-        var music = Deep.Contains(level["place"]) ? "battle_deep" : "battle_city";
-        var power = line == "F" && !isHard && place < FirstSteps.Length
-            ? 50 * Curve.Round(FirstSteps[place] * Curve.Advised(monsters[place]) / 50) : Curve.Advised(monsters[place]);
+        var music = WorldsWithDeepMusic.Contains(level["place"]) ? "battle_deep" : "battle_city";
+        var power = levelPrefix == "F" && !isHard && index < EarlyPowerFactors.Length
+            ? 50 * Curve.Round(EarlyPowerFactors[index] * Curve.RecommendedPower(monsterLevels[index]) / 50) : Curve.RecommendedPower(monsterLevels[index]);
         // Some levels in between also end with a boss, without costing more.
         return level["boss"] != "-"
-            ? Level(field, power, music, true, StoryLine.IsBoss(place)).With(Boss(level["boss"]))
-            : Level(field, power, music, false).With(OwnGoals.GetValueOrDefault(line + place)?.Invoke(isHard) ?? [Kills(MonsterCount.Of(root, line + place, isHard))]);
+            ? Level(field, power, music, true, StoryLine.IsBoss(index)).With(Boss(level["boss"]))
+            : Level(field, power, music, false).With(SpecialGoals.GetValueOrDefault(levelPrefix + index)?.Invoke(isHard) ?? [Kills(MonsterCount.Of(root, levelPrefix + index, isHard))]);
     });
 
     /// <summary>
     /// Two star goals for each level, varying from place to place; hard levels demand more. F23 allows more time, because its road is long.
     /// </summary>
-    private static IEnumerable<XElement> Stars(string field, int count, int harder) => Enumerable.Range(0, count).Select(place =>
-        Element(field).With((place % 5) switch
+    private static IEnumerable<XElement> StarGoals(string field, int count, int difficulty) => Enumerable.Range(0, count).Select(index =>
+        Element(field).With((index % 5) switch
         {
-            0 => [Life(0.5 + 0.2 * harder), Combo(15 + 5 * harder)],
-            1 => [Time(210 - 20 * harder), NoDeaths()],
-            2 => [Combo(25 + 5 * harder), Life(0.6 + 0.2 * harder)],
-            3 => [NoDeaths(), Time(place == 23 ? 240 + 30 * harder : 200 - 20 * harder)],
-            _ => new[] { NoDeaths(), Time(240 - 20 * harder) },
+            0 => [Life(0.5 + 0.2 * difficulty), Combo(15 + 5 * difficulty)],
+            1 => [Time(210 - 20 * difficulty), NoDeaths()],
+            2 => [Combo(25 + 5 * difficulty), Life(0.6 + 0.2 * difficulty)],
+            3 => [NoDeaths(), Time(index == 23 ? 240 + 30 * difficulty : 200 - 20 * difficulty)],
+            _ => new[] { NoDeaths(), Time(240 - 20 * difficulty) },
         }));
 
     private static XElement Floor(int floor) => floor % 10 == 0
-        ? Level("levelEndless", Curve.Advised(Stages.TowerLevel(floor)), "battle_deep", true).With(Boss(TowerBosses[floor / 10 - 1]), Time(FloorSeconds))
-        : Level("levelEndless", Curve.Advised(Stages.TowerLevel(floor)), "battle_deep", false).With(Kills(12), Time(FloorSeconds));
+        ? Level("levelEndless", Curve.RecommendedPower(Stages.TowerLevel(floor)), "battle_deep", true).With(Boss(TowerBosses[floor / 10 - 1]), Time(FloorSeconds))
+        : Level("levelEndless", Curve.RecommendedPower(Stages.TowerLevel(floor)), "battle_deep", false).With(Kills(12), Time(FloorSeconds));
 
-    private static XElement Plain(string field, int power) => Level(field, power, "battle_city", false).With(Kills(MonstersOfATrial));
+    private static XElement FinalLevel(string field, int power) => Level(field, power, "battle_city", false).With(Kills(MonstersPerTrial));
 
     private static XElement Level(string field, int power, string music, bool hasBoss, bool costsDouble = true) => Element(field,
         ("chapterType", hasBoss && costsDouble ? "BossChapter" : null),
         ("level_bgfight", "music/" + music), ("boss_bgfight", hasBoss ? "music/boss" : null), ("RecommendPower", power));
 
     /// <summary>The recommended power where monsters follow the player's level: that at which the mode opens.</summary>
-    private static int Follows(int opensAt) => 50 * Curve.Round(0.8 * Curve.Power(opensAt) / 50);
+    private static int PowerAtOpening(int openingLevel) => 50 * Curve.Round(0.8 * Curve.Power(openingLevel) / 50);
 
     /// <summary>The power of a player at that level who upgrades every evening.</summary>
-    private static int Trained(int level) => 50 * Curve.Round(1.25 * Curve.Power(level) / 50);
+    private static int TrainedPower(int level) => 50 * Curve.Round(1.25 * Curve.Power(level) / 50);
 
     private static XElement Goal(string kind, string? field = null, object? value = null) =>
         field == null ? Element("levelGoals", ("chapterGoalType", kind)) : Element("levelGoals", ("chapterGoalType", kind), (field, value));
@@ -132,7 +132,7 @@ public static class LevelGoals
     private static XElement Kills(int count) => Goal("EnemyKillCnt", "enemyKillCnt", count);
     private static XElement Boss(string boss) => Goal("BossMutiple").With(Element("enemyGoal", ("enmeyType", boss), ("enemyMount", 1)));
     private static XElement Time(int seconds) => Goal("TimeLimit", "limitTm", seconds);
-    private static XElement Life(double share) => Goal("HpHave", "hpSurplus", share);
+    private static XElement Life(double fraction) => Goal("HpHave", "hpSurplus", fraction);
     private static XElement Combo(int count) => Goal("Combo", "comboCount", count);
     private static XElement NoDeaths() => Goal("NoDead");
 }

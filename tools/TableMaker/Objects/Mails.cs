@@ -14,7 +14,7 @@ public static class Mails
 
     public static IEnumerable<XElement> File(Texts texts) => texts.Rows("letters").Where(Letters.IsMail).Select(static row =>
         Element("listInfo", ("type", row["when"].Split(' ')[1]), ("sendName", row["sender_zh"]), ("title", row["title_zh"]),
-            ("content", Given(Letters.Lines(row["body_zh"]))), ("listReward", Given(row["rewards"]))));
+            ("content", NullIfEmpty(Letters.ConvertLineBreaks(row["body_zh"]))), ("listReward", NullIfEmpty(row["rewards"]))));
 
-    private static string? Given(string cell) => cell == "-" ? null : cell;
+    private static string? NullIfEmpty(string cell) => cell == "-" ? null : cell;
 }

@@ -9,38 +9,38 @@ namespace TableMaker.Objects;
 /// </summary>
 public static class MenuHeroes
 {
-    private const string Models = "content/Models/Heroes";
+    private const string ModelFolder = "content/Models/Heroes";
 
     public static IEnumerable<TableFile> Files(string root)
     {
-        var names = File.ReadLines(Path.Combine(root, Models, "heroes.txt")).Skip(1).Select(Words)
+        var names = File.ReadLines(Path.Combine(root, ModelFolder, "heroes.txt")).Skip(1).Select(Words)
             .ToDictionary(words => int.Parse(words[0], CultureInfo.InvariantCulture), words => words[1]);
         // All heroes come before their skins, because the first entries are preloaded when the menu opens.
-        var looks = Enumerable.Range(0, 3)
+        var variants = Enumerable.Range(0, 3)
             .SelectMany(skin => Heroes.All.Select(hero => (Hero: hero, Skin: skin, Model: ModelOf(names[hero.Id], skin)))).ToArray();
-        yield return ObjectFile.File("MenuModels", ObjectFile.Element("UIModelManager").With(looks.Select(look
-            => ObjectFile.Element("uiRole_Name", ("itemId", look.Hero.SkinItem(look.Skin)), ("modelName", look.Model)))));
-        yield return ObjectFile.File("GameControl", ObjectFile.Element("GameControl").With(looks.Select(look
-            => ObjectFile.Element("playerNames", ("itemId", look.Hero.SkinItem(look.Skin)), ("prefabName", look.Model)))));
-        foreach (var (hero, _, model) in looks)
+        yield return ObjectFile.File("MenuModels", ObjectFile.Element("UIModelManager").With(variants.Select(variant
+            => ObjectFile.Element("uiRole_Name", ("itemId", variant.Hero.SkinItem(variant.Skin)), ("modelName", variant.Model)))));
+        yield return ObjectFile.File("GameControl", ObjectFile.Element("GameControl").With(variants.Select(variant
+            => ObjectFile.Element("playerNames", ("itemId", variant.Hero.SkinItem(variant.Skin)), ("prefabName", variant.Model)))));
+        foreach (var (hero, _, model) in variants)
         {
-            var moves = Moves(Path.Combine(root, Models, names[hero.Id] + ".txt"));
+            var hitFractions = ReadHitFractions(Path.Combine(root, ModelFolder, names[hero.Id] + ".txt"));
             var isChampion = hero.Stars == 5;
-            var role = ObjectFile.Element("Use", ("template", "Widgets/MenuHero"), ("machine", isChampion ? "MenuChampion" : null), ("model", model),
+            var template = ObjectFile.Element("Use", ("template", "Widgets/MenuHero"), ("machine", isChampion ? "MenuChampion" : null), ("model", model),
                 ("element", hero.Element == "land" ? "earth" : hero.Element), ("pool", hero.Element == "water" ? "rest-pool" : null), ("voice", hero.Id),
-                ("land", moves["UiCome"]), ("pose", moves["UiShow0"]), ("strike", moves["UiShow1"]));
-            if (isChampion) role.With(ObjectFile.Element("Use", ("template", "Widgets/MenuShot"), ("name", "cameraAnim")));
-            yield return new TableFile($"UIPlayer/{model}.xml", role + "\n");
+                ("land", hitFractions["UiCome"]), ("pose", hitFractions["UiShow0"]), ("strike", hitFractions["UiShow1"]));
+            if (isChampion) template.With(ObjectFile.Element("Use", ("template", "Widgets/MenuShot"), ("name", "cameraAnim")));
+            yield return new TableFile($"UIPlayer/{model}.xml", template + "\n");
         }
     }
 
     private static string ModelOf(string name, int skin) => skin == 0 ? name : $"{name}-{skin + 1}";
 
     /// <summary>For each move, the share of its clip at which it hits. Heroes that float down have no hit, and glow on arrival.</summary>
-    private static Dictionary<string, double> Moves(string table)
-        => File.ReadLines(table).Select(Words).Where(words => words[0].StartsWith("Ui")).ToDictionary(words => words[0], Strike);
+    private static Dictionary<string, double> ReadHitFractions(string table)
+        => File.ReadLines(table).Select(Words).Where(words => words[0].StartsWith("Ui")).ToDictionary(words => words[0], HitFraction);
 
-    private static double Strike(string[] move)
+    private static double HitFraction(string[] move)
         => move[4] == "-" ? 0.25 : Math.Round(Number(move[4].Split(',')[^1]) / Number(move[2]), 2);
 
     private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);

@@ -9,11 +9,11 @@ public static class MenuLords
     {
         var monsters = File.ReadLines(Path.Combine(root, "content/Models/Monsters/monsters.txt")).Skip(1)
             .Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToArray();
-        foreach (var lord in LevelGoals.Lords)
+        foreach (var boss in LevelGoals.ShownBosses)
         {
             // One boss's template is spelled differently from the name used here, but its model's name matches.
-            var words = Array.Find(monsters, words => words[1] == lord || words[2] == lord.ToLowerInvariant())!;
-            yield return new TableFile($"UIPlayer/{lord}.xml",
+            var words = Array.Find(monsters, words => words[1] == boss || words[2] == boss.ToLowerInvariant())!;
+            yield return new TableFile($"UIPlayer/{boss}.xml",
                 ObjectFile.Element("Use", ("template", "Widgets/MenuLord"), ("model", words[2]), ("kind", words[0])) + "\n");
         }
     }

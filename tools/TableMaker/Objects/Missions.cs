@@ -6,13 +6,13 @@ namespace TableMaker.Objects;
 /// <summary>The daily missions, and the four boxes that they fill.</summary>
 public static class Missions
 {
-    private const int Points = 10;
+    private const int PointsPerMission = 10;
 
     /// <summary>
     /// By number: how often, the completed levels of the first story line and the player level that unlock the mission, the reward and the picture.
     /// Experience rewards increase with the player's level; device washing rewards a box of devices.
     /// </summary>
-    private static readonly (int Goal, int Passed, int PlayerLevel, string Reward, string Icon)[] All =
+    private static readonly (int Goal, int PassedLevels, int PlayerLevel, string Reward, string Icon)[] All =
     [
         (5, -1, 0, $"{Experience}_1,{Gold}_2000", "world_harbour"), (1, 9, 5, "277_1", "wash_stone"), (1, 16, 0, "202_3,204_3", "jade"),
         (1, 10, 0, $"{Gold}_3000", "shop_gold_1"), (1, 11, 0, $"{Experience}_1", "book_medium"), (1, 17, 0, $"{Crystal}_20", "energy_crystal"),
@@ -32,9 +32,9 @@ public static class Missions
 
     public static IEnumerable<XElement> File(Texts texts) =>
     [
-        .. All.Select((mission, id) => Element("ListMissionInfo", ("Id", id), ("title", texts.Misc($"mission.{id}.title").Zh),
-            ("icon", mission.Icon), ("content", texts.Misc($"mission.{id}.text").Zh), ("goal", mission.Goal), ("activeNum", Points),
-            ("rewardAttrs", mission.Reward), ("unlockLevel", mission.Passed), ("roleLevel", mission.PlayerLevel))),
+        .. All.Select((mission, id) => Element("ListMissionInfo", ("Id", id), ("title", texts.Misc($"mission.{id}.title").Chinese),
+            ("icon", mission.Icon), ("content", texts.Misc($"mission.{id}.text").Chinese), ("goal", mission.Goal), ("activeNum", PointsPerMission),
+            ("rewardAttrs", mission.Reward), ("unlockLevel", mission.PassedLevels), ("roleLevel", mission.PlayerLevel))),
         .. Boxes.Select((box, id) => Element("ActiveBoxReward", ("boxId", id), ("listReward", box.Contents))),
     ];
 }

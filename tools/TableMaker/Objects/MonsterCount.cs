@@ -6,31 +6,31 @@ namespace TableMaker.Objects;
 public static class MonsterCount
 {
     /// <summary>Monsters that only carry money don't have to be defeated.</summary>
-    private const string Carrier = "Mo";
+    private const string MoneyCarrier = "Mo";
 
     public static int Of(string root, string level, bool isHard)
         => File.ReadLines(Path.Combine(root, "content/Levels", level + ".txt"))
             .Where(line => !line.StartsWith(isHard ? "easy " : "hard ", StringComparison.Ordinal))
             .Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries).SkipWhile(static word => word is "easy" or "hard").ToArray())
-            .Where(static words => words is ["wave", ..]).Sum(static words => InWave(words));
+            .Where(static words => words is ["wave", ..]).Sum(static words => CountInWave(words));
 
-    private static int InWave(string[] words)
+    private static int CountInWave(string[] words)
     {
         var count = 0;
         for (var i = 1; i < words.Length; i++)
         {
-            if (WaveWords.Values.TryGetValue(words[i], out var values)) i += values;
-            else count += InWord(words[i]);
+            if (WaveWords.ValueCounts.TryGetValue(words[i], out var valueCount)) i += valueCount;
+            else count += CountInWord(words[i]);
         }
         return count;
     }
 
     /// <summary>"3D&lt;" counts as three; "D@31,36s" counts its positions.</summary>
-    private static int InWord(string word)
+    private static int CountInWord(string word)
     {
         var digits = word.TakeWhile(char.IsAsciiDigit).Count();
-        if (word[digits..].StartsWith(Carrier, StringComparison.Ordinal)) return 0;
-        if (word.Contains('@')) return word.Count(static sign => sign == ',') + 1;
+        if (word[digits..].StartsWith(MoneyCarrier, StringComparison.Ordinal)) return 0;
+        if (word.Contains('@')) return word.Count(static character => character == ',') + 1;
         return digits == 0 ? 1 : int.Parse(word[..digits], System.Globalization.CultureInfo.InvariantCulture);
     }
 }

@@ -11,37 +11,37 @@ public static class Profile
     private const int PalomiaPiece = 1055;
 
     /// <summary>The values that duel cards raise, with their pictures. Critical hits are missing, as duels have none.</summary>
-    private static readonly (int FirstId, string Kind, string Icon)[] DuelKinds =
+    private static readonly (int FirstId, string Kind, string Icon)[] DuelStats =
     [
         (1, "血量上限", "stat_life"), (4, "攻击力增幅", "stat_attack"), (7, "防御力增幅", "stat_defence"), (16, "连胜宝箱奖励增幅", "gold"),
     ];
 
     /// <summary>The highest AI level of duel rivals, a champion's; 0 is a beginner's.</summary>
-    private const int TopAiLevel = 4;
+    private const int MaxAiLevel = 4;
 
     public static TableFile File(Texts texts) => ObjectFile.File("Profile",
         Element("DataManager", ("levelOfFinal", string.Join(',', Enumerable.Range(0, Stages.FinalLevels + 1).Select(stage => stage / 4 - 1))),
             ("listJueDouDiffcut", string.Join(',', Enumerable.Range(0, 12).Select(wins => Cells.Text(0.8 + 0.1 * wins)))),
             // Hours until the next free plain draw: enough for one in each play session.
             ("freeNormalCD", 4),
-            ("timeDifficult", string.Join(',', Laboratory.TrialUses.Select(static use => use.Minutes))),
+            ("timeDifficult", string.Join(',', Laboratory.TrialCosts.Select(static use => use.Minutes))),
             ("devicesAdditiveAttrWeight", Devices.ExtraWeights), ("ActiveGoal", Missions.BoxPoints),
-            ("SegementReward", Mails.SeasonRewards), ("vipLessRMB", VipLevels.Needs), ("totalTaskNumPerDay", Tasks.PerDay),
+            ("SegementReward", Mails.SeasonRewards), ("vipLessRMB", VipLevels.RequiredPayments), ("totalTaskNumPerDay", Tasks.PerDay),
             // The end of the spring sale, and a placeholder for the server's time.
             ("Springtime", "2027-03-21 00:00:00"), ("Servetime", "2000-01-01 00:00:00"))
         .With(
         [
-            Gift("剧情", 15, 509), Gift("剧情", 25, 508), Gift("无尽", 60, 498), Gift("无尽", 100, 504),
+            HeroGift("剧情", 15, 509), HeroGift("剧情", 25, 508), HeroGift("无尽", 60, 498), HeroGift("无尽", 100, 504),
             .. EliteTasks(texts), .. BossRewards(), .. Enumerable.Range(0, Stages.FinalLevels + 1).Select(FinalRival),
             .. DuelCards(), .. DuelRewards(), .. DuelAiLevels(),
             .. PointConfigs.All(), .. Missions.File(texts), .. Mails.File(texts), .. Letters.All(texts), .. Activities.All(), .. Expeditions.All(texts),
-            .. SignIns.SevenDays(), .. SignIns.OfPartnerShop(), .. SignIns.Anniversary(), .. SignIns.MonthOfDevice(), .. VipLevels.All(texts),
-            .. Tasks.OfTheDay(), .. Tasks.Achievements(),
+            .. SignIns.SevenDays(), .. SignIns.PartnerShop(), .. SignIns.Anniversary(), .. SignIns.DefaultMonth(), .. VipLevels.All(texts),
+            .. Tasks.Daily(), .. Tasks.Achievements(),
             new XElement("With", Rivals.All()), Element("ResourcePool", ("name", "fightPool")),
         ]));
 
-    private static XElement Gift(string mode, int passed, int hero) => new("lumaronRewards",
-        Element("lumaronReward", ("gameMode", mode), ("passChapter", passed), ("itemId", hero), ("num", 1)));
+    private static XElement HeroGift(string mode, int passedLevels, int hero) => new("lumaronRewards",
+        Element("lumaronReward", ("gameMode", mode), ("passChapter", passedLevels), ("itemId", hero), ("num", 1)));
 
     /// <summary>The long tasks of the second story line: its pages, then its bosses, on normal and hard.</summary>
     private static IEnumerable<XElement> EliteTasks(Texts texts)
@@ -53,7 +53,7 @@ public static class Profile
         ];
         return tasks.Select((task, i) => new XElement("eliteTask", Element("eliteTaskInfo", ("index", i),
             ("goalType", task.Boss == null ? "PassChapter" : "BossMultiple"), ("enemyType", task.Boss), ("isDifficult", task.Hard ? "true" : null),
-            (task.Boss == null ? "passChapter" : "killCount", task.Goal), ("taskContent", texts.Misc($"task.{i}").Zh),
+            (task.Boss == null ? "passChapter" : "killCount", task.Goal), ("taskContent", texts.Misc($"task.{i}").Chinese),
             ("commonReward", $"{Gold}_{10000 * (i + 1)},{Iron}_{20 + 10 * i}"),
             ("specailReward", $"{Diamond}_{40 + 20 * i},{LargeBook}_{1 + i / 2}"))));
     }
@@ -69,7 +69,7 @@ public static class Profile
     private static XElement FinalRival(int stage) => new("finalAddtin", Element("additinInfo", ("attrAddition", 1), ("addiPercent", 1.7 + 0.015 * stage)));
 
     /// <summary>Three cards of each kind: better ones are rarer.</summary>
-    private static IEnumerable<XElement> DuelCards() => DuelKinds.SelectMany(kind => new[] { (0.15, 60, 3), (0.25, 30, 2), (0.4, 10, 1) }
+    private static IEnumerable<XElement> DuelCards() => DuelStats.SelectMany(kind => new[] { (0.15, 60, 3), (0.25, 30, 2), (0.4, 10, 1) }
         .Select((card, grade) => Element("listJueDouPropty", ("id", kind.FirstId + grade), ("curAttrAdd", kind.Kind), ("addNum", card.Item1),
             ("weight", card.Item2), ("iconName", kind.Icon), ("quality", card.Item3))));
 
@@ -80,8 +80,8 @@ public static class Profile
     /// <summary>Rivals fight better with each win in a row: mostly at the AI level of the current stage, sometimes at the next one.</summary>
     private static IEnumerable<XElement> DuelAiLevels() => Enumerable.Range(0, 12).Select(wins =>
     {
-        var place = Math.Min(wins / 3, TopAiLevel - 1);
-        return Element("listJueDouAIs", ("id", wins)).With(Element("listBains", ("curBrain", place), ("weight", 3 - wins % 3)),
-            Element("listBains", ("curBrain", place + 1), ("weight", 1 + wins % 3)));
+        var aiLevel = Math.Min(wins / 3, MaxAiLevel - 1);
+        return Element("listJueDouAIs", ("id", wins)).With(Element("listBains", ("curBrain", aiLevel), ("weight", 3 - wins % 3)),
+            Element("listBains", ("curBrain", aiLevel + 1), ("weight", 1 + wins % 3)));
     });
 }

@@ -23,7 +23,7 @@ public static class SignIns
         Element("sevenDayAttrs", ("id", i), ("rewardAttrs", string.Join(',', day.Counts.Select(count => $"{day.Item}_{count}")))));
 
     /// <summary>The partner shop's week repeats the rewards of the first week.</summary>
-    public static IEnumerable<XElement> OfPartnerShop() =>
+    public static IEnumerable<XElement> PartnerShop() =>
         Week.Select(day => Element("oppoSevenDayAttrs", ("rewardAttrs", $"{day.Item}_{day.Counts[0]}")));
 
     /// <summary>Five days, numbered from 1.</summary>
@@ -32,6 +32,6 @@ public static class SignIns
             .Select((reward, i) => Element("AnnivserSevenDays", ("id", i + 1), ("rewardAttrs", reward)));
 
     /// <summary>Used unless a server sends its own month. VIPs get double rewards on the same days as for a video.</summary>
-    public static IEnumerable<XElement> MonthOfDevice() => Enumerable.Range(0, 31).Select(day => Element("signRewardAttrs",
+    public static IEnumerable<XElement> DefaultMonth() => Enumerable.Range(0, 31).Select(day => Element("signRewardAttrs",
         ("isVipDouble", day % 5 is 0 or 3 ? "true" : null), ("rewardAttr", $"{Month[day % 6].Item}_{Month[day % 6].Count}")));
 }

@@ -13,44 +13,44 @@ public static class Stories
 
     public static TableFile File(string root, Texts texts)
     {
-        var kinds = Kinds(root);
+        var monsterIds = ReadMonsterIds(root);
         var lines = texts.Rows("story");
         var speakers = lines.Where(line => line["side"] != Narrator).Select(line => (Side: line["side"], Name: line["speaker"])).Distinct()
             .ToLookup(speaker => speaker.Side, speaker => speaker.Name);
         return new TableFile("UIPrefabs/StoryPanel.xml", Element("Use", ("template", "Widgets/StoryScreen")).With(
         [
-            .. speakers["left"].Select(name => Head("obj_leftHead", "left", 60, name)),
-            .. speakers["right"].Select(name => Head("obj_rightHead", "right", -60, name)),
+            .. speakers["left"].Select(name => CreateSpeaker("obj_leftHead", "left", 60, name)),
+            .. speakers["right"].Select(name => CreateSpeaker("obj_rightHead", "right", -60, name)),
             .. Levels("storyInfos", "1"), .. Levels("luokeStoryInfos", "2"),
         ]) + "\n");
 
         IEnumerable<XElement> Levels(string field, string story) => texts.Rows("levels").Where(level => level["line"] == story)
-            .Select(level => Element(field).With(Moments.Select(moment => Scene(level, moment)).OfType<XElement>()));
+            .Select(level => Element(field).With(Moments.Select(moment => CreateScene(level, moment)).OfType<XElement>()));
 
-        XElement? Scene(Dictionary<string, string> level, (string Moment, string Position) at)
+        XElement? CreateScene(Dictionary<string, string> level, (string Moment, string Position) moment)
         {
-            var said = lines.Where(line => line["line"] == level["line"] && line["level"] == level["index"] && line["moment"] == at.Moment).ToArray();
-            if (said.Length == 0) return null;
-            return Element("stroys", ("pos", at.Position), ("bossType", at.Moment == "boss" ? level["boss"] : null)).With(said.Select(Line));
+            var sceneLines = lines.Where(line => line["line"] == level["line"] && line["level"] == level["index"] && line["moment"] == moment.Moment).ToArray();
+            if (sceneLines.Length == 0) return null;
+            return Element("stroys", ("pos", moment.Position), ("bossType", moment.Moment == "boss" ? level["boss"] : null)).With(sceneLines.Select(CreateLine));
         }
 
-        XElement Line(Dictionary<string, string> line) => line["side"] == Narrator
+        XElement CreateLine(Dictionary<string, string> line) => line["side"] == Narrator
             ? Element("dialogInfos", ("isPangBai", "true"), ("dialog", line["zh"]))
             : Element("dialogInfos", ("headIndex", Array.IndexOf([.. speakers[line["side"]]], line["speaker"])),
                 ("isLeft", line["side"] == "left" ? "true" : null), ("dialog", line["zh"]));
 
         // Heroes are identified by their Chinese name, monsters by their kind. Speakers on the right face left.
-        XElement Head(string field, string side, int x, string speaker)
+        XElement CreateSpeaker(string field, string side, int x, string speaker)
         {
             var hero = texts.Rows("heroes").FirstOrDefault(row => row["zh"] == speaker);
             return Element("Use", ("template", "Widgets/StoryCharacter"), ("name", field), ("side", side), ("x", x), ("turn", side == "right" ? -1 : null),
-                ("figure", hero != null ? "figure_" + hero["id"] : "figure_monster_" + kinds[speaker]),
-                ("text", hero != null ? speaker : texts.Rows("monsters").First(row => row["type"] == kinds[speaker])["zh"]));
+                ("figure", hero != null ? "figure_" + hero["id"] : "figure_monster_" + monsterIds[speaker]),
+                ("text", hero != null ? speaker : texts.Rows("monsters").First(row => row["type"] == monsterIds[speaker])["zh"]));
         }
     }
 
     /// <summary>The number of each kind of monster.</summary>
-    private static Dictionary<string, string> Kinds(string root) => System.IO.File.ReadLines(Path.Combine(root, "content/Models/Monsters/monsters.txt"))
+    private static Dictionary<string, string> ReadMonsterIds(string root) => System.IO.File.ReadLines(Path.Combine(root, "content/Models/Monsters/monsters.txt"))
         .Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Where(words => words.Length > 1 && int.TryParse(words[0], out _))
         .ToDictionary(words => words[1], words => words[0]);
 }

@@ -9,13 +9,13 @@ namespace TableMaker.Objects;
 public static class Summons
 {
     /// <summary>An item with its possible count; the upper limit is exclusive.</summary>
-    public sealed record WeightedItem(int Item, int From, int To, double Weight);
+    public sealed record WeightedItem(int Item, int MinCount, int MaxCount, double Weight);
 
     /// <summary>A random number from 0 to 1 decides: below the first limit a card, below the second a hero, otherwise a material.</summary>
-    public sealed record SummonTable(double Cards, double Heroes, WeightedItem[] OfHeroes, WeightedItem[] Materials);
+    public sealed record SummonTable(double CardLimit, double HeroLimit, WeightedItem[] HeroItems, WeightedItem[] Materials);
 
     /// <summary>The number of premium draws that guarantees a card of four stars, and of plain cards that guarantees one of two or three.</summary>
-    public const int GuaranteedCard = 10, SurePlainCard = 30;
+    public const int GuaranteedCard = 10, GuaranteedPlainCard = 30;
 
     private static WeightedItem[] Gems => [.. Enumerable.Range(FirstGem, 5).Select(gem => new WeightedItem(gem, 15, 26, 8))];
 
@@ -33,17 +33,17 @@ public static class Summons
         [.. Heroes.All.Where(hero => hero.Stars <= 3).Select(hero => new WeightedItem(hero.Piece, 2, 4, 1))],
         [new(Gold, 1000, 2001, 30), new(SmallBook, 1, 4, 30), new(Iron, 5, 11, 20), new(SweepTicket, 1, 3, 10), new(Stamina, 10, 21, 10)]);
 
-    public static TableFile File() => ObjectFile.File("Summons", Element("SummonPools", ("cardRate", Premium.Cards), ("roleRate", Premium.Heroes),
-        ("cardRateNomal", Plain.Cards), ("roleRateNomal", Plain.Heroes), ("baoDi3", GuaranteedCard), ("baoDi4", SurePlainCard)).With(
+    public static TableFile File() => ObjectFile.File("Summons", Element("SummonPools", ("cardRate", Premium.CardLimit), ("roleRate", Premium.HeroLimit),
+        ("cardRateNomal", Plain.CardLimit), ("roleRateNomal", Plain.HeroLimit), ("baoDi3", GuaranteedCard), ("baoDi4", GuaranteedPlainCard)).With(
         [
-            .. Lots("playerBoxAttrs", Premium.OfHeroes), .. Lots("clBoxAttrs", Premium.Materials),
-            .. Lots("playerBoxAttrsNomal", Plain.OfHeroes), .. Lots("clBoxAttrsNomal", Plain.Materials),
+            .. ItemElements("playerBoxAttrs", Premium.HeroItems), .. ItemElements("clBoxAttrs", Premium.Materials),
+            .. ItemElements("playerBoxAttrsNomal", Plain.HeroItems), .. ItemElements("clBoxAttrsNomal", Plain.Materials),
         ]));
 
     /// <summary>The introduction of each hero after being summoned.</summary>
     public static TableFile Greetings(Texts texts) => ObjectFile.File("HeroGreetings", Element("HeroGreetings").With(texts.Rows("heroes")
         .Select(hero => Element("greetings", ("heroId", hero["id"]), ("title", hero["title_zh"]), ("words", hero["enter_zh"])))));
 
-    private static IEnumerable<XElement> Lots(string field, WeightedItem[] lots) => lots
-        .Select(lot => Element(field, ("itemId", lot.Item), ("minNum", lot.From), ("maxNum", lot.To), ("rate", lot.Weight)));
+    private static IEnumerable<XElement> ItemElements(string field, WeightedItem[] items) => items
+        .Select(item => Element(field, ("itemId", item.Item), ("minNum", item.MinCount), ("maxNum", item.MaxCount), ("rate", item.Weight)));
 }

@@ -8,7 +8,7 @@ namespace TableMaker.Objects;
 public static class VipLevels
 {
     /// <summary>The money paid that is required for each level.</summary>
-    public const string Needs = "6,30,98,198,398,698,1298";
+    public const string RequiredPayments = "6,30,98,198,398,698,1298";
 
     /// <summary>The rules themselves are in the item store; lines without a benefit at a level are omitted.</summary>
     private static readonly (string Key, int[] ByLevel)[] Perks =
@@ -22,7 +22,7 @@ public static class VipLevels
         ("vip.expeditions", [0, 0, 0, 10, 10, 20, 20]),
     ];
 
-    public static IEnumerable<XElement> All(Texts texts) => Enumerable.Range(0, Items.TopVip).Select(level => Element("vipPrivileges",
+    public static IEnumerable<XElement> All(Texts texts) => Enumerable.Range(0, Items.MaxVip).Select(level => Element("vipPrivileges",
             ("vipRewards", $"{Gold}_{20000 * (level + 1)},{PremiumTicket}_{1 + level},{LargeBook}_{1 + level}"))
         .With(Perks.Where(perk => perk.ByLevel[level] > 0)
             .Select(perk => new XElement("privilegeDes", texts.Compose(texts.Misc(perk.Key).Fill(perk.ByLevel[level]))))));

@@ -19,11 +19,11 @@ public static class CardSkills
     private static XElement Variant(Dictionary<string, string> row) => new("PassiveSkill",
         new XAttribute("Rate", row["rate"]), new XAttribute("Owner", row["owner"]), new XAttribute("SkillIndex", row["attacks"]),
         new XAttribute("SkillName", row["zh"]), new XAttribute("SkillDsc", row["desc_zh"]),
-        row["does"].Split("; ").Select(Atom));
+        row["does"].Split("; ").Select(AtomicSkill));
 
-    private static XElement Atom(string does)
+    private static XElement AtomicSkill(string effect)
     {
-        var words = does.Split(' ');
+        var words = effect.Split(' ');
         var values = words.Skip(1).Select(static word => word[(word.IndexOf('=') + 1)..].Split('/')).ToArray();
         return new XElement("AtomicSkill", new XAttribute("SkillId", words[0]),
             new XAttribute("Normal", string.Join('_', values.Select(static value => value[0]))),

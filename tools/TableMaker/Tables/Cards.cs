@@ -9,10 +9,10 @@ public static class Cards
     private static readonly (int Last, int Stars)[] StarRanges =
         [(113, 1), (129, 2), (145, 3), (161, 4), (172, 5), (180, 2), (188, 3), (194, 4), (196, 5)];
 
-    private static readonly int[] TopLevels = [20, 30, 40, 50, 60];
-    private static readonly double[] Budget = [45, 80, 140, 240, 400];
+    private static readonly int[] MaxLevels = [20, 30, 40, 50, 60];
+    private static readonly double[] PowerByStars = [45, 80, 140, 240, 400];
     /// <summary>The experience from feeding a new card, by stars. The small book gives 50, the large one 1,000.</summary>
-    private static readonly int[] Food = [20, 50, 120, 300, 800];
+    private static readonly int[] FeedingExperience = [20, 50, 120, 300, 800];
 
     // Each card has one of these attributes, by its number; the weight is the combat power of one point.
     private static readonly (string Column, double Weight)[] Attributes =
@@ -24,7 +24,7 @@ public static class Cards
     private static readonly string[] Elements = ["light", "dark", "wind", "water", "fire", "land"];
 
     public static int Stars(int card) => StarRanges.First(range => card <= range.Last).Stars;
-    public static int TopLevel(int stars) => TopLevels[stars - 1];
+    public static int MaxLevel(int stars) => MaxLevels[stars - 1];
 
     /// <summary>Light 1, dark 2, wind 3, water 4, fire 5, earth 6.</summary>
     public static int Element(int card) => card % Elements.Length + 1;
@@ -36,11 +36,11 @@ public static class Cards
         {
             var stars = Stars(card);
             var (attribute, weight) = Attributes[(card - First) % Attributes.Length];
-            for (var level = 1; level <= TopLevel(stars); level++)
+            for (var level = 1; level <= MaxLevel(stars); level++)
             {
                 var steps = level - 1;
-                table.Row(("id", card), ("level", level), ("stars", stars), ("exp", Food[stars - 1]),
-                    (attribute, Curve.Round(Budget[stars - 1] * (1 + 0.05 * steps + 0.0018 * steps * steps) / weight, 1)),
+                table.Row(("id", card), ("level", level), ("stars", stars), ("exp", FeedingExperience[stars - 1]),
+                    (attribute, Curve.Round(PowerByStars[stars - 1] * (1 + 0.05 * steps + 0.0018 * steps * steps) / weight, 1)),
                     (Elements[Element(card) - 1], Curve.Round(4 * stars * (1 + 0.06 * steps), 1)));
             }
         }

@@ -17,7 +17,7 @@ public static partial class Duels
     /// between two presses. Swing: the share of an attack that is played before the next step, in thousandths. Scripts A stay on the ground,
     /// B use air attacks, C the third skill; a "poke" is the string's first two attacks.
     /// </summary>
-    private sealed record Level(string Name, int Announce, int Breath, int Slack, int Swing, params (char Letter, string[] Scripts)[] Kinds);
+    private sealed record Level(string Name, int AnnouncePause, int PhrasePause, int PressPause, int AttackFraction, params (char Letter, string[] Scripts)[] ScriptSets);
 
     private static readonly Level[] Levels =
     [
@@ -31,17 +31,17 @@ public static partial class Duels
     ];
 
     /// <summary>After a skill that leaves the hero facing away, he turns round about 0.2 s later.</summary>
-    private const int Turn = 23;
+    private const int TurnPause = 23;
     /// <summary>
     /// The time from a jump until the hero is high enough for an attack. Later, the attack passes over a rival on the ground; once he falls, a press
     /// is lost.
     /// </summary>
-    private const int Rise = 5;
+    private const int JumpRiseTime = 5;
     /// <summary>The share of an air attack after which the next one is pressed. It must be requested before this one ends, or the hero falls.</summary>
-    private const int AirSwing = 400;
+    private const int AirAttackFraction = 400;
     /// <summary>A skill after air attacks is pressed until the hero has landed.</summary>
-    private const int LandedFrom = 45, LandedTo = 100;
-    private const int Press = 30;
+    private const int LandingStart = 45, LandingEnd = 100;
+    private const int PressDuration = 30;
 
     /// <summary>The names by which the game finds the scripts; some are abbreviated.</summary>
     private static readonly Dictionary<int, string> Names = new()
@@ -64,15 +64,15 @@ public static partial class Duels
         phrases["poke"] = phrases["string"][..2];
         for (var level = 0; level < Levels.Length; level++)
         {
-            for (var kind = 0; kind < Levels[level].Kinds.Length; kind++)
+            for (var setIndex = 0; setIndex < Levels[level].ScriptSets.Length; setIndex++)
             {
-                var (letter, scripts) = Levels[level].Kinds[kind];
+                var (letter, scripts) = Levels[level].ScriptSets[setIndex];
                 for (var i = 0; i < scripts.Length; i++)
                 {
-                    var steps = Steps(scripts[i].Split(' ').Select(part => phrases[part]), Levels[level]);
-                    yield return new XElement("EvenTrick", new XAttribute("id", $"{level + 1}{kind + 1}{i + 1}"),
+                    var steps = Steps(scripts[i].Split(' ').Select(phrase => phrases[phrase]), Levels[level]);
+                    yield return new XElement("EvenTrick", new XAttribute("id", $"{level + 1}{setIndex + 1}{i + 1}"),
                         new XAttribute("Level", Levels[level].Name), new XAttribute("type", letter),
-                        steps.Select((step, place) => new XAttribute($"buttonParam{place}", step)));
+                        steps.Select((step, i) => new XAttribute($"buttonParam{i}", step)));
                 }
             }
         }
@@ -82,43 +82,43 @@ public static partial class Duels
     private static List<string> Steps(IEnumerable<string> phrases, Level level)
     {
         List<string> steps = [];
-        var before = ' ';
+        var previousSign = ' ';
         foreach (var phrase in phrases)
         {
             // After a launching attack, jump without a pause, before the rival lands.
-            if (steps.Count > 0 && before is not ('^' or '\'')) Add('>', phrase[0] == '^' ? 0 : level.Breath);
+            if (steps.Count > 0 && previousSign is not ('^' or '\'')) Add('>', phrase[0] == '^' ? 0 : level.PhrasePause);
             foreach (Match sign in Sign().Matches(phrase))
             {
-                var opens = sign.Groups[1].Success ? int.Parse(sign.Groups[1].Value) * level.Breath / Levels[0].Breath : 0;
-                var wait = opens + (steps.Count > 0 ? level.Slack : level.Announce);
+                var openingPause = sign.Groups[1].Success ? int.Parse(sign.Groups[1].Value) * level.PhrasePause / Levels[0].PhrasePause : 0;
+                var pause = openingPause + (steps.Count > 0 ? level.PressPause : level.AnnouncePause);
                 var step = sign.Groups[2].Value[0];
-                if (before == '=' && IsBlow(step))
+                if (previousSign == '=' && IsAttack(step))
                 {
-                    Add('>', wait);
-                    wait = 0;
+                    Add('>', pause);
+                    pause = 0;
                 }
-                Add(step, wait, sign.Groups[3].Success ? int.Parse(sign.Groups[3].Value) : 0);
+                Add(step, pause, sign.Groups[3].Success ? int.Parse(sign.Groups[3].Value) : 0);
             }
         }
         return steps;
 
-        void Add(char sign, int wait, int hold = 0)
+        void Add(char sign, int pause, int holdTime = 0)
         {
-            if (char.IsAsciiDigit(before)) wait = Math.Max(wait, Turn);
-            var (from, to) = before == '\'' ? (LandedFrom, LandedTo) : (wait, wait + Press);
+            if (char.IsAsciiDigit(previousSign)) pause = Math.Max(pause, TurnPause);
+            var (start, end) = previousSign == '\'' ? (LandingStart, LandingEnd) : (pause, pause + PressDuration);
             steps.Add(sign switch
             {
-                '>' => $"3_{wait}",
-                '^' => $"1_{(before == '^' ? 0 : wait)}_50",
-                '\'' => $"0_{(before == '^' ? Rise : 0)}_{AirSwing}",
-                _ when IsBlow(sign) => $"0_{wait}_{level.Swing}",
-                _ => $"2_{sign - '1'}_{from}_{to + Math.Max(0, hold - Press)}_1000",
+                '>' => $"3_{pause}",
+                '^' => $"1_{(previousSign == '^' ? 0 : pause)}_50",
+                '\'' => $"0_{(previousSign == '^' ? JumpRiseTime : 0)}_{AirAttackFraction}",
+                _ when IsAttack(sign) => $"0_{pause}_{level.AttackFraction}",
+                _ => $"2_{sign - '1'}_{start}_{end + Math.Max(0, holdTime - PressDuration)}_1000",
             });
-            before = sign;
+            previousSign = sign;
         }
     }
 
-    private static bool IsBlow(char sign) => sign is '.' or '-' or '=';
+    private static bool IsAttack(char sign) => sign is '.' or '-' or '=';
 
     [GeneratedRegex(@"(?:\+(\d+))?([.\-='^>1-4])(?:~(\d+))?")]
     private static partial Regex Sign();

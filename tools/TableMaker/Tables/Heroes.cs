@@ -6,7 +6,7 @@ namespace TableMaker.Tables;
 /// A hero: the parameters of the growth formulas, the hero's items, the suffixes of the portrait names (in PVP and elsewhere), and the pack that
 /// contains the hero, if any.
 /// </summary>
-public sealed record Hero(int Id, HeroClass Class, int Stars, char Leaning, string Element,
+public sealed record Hero(int Id, HeroClass Class, int Stars, char Build, string Element,
     int Rank, int Point, int FirstSkill, int Beam, string[] Skins, string PvpHead, string Head, int Gift = -1)
 {
     public int Piece => Id + 50;
@@ -23,7 +23,7 @@ public enum HeroClass { Strength = 1, Agility, Wisdom }
 
 public static class Heroes
 {
-    public const int TopLevel = 60, TopRank = 6, TopPoint = 91, First = 505, FirstAlly = 501;
+    public const int MaxLevel = 60, MaxRank = 6, MaxPoint = 91, First = 505, FirstAlly = 501;
 
     // In the order of the roster. A new hero needs a row here, texts and pictures.
     public static readonly Hero[] All =
@@ -54,13 +54,13 @@ public static class Heroes
         new(1008, HeroClass.Agility, 3, 'B', "land", 593, 1124, 2166, 2024, ["rust", "violet"], "KZ", "22"),
     ];
 
-    private static readonly double[] RankFactor = [1, 1.12, 1.28, 1.5, 1.8, 2.2];
+    private static readonly double[] RankFactors = [1, 1.12, 1.28, 1.5, 1.8, 2.2];
 
     // The last point level of each rank.
     private static readonly int[] PointBands = [10, 30, 50, 70, 90, 91];
 
     // Factors for health, main attribute, armour and crit: balanced, attacker, guard, striker, mage.
-    private static double[] Lean(char leaning) => leaning switch
+    private static double[] BuildFactors(char build) => build switch
     {
         'A' => [0.92, 1.1, 0.9, 1.2],
         'G' => [1.1, 0.9, 1.2, 0.7],
@@ -69,7 +69,7 @@ public static class Heroes
         _ => [1, 1, 1, 1],
     };
 
-    public static int Rank(int pointLevel) => Array.FindIndex(PointBands, last => pointLevel <= last) + 1;
+    public static int Rank(int pointLevel) => Array.FindIndex(PointBands, lastPoint => pointLevel <= lastPoint) + 1;
 
     /// <summary>The heroes' data for the game.</summary>
     public static TableFile Roster()
@@ -85,8 +85,8 @@ public static class Heroes
     {
         var table = new XmlTable("Hero_Data", "id", "stars", "level");
         foreach (var hero in All.OrderBy(hero => hero.Id))
-            for (var rank = 1; rank <= TopRank; rank++)
-                for (var level = 1; level <= TopLevel; level++)
+            for (var rank = 1; rank <= MaxRank; rank++)
+                for (var level = 1; level <= MaxLevel; level++)
                     table.Row(Row(hero, rank, level));
         return table.File();
     }
@@ -94,41 +94,41 @@ public static class Heroes
     /// <summary>The hero's own attributes before upgrades: the main one of the class, and the other two.</summary>
     public static (double Life, double Main, double Other, double Armour, double Crit, double Element) Attributes(Hero hero, int rank, int level)
     {
-        var lean = Lean(hero.Leaning);
-        var value = (170 + 11 * (level - 1) + 0.11 * (level - 1) * (level - 1)) * RankFactor[rank - 1];
-        return (value * lean[0], value * lean[1], value / 2, 0.3 * value * lean[2], 0.08 * value * lean[3], 0.12 * value);
+        var factors = BuildFactors(hero.Build);
+        var value = (170 + 11 * (level - 1) + 0.11 * (level - 1) * (level - 1)) * RankFactors[rank - 1];
+        return (value * factors[0], value * factors[1], value / 2, 0.3 * value * factors[2], 0.08 * value * factors[3], 0.12 * value);
     }
 
     public static double PointValue(int point) => 5 * (point - 1) + 0.26 * (point - 1) * (point - 1);
 
     private static (string, object?)[] Row(Hero hero, int rank, int level)
     {
-        var own = Attributes(hero, rank, level);
+        var attributes = Attributes(hero, rank, level);
         var growth = 0.04 * (hero.Stars - 2);
-        object Attribute(HeroClass type) => Curve.Round(hero.Class == type ? own.Main : own.Other);
-        object? Element(string element) => hero.Element == element ? Curve.Round(own.Element) : null;
+        object Attribute(HeroClass type) => Curve.Round(hero.Class == type ? attributes.Main : attributes.Other);
+        object? Element(string element) => hero.Element == element ? Curve.Round(attributes.Element) : null;
 
         return
         [
-            ("id", hero.Id), ("stars", rank), ("level", level), ("life", Curve.Round(own.Life)),
+            ("id", hero.Id), ("stars", rank), ("level", level), ("life", Curve.Round(attributes.Life)),
             ("str", Attribute(HeroClass.Strength)), ("agi", Attribute(HeroClass.Agility)), ("intel", Attribute(HeroClass.Wisdom)),
-            ("arm", Curve.Round(own.Armour)), ("cri", Curve.Round(own.Crit)),
+            ("arm", Curve.Round(attributes.Armour)), ("cri", Curve.Round(attributes.Crit)),
             ("light", Element("light")), ("dark", Element("dark")), ("wind", Element("wind")),
             ("water", Element("water")), ("fire", Element("fire")), ("land", Element("land")),
             ("lifeAddRate", growth), ("strAddRate", growth), ("criAddRate", growth),
             ("agiAddRate", growth), ("intelAddRate", growth), ("armAddRate", growth),
-            ("levelLimit", TopLevel), ("magicVal", 40 + 4 * level),
+            ("levelLimit", MaxLevel), ("magicVal", 40 + 4 * level),
         ];
     }
 
     public static TableFile Points()
     {
         var table = new XmlTable("Hero_PointData", "stars", "level");
-        for (var point = 1; point <= TopPoint; point++)
+        for (var point = 1; point <= MaxPoint; point++)
         {
             var value = PointValue(point);
-            object all = Curve.Round(value);
-            table.Row(("stars", Rank(point)), ("level", point), ("life", all), ("str", all), ("agi", all), ("intel", all),
+            object points = Curve.Round(value);
+            table.Row(("stars", Rank(point)), ("level", point), ("life", points), ("str", points), ("agi", points), ("intel", points),
                 ("arm", Curve.Round(0.3 * value)), ("cri", Curve.Round(0.08 * value)));
         }
         return table.File();

@@ -18,9 +18,9 @@ public sealed record Item(int Id, string Name, string Describe, string Icon)
     public int PileAmount { get; init; }
     public int PieceCompose { get; init; }
     public int DrawWeight { get; init; }
-    public int SellsFor { get; init; }
-    public int SellsIn { get; init; } = Gold;
-    public bool OpensAtOnce { get; init; }
+    public int SellingPrice { get; init; }
+    public int SellingCurrency { get; init; } = Gold;
+    public bool OpensImmediately { get; init; }
 
     public (string, object?)[] Cells() =>
     [
@@ -29,6 +29,6 @@ public sealed record Item(int Id, string Name, string Describe, string Icon)
         ("nameIcon", NameIcon), ("stars", Stars), ("tag", Tag), ("value", Value), ("startLevel", StartLevel), ("levelLimit", LevelLimit),
         ("unLockLevel", UnLockLevel), ("roleType", RoleType), ("cardType", CardType), ("pileAmount", PileAmount),
         ("pieceCompose", PieceCompose), ("simpleCardQZ", DrawWeight), ("fiveCardQZ", DrawWeight),
-        ("sellGetType", SellsFor > 0 ? SellsIn : 0), ("sellGetNum", SellsFor), ("canBeUsed", OpensAtOnce ? 1 : 0),
+        ("sellGetType", SellingPrice > 0 ? SellingCurrency : 0), ("sellGetNum", SellingPrice), ("canBeUsed", OpensImmediately ? 1 : 0),
     ];
 }

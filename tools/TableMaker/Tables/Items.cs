@@ -5,14 +5,14 @@ namespace TableMaker.Tables;
 /// <summary>The item definitions. texts/items.tsv lists the items with their kinds and texts.</summary>
 public static class Items
 {
-    public const int StaminaCap = 60, TopVip = 7, TopGearLevel = 60, GearGrades = 3;
+    public const int StaminaCap = 60, MaxVip = 7, MaxGearLevel = 60, GearGrades = 3;
 
     private static readonly int[] BookExperience = [50, 250, 1000];
     private static readonly int[] CardPieces = [10, 15, 20, 30, 45];
 
     // The selling price of a complete item, by stars. Pieces, books and tickets bring a tenth, bulk materials much less.
-    private static readonly int[] SellsFor = [50, 100, 250, 600, 1500];
-    private const double Part = 0.1, Loose = 0.02;
+    private static readonly int[] SellingPrices = [50, 100, 250, 600, 1500];
+    private const double PiecePriceFactor = 0.1, BulkPriceFactor = 0.02;
 
     // Flash cards are drawn less often than others of their grade.
     private static readonly int[] ShiningCards = [154, 155, 156, 158, 159, 160, 161, 170, 171, 172];
@@ -29,54 +29,54 @@ public static class Items
 
     public static TableFile Definitions(Texts texts, IReadOnlyDictionary<int, string> icons)
     {
-        var items = texts.Rows("items").Select(row => Describe(texts, row, icons)).Concat(Skins(texts));
+        var items = texts.Rows("items").Select(row => CreateItem(texts, row, icons)).Concat(Skins(texts));
         return new TableFile("CFG/UDataItem.json", JsonTable.Array(items.Select(item => item.Cells())) + "\n");
     }
 
     /// <summary>The names of a piece of gear, one per grade.</summary>
     public static string GearNames(Texts texts, int gear) =>
-        string.Join(',', Enumerable.Range(1, GearGrades).Select(grade => texts.Misc($"gear.{gear}.{grade}").Zh));
+        string.Join(',', Enumerable.Range(1, GearGrades).Select(grade => texts.Misc($"gear.{gear}.{grade}").Chinese));
 
-    private static Item Describe(Texts texts, Dictionary<string, string> row, IReadOnlyDictionary<int, string> icons)
+    private static Item CreateItem(Texts texts, Dictionary<string, string> row, IReadOnlyDictionary<int, string> icons)
     {
         var id = int.Parse(row["id"]);
         var item = new Item(id, row["zh"], row["desc_zh"], icons[id]) { Stars = Grades.GetValueOrDefault(id, 3) };
         return row["kind"] switch
         {
             "currency" => item with { Tag = "currency", Value = id switch { Stamina => StaminaCap, PvpScore => 1000, TrialEnergy => 100, _ => 0 } },
-            "book" => Sold(item with { Stars = id - 6, PileAmount = BookExperience[id - 7] }, Part),
+            "book" => WithSellingPrice(item with { Stars = id - 6, PileAmount = BookExperience[id - 7] }, PiecePriceFactor),
             "hero" => Hero(item, Heroes.All.Single(hero => hero.Id == id)),
-            "piece" => Sold(item with { Tag = "fragment", Stars = Heroes.All.SingleOrDefault(hero => hero.Piece == id)?.Stars ?? item.Stars }, Part),
+            "piece" => WithSellingPrice(item with { Tag = "fragment", Stars = Heroes.All.SingleOrDefault(hero => hero.Piece == id)?.Stars ?? item.Stars }, PiecePriceFactor),
             "card" => Card(item),
             "card piece" => CardPiece(item),
-            "rune" => Sold(item with { Stars = Runes.Stars(id), DrawWeight = 10 }),
+            "rune" => WithSellingPrice(item with { Stars = Runes.Stars(id), DrawWeight = 10 }),
             "rune piece" => RunePiece(item),
-            "device" => Sold(item with { Stars = Devices.Stars(id) }),
-            "capsule" => Sold(item with { Stars = Laboratory.CapsuleStars(id), LevelLimit = Laboratory.TopCapsuleLevel }),
+            "device" => WithSellingPrice(item with { Stars = Devices.Stars(id) }),
+            "capsule" => WithSellingPrice(item with { Stars = Laboratory.CapsuleStars(id), LevelLimit = Laboratory.MaxCapsuleLevel }),
             "skill" => Skill(item),
-            "rank" => item with { StartLevel = id == TriedRank ? 4 : 1, LevelLimit = Heroes.TopRank },
-            "node" => item with { StartLevel = id == TriedPoint ? 51 : 1, LevelLimit = Heroes.TopPoint },
-            "gene" => item with { LevelLimit = Laboratory.GeneSteps },
-            "slot" => item with { LevelLimit = Devices.TopSlotLevel },
+            "rank" => item with { StartLevel = id == TriedRank ? 4 : 1, LevelLimit = Heroes.MaxRank },
+            "node" => item with { StartLevel = id == TriedPoint ? 51 : 1, LevelLimit = Heroes.MaxPoint },
+            "gene" => item with { LevelLimit = Laboratory.GeneStepCount },
+            "slot" => item with { LevelLimit = Devices.MaxSlotLevel },
             "gear" => Gear(item, GearNames(texts, id)),
             "relic" => item with { Stars = 5 },
-            "relic node" => item with { LevelLimit = Relics.TopLevel },
+            "relic node" => item with { LevelLimit = Relics.MaxLevel },
             "level" => Level(item),
-            "gem" => Sold(item with { Stars = 4, Tag = "stone" }, Loose),
-            "material" or "stone" or "factor" => Sold(item, Loose),
+            "gem" => WithSellingPrice(item with { Stars = 4, Tag = "stone" }, BulkPriceFactor),
+            "material" or "stone" or "factor" => WithSellingPrice(item, BulkPriceFactor),
             // A sweep costs stamina, so its tickets are sold for stamina.
-            "ticket" when id == SweepTicket => item with { SellsFor = 5, SellsIn = Stamina },
-            "ticket" => Sold(item with { Value = id == RenameCard ? 1 : 0 }, Part),
-            "pack" => Pack(item with { Stars = 4, OpensAtOnce = !KeptPacks.Contains(id) }),
+            "ticket" when id == SweepTicket => item with { SellingPrice = 5, SellingCurrency = Stamina },
+            "ticket" => WithSellingPrice(item with { Value = id == RenameCard ? 1 : 0 }, PiecePriceFactor),
+            "pack" => Pack(item with { Stars = 4, OpensImmediately = !KeptPacks.Contains(id) }),
             "upgrade" or "unknown" => item with { Stars = id % 5 + 1 },
             _ => item,
         };
     }
 
-    private static Item Sold(Item item, double share = 1) => item with { SellsFor = Curve.Round(SellsFor[item.Stars - 1] * share) };
+    private static Item WithSellingPrice(Item item, double factor = 1) => item with { SellingPrice = Curve.Round(SellingPrices[item.Stars - 1] * factor) };
 
     // Only the boxes are ever in the bag.
-    private static Item Pack(Item item) => item.Id < 100 ? Sold(item) : item;
+    private static Item Pack(Item item) => item.Id < 100 ? WithSellingPrice(item) : item;
 
     private static Item Hero(Item item, Hero hero) => item with
     {
@@ -87,27 +87,27 @@ public static class Items
         Value = hero.Id == Heroes.First ? 1 : 0,
     };
 
-    private static Item Card(Item item) => Sold(item with
+    private static Item Card(Item item) => WithSellingPrice(item with
     {
         Icon = $"face_{item.Id}",
         SmallIcon = item.Icon,
         Tag = "card",
         Stars = Cards.Stars(item.Id),
         CardType = Cards.Element(item.Id),
-        LevelLimit = Cards.TopLevel(Cards.Stars(item.Id)),
+        LevelLimit = Cards.MaxLevel(Cards.Stars(item.Id)),
         DrawWeight = ShiningCards.Contains(item.Id) ? 4 : 10,
     });
 
     private static Item CardPiece(Item item)
     {
         int card = item.Id - Cards.PieceOffset, stars = Cards.Stars(card);
-        return Sold(item with { Tag = "fragment", Stars = stars, CardType = Cards.Element(card), PieceCompose = CardPieces[stars - 1] }, Part);
+        return WithSellingPrice(item with { Tag = "fragment", Stars = stars, CardType = Cards.Element(card), PieceCompose = CardPieces[stars - 1] }, PiecePriceFactor);
     }
 
     private static Item RunePiece(Item item)
     {
         var stars = Runes.Stars(item.Id - Runes.PieceOffset);
-        return Sold(item with { Stars = stars, DrawWeight = 10, PieceCompose = stars == 5 ? 20 : 10 }, Part);
+        return WithSellingPrice(item with { Stars = stars, DrawWeight = 10, PieceCompose = stars == 5 ? 20 : 10 }, PiecePriceFactor);
     }
 
     private static Item Skill(Item item)
@@ -115,10 +115,10 @@ public static class Items
         var index = Enumerable.Range(0, Skills.PerHero).FirstOrDefault(index => Heroes.All.Any(hero => hero.Skill(index) == item.Id));
         return item with
         {
-            SmallIcon = Skills.Places(index),
+            SmallIcon = Skills.AllowedSlots(index),
             StartLevel = 1,
-            LevelLimit = Skills.TopLevel,
-            UnLockLevel = Skills.OpenedByRank(index),
+            LevelLimit = Skills.MaxLevel,
+            UnLockLevel = Skills.UnlockingRank(index),
         };
     }
 
@@ -129,21 +129,21 @@ public static class Items
         Describe = names,
         Icon = string.Join(',', Enumerable.Repeat(item.Icon, GearGrades)),
         StartLevel = 1,
-        LevelLimit = TopGearLevel,
+        LevelLimit = MaxGearLevel,
     };
 
     // The badge of a level is the picture's name followed by the level.
     private static Item Level(Item item) => item.Id switch
     {
-        Vip => item with { Icon = "UI_rewards_vip", LevelLimit = TopVip },
-        PlayerLevel => item with { StartLevel = 1, LevelLimit = Heroes.TopLevel },
+        Vip => item with { Icon = "UI_rewards_vip", LevelLimit = MaxVip },
+        PlayerLevel => item with { StartLevel = 1, LevelLimit = Heroes.MaxLevel },
         _ => item,
     };
 
     private static IEnumerable<Item> Skins(Texts texts) =>
         from hero in Heroes.All.OrderBy(hero => hero.Id)
         from index in Enumerable.Range(1, hero.Skins.Length)
-        select new Item(hero.SkinItem(index), texts.Misc($"skin.{hero.Skins[index - 1]}").Zh, texts.Misc("skin.text").Zh,
+        select new Item(hero.SkinItem(index), texts.Misc($"skin.{hero.Skins[index - 1]}").Chinese, texts.Misc("skin.text").Chinese,
             $"hero_{hero.Id}_{index}")
         { Stars = 4 };
 }

@@ -5,9 +5,9 @@ namespace TableMaker.Tables;
 /// <summary>Upgrades in the laboratory: genes, capsules with their pairs, and the trials that provide materials.</summary>
 public static class Laboratory
 {
-    public const int GeneSteps = 300, FirstCapsule = 1501, LastCapsule = 1520, TopCapsuleLevel = 10;
+    public const int GeneStepCount = 300, FirstCapsule = 1501, LastCapsule = 1520, MaxCapsuleLevel = 10;
 
-    private const int StepsPerStage = 30, TopPairLevel = 7;
+    private const int StepsPerStage = 30, MaxPairLevel = 7;
 
     private static readonly Stat[] GeneStats =
         [Stat.CritDamage, Stat.Health, Stat.Attack, Stat.Health, Stat.Defence, Stat.Health];
@@ -19,7 +19,7 @@ public static class Laboratory
     ];
 
     // The two capsules of each pair, the icon of its skill, and the effect shown in battle.
-    public static readonly (int One, int Other, string Icon, string Effect)[] Pairs =
+    public static readonly (int FirstCapsule, int SecondCapsule, string Icon, string Effect)[] Pairs =
     [
         (1501, 1506, "state_attack", "link-fire"), (1503, 1513, "state_defence", "link-light"), (1502, 1504, "state_shield", "link-light"),
         (1507, 1512, "state_heal", "heal"), (1508, 1518, "state_crit", "link-thunder"), (1505, 1515, "state_burst", "link-thunder"),
@@ -28,7 +28,7 @@ public static class Laboratory
     ];
 
     /// <summary>From the easiest trial to the hardest. All take less than an hour, because their timer shows only minutes and seconds.</summary>
-    public static readonly (int Minutes, int Energy, int Diamonds)[] TrialUses = [(15, 15, 5), (30, 30, 10), (55, 60, 20)];
+    public static readonly (int Minutes, int Energy, int Diamonds)[] TrialCosts = [(15, 15, 5), (30, 30, 10), (55, 60, 20)];
 
     public static int CapsuleStars(int capsule) => (capsule - FirstCapsule) / 5 + 2;
 
@@ -36,18 +36,18 @@ public static class Laboratory
     public static TableFile Genes()
     {
         var table = new XmlTable("GeneUp_Data", "id", "level");
-        for (var step = 1; step <= GeneSteps; step++)
+        for (var step = 1; step <= GeneStepCount; step++)
         {
             var stage = (step - 1) / StepsPerStage + 1;
-            var last = step % StepsPerStage == 0;
-            Stat stat = last ? Stat.Cooldown : GeneStats[step % GeneStats.Length];
+            var completesStage = step % StepsPerStage == 0;
+            Stat stat = completesStage ? Stat.Cooldown : GeneStats[step % GeneStats.Length];
             var price = string.Join(',', Enum.GetValues<HeroClass>().Select(type =>
                 $"{(int)type}_{FirstFactor + (int)type - 1}_{70 + 4 * step},{(int)type}_{Gold}_{2000 + 1500 * step}" +
-                (last ? $",{(int)type}_{Shard}_{10 * stage}" : "")));
+                (completesStage ? $",{(int)type}_{Shard}_{10 * stage}" : "")));
 
             table.Row(("id", stage), ("level", (step - 1) % StepsPerStage + 1), ("attrDerenum", (int)stat),
-                ("attAddValue", last ? null : Curve.Round(160 * Math.Pow(step + 2, 0.2) / Curve.Weight(stat))),
-                ("addPercent", last ? 0.01 : null), ("upgradeNeed", price));
+                ("attAddValue", completesStage ? null : Curve.Round(160 * Math.Pow(step + 2, 0.2) / Curve.Weight(stat))),
+                ("addPercent", completesStage ? 0.01 : null), ("upgradeNeed", price));
         }
         return table.File();
     }
@@ -57,14 +57,14 @@ public static class Laboratory
         string[] columns = ["", "life", "attack", "defense", "dodge", "crit", "burst", "cooldown"];
         var table = new XmlTable("Capsule_Data", "id", "level");
         for (var capsule = FirstCapsule; capsule <= LastCapsule; capsule++)
-            for (var level = 1; level <= TopCapsuleLevel; level++)
+            for (var level = 1; level <= MaxCapsuleLevel; level++)
             {
                 Stat stat = CapsuleStats[(capsule - FirstCapsule) % CapsuleStats.Length];
                 table.Row(("id", capsule), ("level", level), ("stars", CapsuleStars(capsule)),
                     (columns[(int)stat], stat == Stat.Cooldown
                         ? 0.01 + 0.002 * level
                         : Curve.Round(200 * Math.Pow(level, 1.2) / Curve.Weight(stat))),
-                    ("levelup", level == TopCapsuleLevel ? "" : $"{Shard}_{10 * level},{Gold}_{20000 * level}"),
+                    ("levelup", level == MaxCapsuleLevel ? "" : $"{Shard}_{10 * level},{Gold}_{20000 * level}"),
                     ("synthesis", $"{Shard}_{20 * CapsuleStars(capsule)}"));
             }
         return table.File();
@@ -73,7 +73,7 @@ public static class Laboratory
     public static TableFile Links()
     {
         var table = new XmlTable("CapsuleLink_Data", "id", "level");
-        EachPair((pair, level) => table.Row([("id", pair), ("level", level), ("prefabName", Pairs[pair - 1].Effect),
+        ForEachPairLevel((pair, level) => table.Row([("id", pair), ("level", level), ("prefabName", Pairs[pair - 1].Effect),
             ("duration", Seconds(level)), .. Bonus(pair, level)]));
         return table.File();
     }
@@ -81,13 +81,13 @@ public static class Laboratory
     public static TableFile LinkSkills(Texts texts)
     {
         var table = new XmlTable("CapsuleLinkSkill_Data", "id", "level");
-        EachPair((pair, level) =>
+        ForEachPairLevel((pair, level) =>
         {
-            var (one, other, icon, _) = Pairs[pair - 1];
+            var (firstCapsule, secondCapsule, icon, _) = Pairs[pair - 1];
             var percent = Cells.Text(Math.Round(100 * Bonus(pair, level)[0].Value, 1));
-            var words = texts.Misc($"link.{pair}.text").Fill(percent, Seconds(level));
-            table.Row(("id", pair), ("level", level), ("name", texts.Misc($"link.{pair}.name").Zh), ("icon", icon),
-                ("describe", texts.Compose(words)), ("linkId", $"{one}_{other}"));
+            var description = texts.Misc($"link.{pair}.text").Fill(percent, Seconds(level));
+            table.Row(("id", pair), ("level", level), ("name", texts.Misc($"link.{pair}.name").Chinese), ("icon", icon),
+                ("describe", texts.Compose(description)), ("linkId", $"{firstCapsule}_{secondCapsule}"));
         });
         return table.File();
     }
@@ -97,7 +97,7 @@ public static class Laboratory
         var table = new XmlTable("Trial_Data", "id", "LmrType", "stage");
         for (var difficulty = 0; difficulty < 3; difficulty++)
             foreach (var type in Enum.GetValues<HeroClass>())
-                for (var rank = 1; rank <= Heroes.TopRank; rank++)
+                for (var rank = 1; rank <= Heroes.MaxRank; rank++)
                     table.Row(("id", difficulty), ("LmrType", (int)type), ("stage", rank),
                         ("reward", $"{FirstFactor + (int)type - 1}_{(2 + rank) * (difficulty + 1)}_{(4 + rank) * (difficulty + 1)}"
                             + (difficulty == 2 ? $",{Shard}_1_2" : "")));
@@ -106,10 +106,10 @@ public static class Laboratory
 
     private static int Seconds(int level) => 8 + level;
 
-    private static void EachPair(Action<int, int> row)
+    private static void ForEachPairLevel(Action<int, int> addRow)
     {
         for (var pair = 1; pair <= Pairs.Length; pair++)
-            for (var level = 1; level <= TopPairLevel; level++) row(pair, level);
+            for (var level = 1; level <= MaxPairLevel; level++) addRow(pair, level);
     }
 
     // The first value is the one that the description shows.

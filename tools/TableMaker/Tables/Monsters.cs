@@ -6,12 +6,12 @@ namespace TableMaker.Tables;
 
 public static class Monsters
 {
-    public const int TopLevel = 100;
+    public const int MaxLevel = 100;
 
     public enum Size { Plain, Strong, Boss }
 
     /// <summary>Every monster belongs to one of these groups.</summary>
-    private static readonly Dictionary<Size, EnemyType[]> Kinds = new()
+    private static readonly Dictionary<Size, EnemyType[]> TypesBySize = new()
     {
         [Size.Plain] = [Drevon, Quarnoid, VULM, Thessik, Ombrel, Plessor, SarkunNormal, WoodMan, PVP],
         [Size.Strong] = [Sarkun, Brakmor, ZorHulvar, ZorDrusk, ZorTobrak, HyperDrevon, HyperDrevonAvatar, BrakmorEX, CryStal, ThessikCoin],
@@ -23,7 +23,7 @@ public static class Monsters
     };
 
     // Factors for health and strength; 1 for monsters that aren't listed.
-    private static readonly Dictionary<EnemyType, (double Life, double Strength)> Build = new()
+    private static readonly Dictionary<EnemyType, (double Life, double Strength)> Factors = new()
     {
         [Quarnoid] = (0.8, 1.1), [VULM] = (1.2, 0.9), [Thessik] = (0.9, 1), [Ombrel] = (0.75, 1), [SarkunNormal] = (0.75, 1),
         [Plessor] = (1.25, 1), [WoodMan] = (1, 0), [Sarkun] = (0.9, 1.1), [Brakmor] = (1.15, 1), [ZorHulvar] = (1.1, 1),
@@ -37,31 +37,31 @@ public static class Monsters
     public static TableFile All()
     {
         var table = new XmlTable("Monster_Data", "id", "level");
-        foreach (var (type, size) in Kinds.SelectMany(kinds => kinds.Value.Select(type => (type, kinds.Key))).Order())
-            for (var level = 1; level <= TopLevel; level++) table.Row(Row(type, size, level));
+        foreach (var (type, size) in TypesBySize.SelectMany(group => group.Value.Select(type => (type, group.Key))).Order())
+            for (var level = 1; level <= MaxLevel; level++) table.Row(Row(type, size, level));
         return table.File();
     }
 
     private static (string, object?)[] Row(EnemyType type, Size size, int level)
     {
-        var (life, strength) = Build.GetValueOrDefault(type, (1, 1));
+        var (life, strength) = Factors.GetValueOrDefault(type, (1, 1));
         double power = Curve.Power(level), attack = Curve.Attack(level);
 
         // Heroes' skills grow faster than their basic attacks.
-        var bulk = 11 + 0.57 * level;
-        var (health, shield, drops) = size switch
+        var healthFactor = 11 + 0.57 * level;
+        var (health, shield, dropCount) = size switch
         {
-            Size.Plain => (bulk * attack, 0, 3),
-            Size.Strong => (3 * bulk * attack, 60, 6),
+            Size.Plain => (healthFactor * attack, 0, 3),
+            Size.Strong => (3 * healthFactor * attack, 60, 6),
             _ => (power * Math.Min(20, 4.5 + 0.75 * level), 200, 20),
         };
         // Bosses come one at a time, and attack more often.
-        double blow = size == Size.Boss ? 0.09 : 0.07, harder = size == Size.Plain ? 1 : 1.05, thicker = size == Size.Plain ? 1 : 1.5;
+        double attackFactor = size == Size.Boss ? 0.09 : 0.07, strengthFactor = size == Size.Plain ? 1 : 1.05, armourFactor = size == Size.Plain ? 1 : 1.5;
         return
         [
-            ("id", (int)type), ("level", level), ("shieldValue", shield), ("dropAmount", drops), ("life", Curve.Round(health * life)),
-            ("str", Curve.Round((blow + 0.0002 * level) * power * strength * harder)),
-            ("arm", Curve.Round(0.02 * attack * thicker, 1)), ("magicVal", 40 + 4 * level),
+            ("id", (int)type), ("level", level), ("shieldValue", shield), ("dropAmount", dropCount), ("life", Curve.Round(health * life)),
+            ("str", Curve.Round((attackFactor + 0.0002 * level) * power * strength * strengthFactor)),
+            ("arm", Curve.Round(0.02 * attack * armourFactor, 1)), ("magicVal", 40 + 4 * level),
         ];
     }
 }

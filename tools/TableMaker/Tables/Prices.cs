@@ -9,7 +9,7 @@ public static class Prices
     private static readonly int[] RankGold = [1_500, 80_000, 500_000, 2_500_000, 4_500_000];
     private static readonly int[] HeroPieces = [20, 60, 140, 260];
     private static readonly int[] HeroDiamonds = [600, 1600, 3600, 6800];
-    private static readonly double[] CardSteps = [2.3, 3.5, 5, 7.4, 11.5];
+    private static readonly double[] CardPriceFactors = [2.3, 3.5, 5, 7.4, 11.5];
 
     private sealed record Charge(int Id, double Money, int Item, int Count);
 
@@ -26,7 +26,7 @@ public static class Prices
     ];
 
     // Item, count, diamonds.
-    private static readonly (int Item, int Count, int Diamonds)[] ForDiamonds =
+    private static readonly (int Item, int Count, int Diamonds)[] DiamondPrices =
     [
         (4, 1, 6), (4, 5, 30), (4, 10, 60), (4, 20, 120), (8, 5, 80), (89, 1, 500), (90, 1, 60), (91, 1, 180), (267, 1, 1800),
         (277, 1, 100), (278, 1, 300), (351, 1, 50),
@@ -35,11 +35,11 @@ public static class Prices
     public static TableFile All(Texts texts)
     {
         var names = texts.Rows("items").ToDictionary(row => int.Parse(row["id"]), TranslatedText.Of);
-        var items = Steps().Concat(Purchases()).GroupBy(price => price.Item, price => price.Text).OrderBy(prices => prices.Key)
+        var items = UpgradePrices().Concat(PurchasePrices()).GroupBy(price => price.Item, price => price.Text).OrderBy(prices => prices.Key)
             .Select(prices => new (string, object?)[] { ("itemId", prices.Key), ("content", string.Join('|', prices)) });
         var charges = Charges.OrderBy(charge => charge.Id).Select(charge => new (string, object?)[]
         {
-            ("cId", charge.Id), ("money", charge.Money), ("desc", texts.Compose(Product(charge, names[charge.Item]))),
+            ("cId", charge.Id), ("money", charge.Money), ("desc", texts.Compose(ProductName(charge, names[charge.Item]))),
             ("isGift", charge.Item is Diamond or Gold ? 0 : 1),
         });
         return new TableFile("CFG/UDatapayConfig.json",
@@ -49,72 +49,72 @@ public static class Prices
     /// <summary>The amount of the first material, or otherwise of gold, that an upgrade costs; 0 above the highest level.</summary>
     public static int Amount(int item, int level)
     {
-        var step = Steps().FirstOrDefault(price => price.Item == item && price.Count == level);
+        var step = UpgradePrices().FirstOrDefault(price => price.Item == item && price.Count == level);
         return step == null ? 0 : step.Gold > 0 ? step.Gold : int.Parse(step.Materials.Split('#')[0].Split('*')[1]);
     }
 
-    private static TranslatedText Product(Charge charge, TranslatedText name) => charge.Count == 1 ? name
-        : new TranslatedText($"{charge.Count}{name.Zh}", Array.ConvertAll(name.Translations, text => $"{charge.Count} {text}"));
+    private static TranslatedText ProductName(Charge charge, TranslatedText name) => charge.Count == 1 ? name
+        : new TranslatedText($"{charge.Count}{name.Chinese}", Array.ConvertAll(name.Translations, text => $"{charge.Count} {text}"));
 
     // A record: kind, count or level, gold, diamonds, materials, unused, top-up, charge id, reward.
-    private sealed record Price(int Item, int Kind, int Count, int Gold, int Diamonds, string Materials, int Charge, string Reward)
+    private sealed record Price(int Item, int Type, int Count, int Gold, int Diamonds, string Materials, int Charge, string Reward)
     {
-        public string Text => $"{Kind}_{Count}_{Gold}_{Diamonds}_{Materials}_0_0_{Charge}_{Reward}";
+        public string Text => $"{Type}_{Count}_{Gold}_{Diamonds}_{Materials}_0_0_{Charge}_{Reward}";
     }
 
-    private static Price StepTo(int item, int level, string materials, int gold = 0, bool raises = false) =>
-        new(item, 0, level, gold, 0, materials, 0, raises ? $"2${item}${level}$$" : "");
+    private static Price UpgradePrice(int item, int level, string materials, int gold = 0, bool grantsLevel = false) =>
+        new(item, 0, level, gold, 0, materials, 0, grantsLevel ? $"2${item}${level}$$" : "");
 
-    private static Price Bought(int item, int count, int diamonds = 0, int gold = 0, string materials = "", int charge = 0) =>
+    private static Price PurchasePrice(int item, int count, int diamonds = 0, int gold = 0, string materials = "", int charge = 0) =>
         new(item, 1, count, gold, diamonds, materials, charge, $"1${item}${count}$$");
 
-    private static IEnumerable<Price> Steps()
+    private static IEnumerable<Price> UpgradePrices()
     {
-        for (var level = 2; level <= Heroes.TopLevel; level++)
+        for (var level = 2; level <= Heroes.MaxLevel; level++)
         {
-            var done = level - 1;
-            yield return StepTo(PlayerLevel, level, $"{Experience}*{Curve.Round(40 * done + 16.5 * done * done)}");
+            var previousLevel = level - 1;
+            yield return UpgradePrice(PlayerLevel, level, $"{Experience}*{Curve.Round(40 * previousLevel + 16.5 * previousLevel * previousLevel)}");
         }
 
         // The screens replace the first material with the hero's own pieces.
-        for (var point = 1; point <= Heroes.TopPoint; point++)
-            yield return StepTo(TriedPoint, point, $"{AnyPiece}*{Curve.Round(2.5 + 0.55 * point)}");
+        for (var point = 1; point <= Heroes.MaxPoint; point++)
+            yield return UpgradePrice(TriedPoint, point, $"{AnyPiece}*{Curve.Round(2.5 + 0.55 * point)}");
 
         foreach (var hero in Heroes.All)
         {
-            for (var rank = 2; rank <= Heroes.TopRank; rank++) yield return StepTo(hero.Rank, rank, "", RankGold[rank - 2], raises: true);
+            for (var rank = 2; rank <= Heroes.MaxRank; rank++) yield return UpgradePrice(hero.Rank, rank, "", RankGold[rank - 2], grantsLevel: true);
             for (var index = 0; index < Skills.PerHero; index++)
-                for (var level = 2; level <= Skills.TopLevel; level++)
-                    yield return StepTo(hero.Skill(index), level,
+                for (var level = 2; level <= Skills.MaxLevel; level++)
+                    yield return UpgradePrice(hero.Skill(index), level,
                         $"{SkillPoint}*{(level <= 10 ? 1 : level <= 20 ? 2 : 3)}#{PlayerLevel}*{Math.Max(1, 2 * level - 4)}");
         }
 
         for (var stars = 1; stars <= 5; stars++)
-            for (var level = 2; level <= Cards.TopLevel(stars); level++)
-                yield return StepTo(249 + stars, level, $"{CardExperience}*{Curve.Round(CardSteps[stars - 1] * Math.Pow(level, 1.5))}");
+            for (var level = 2; level <= Cards.MaxLevel(stars); level++)
+                yield return UpgradePrice(249 + stars, level, $"{CardExperience}*{Curve.Round(CardPriceFactors[stars - 1] * Math.Pow(level, 1.5))}");
 
-        for (var place = 0; place < Devices.Places; place++)
-            for (var level = 1; level <= Devices.TopSlotLevel; level++)
-                yield return StepTo(Devices.FirstSlot + place, level,
-                    $"{Metal(level)}#{Gold}*{100 * Curve.Round(2 * Math.Pow(level, 3))}", raises: true);
+        for (var slot = 0; slot < Devices.SlotCount; slot++)
+            for (var level = 1; level <= Devices.MaxSlotLevel; level++)
+                yield return UpgradePrice(Devices.FirstSlot + slot, level,
+                    $"{MetalPrice(level)}#{Gold}*{100 * Curve.Round(2 * Math.Pow(level, 3))}", grantsLevel: true);
 
-        for (var node = Relics.FirstNode; node < Relics.FirstNode + Relics.Nodes; node++)
-            for (var level = 1; level <= Relics.TopLevel; level++)
+        for (var node = Relics.FirstNode; node < Relics.FirstNode + Relics.NodeCount; node++)
+            for (var level = 1; level <= Relics.MaxLevel; level++)
             {
                 int step = Relics.Step(node, level), gem = FirstGem + Relics.Relic(node) - Relics.First;
-                yield return StepTo(node, level,
-                    $"{gem}*{Relics.Gems(step)}#{Crystal}*{Relics.Crystals(step)}#{Gold}*{100 * Curve.Round(40 * Math.Pow(step, 1.2))}", raises: true);
+                yield return UpgradePrice(node, level,
+                    $"{gem}*{Relics.Gems(step)}#{Crystal}*{Relics.Crystals(step)}#{Gold}*{100 * Curve.Round(40 * Math.Pow(step, 1.2))}", grantsLevel: true);
             }
 
-        for (var piece = Gear.First; piece < Gear.First + Gear.Pieces; piece++)
-            for (var level = 2; level <= Items.TopGearLevel; level++) yield return StepTo(piece, level, "", 20 * level, raises: true);
+        for (var piece = Gear.First; piece < Gear.First + Gear.PieceCount; piece++)
+            for (var level = 2; level <= Items.MaxGearLevel; level++) yield return UpgradePrice(piece, level, "", 20 * level, grantsLevel: true);
     }
 
     /// <summary>
     /// Five irons make a Burning Steel, five of those an Adamant, so the price rises continuously. The first level costs what the workshop gives a
     /// new player.
     /// </summary>
-    private static string Metal(int slotLevel)
+    private static string MetalPrice(int slotLevel)
     {
         var irons = Curve.Round(20 * Math.Pow(slotLevel, 2.1));
         return slotLevel switch
@@ -125,23 +125,23 @@ public static class Prices
         };
     }
 
-    private static IEnumerable<Price> Purchases()
+    private static IEnumerable<Price> PurchasePrices()
     {
-        foreach (var charge in Charges) yield return Bought(charge.Item, charge.Count, charge: charge.Id);
-        foreach (var (item, count, diamonds) in ForDiamonds) yield return Bought(item, count, diamonds);
+        foreach (var charge in Charges) yield return PurchasePrice(charge.Item, charge.Count, charge: charge.Id);
+        foreach (var (item, count, diamonds) in DiamondPrices) yield return PurchasePrice(item, count, diamonds);
 
         // After a trial in battle, a hero is offered without the price in pieces, so each also needs a price in diamonds. The exception is the first
         // ally, who is recruited only with pieces: with a price in diamonds, no red point would show that there are enough pieces.
         foreach (var hero in Heroes.All)
         {
             var diamonds = hero.Id == Heroes.FirstAlly ? 0 : HeroDiamonds[hero.Stars - 2];
-            yield return Bought(hero.Id, 1, diamonds, materials: $"{hero.Piece}*{HeroPieces[hero.Stars - 2]}");
-            for (var index = 1; index <= hero.Skins.Length; index++) yield return Bought(hero.SkinItem(index), 1, 300 * index);
+            yield return PurchasePrice(hero.Id, 1, diamonds, materials: $"{hero.Piece}*{HeroPieces[hero.Stars - 2]}");
+            for (var index = 1; index <= hero.Skins.Length; index++) yield return PurchasePrice(hero.SkinItem(index), 1, 300 * index);
         }
 
-        yield return Bought(PlainTicket, 1, gold: 2000);
-        for (var tickets = 1; tickets <= 9; tickets++) yield return Bought(PremiumTicket, tickets, 150 * tickets);
+        yield return PurchasePrice(PlainTicket, 1, gold: 2000);
+        for (var tickets = 1; tickets <= 9; tickets++) yield return PurchasePrice(PremiumTicket, tickets, 150 * tickets);
         for (var grade = 0; grade < 3; grade++)
-            for (var passes = 1; passes <= 5; passes++) yield return Bought(EasyPass + grade, passes, (20 + 15 * grade) * passes);
+            for (var passes = 1; passes <= 5; passes++) yield return PurchasePrice(EasyPass + grade, passes, (20 + 15 * grade) * passes);
     }
 }

@@ -5,12 +5,12 @@ namespace TableMaker.Tables;
 /// <summary>Five relics with ten nodes of five levels each: fifty steps per relic.</summary>
 public static class Relics
 {
-    public const int First = 10, FirstNode = 20, Nodes = 50, NodesPerRelic = 10, TopLevel = 5;
+    public const int First = 10, FirstNode = 20, NodeCount = 50, NodesPerRelic = 10, MaxLevel = 5;
 
     public static int Relic(int node) => First + (node - FirstNode) / NodesPerRelic;
 
     /// <summary>The step of a node's level, counted through the whole relic.</summary>
-    public static int Step(int node, int level) => TopLevel * ((node - FirstNode) % NodesPerRelic) + level;
+    public static int Step(int node, int level) => MaxLevel * ((node - FirstNode) % NodesPerRelic) + level;
 
     public static int Gems(int step) => 12 + 8 * step;
     public static int Crystals(int step) => 12 * step;
@@ -18,8 +18,8 @@ public static class Relics
     public static TableFile All()
     {
         var table = new XmlTable("Hallow_Data", "id", "level");
-        for (var node = FirstNode; node < FirstNode + Nodes; node++)
-            for (var level = 0; level <= TopLevel; level++)
+        for (var node = FirstNode; node < FirstNode + NodeCount; node++)
+            for (var level = 0; level <= MaxLevel; level++)
                 // A locked node uses the row of its first level: it has no effect, but names the attribute that the relic raises.
                 table.Row([("id", node), ("level", level), .. Attributes(Relic(node), Budget(Step(node, Math.Max(level, 1))) - Budget(Step(node, 0)))]);
         return table.File();
@@ -29,12 +29,12 @@ public static class Relics
 
     private static (string, object?)[] Attributes(int relic, double budget)
     {
-        object third = Curve.Round(budget / 1.6, 1), whole = Curve.Round(budget / 4, 1);
+        object attributeBonus = Curve.Round(budget / 1.6, 1), bonus = Curve.Round(budget / 4, 1);
         return relic switch
         {
-            10 or 13 => [("str", third), ("agi", third), ("intel", third)],
-            12 => [("arm", whole)],
-            _ => [("life", whole)],
+            10 or 13 => [("str", attributeBonus), ("agi", attributeBonus), ("intel", attributeBonus)],
+            12 => [("arm", bonus)],
+            _ => [("life", bonus)],
         };
     }
 }

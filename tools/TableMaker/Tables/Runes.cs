@@ -7,7 +7,7 @@ public static class Runes
     public const int First = 360, Last = 385, PieceOffset = 265;
 
     // The column of each rune, in the order of the attribute list, and its displayed name.
-    private static readonly (string Column, string Shown)[] Kinds =
+    private static readonly (string Column, string DisplayName)[] RuneTypes =
     [
         ("life", "体质"), ("str", "力量"), ("agi", "敏捷"), ("intel", "智力"), ("arm", "护甲"),
         ("lifep", "体质"), ("strp", "力量"), ("agip", "敏捷"), ("intelp", "智力"), ("cri", "暴击值"),
@@ -17,7 +17,7 @@ public static class Runes
     ];
 
     public static int Stars(int rune) => rune < 365 ? 3 : rune < 375 ? 4 : 5;
-    public static int TopLevel(int rune) => Stars(rune) == 5 ? 5 : 10;
+    public static int MaxLevel(int rune) => Stars(rune) == 5 ? 5 : 10;
 
     private static double Budget(int level) => 84 * Math.Pow(level, 1.75);
 
@@ -25,42 +25,42 @@ public static class Runes
     {
         var names = texts.Rows("items").ToDictionary(row => row["id"], row => row["zh"]);
         var table = new XmlTable("Rune_Data", "id", "level");
-        Each((rune, level, column, value) => table.Row(("id", rune), ("name", names[$"{rune}"]), ("level", level),
+        ForEachLevel((rune, level, column, value) => table.Row(("id", rune), ("name", names[$"{rune}"]), ("level", level),
             ("stars", Stars(rune)), ("attrId", rune - First + 1), (column, value)));
         return table.File();
     }
 
     /// <summary>The displayed values. A mark has no value of its own: it shows the levels that it adds to its effect.</summary>
-    public static TableFile Shown(Texts texts)
+    public static TableFile DisplayedValues(Texts texts)
     {
         var descriptions = texts.Rows("items").ToDictionary(row => row["id"], row => row["desc_zh"]);
         var table = new XmlTable("Property_Data", "id", "level");
-        Each((rune, level, _, value) =>
+        ForEachLevel((rune, level, _, value) =>
         {
-            var mark = Stars(rune) == 5;
-            var whole = mark || value >= 1;
-            table.Row(("id", rune - First + 1), ("name", Kinds[rune - First].Shown), ("level", level),
-                ("attrvalue", mark ? level : whole ? value : null), ("attrvalues", whole ? null : value), ("attrType", whole ? 1 : 2),
-                ("describe", descriptions[$"{rune}"]), ("kindType", rune - First), ("runePowerConst", Worth(rune, level)));
+            var isMark = Stars(rune) == 5;
+            var isWholeNumber = isMark || value >= 1;
+            table.Row(("id", rune - First + 1), ("name", RuneTypes[rune - First].DisplayName), ("level", level),
+                ("attrvalue", isMark ? level : isWholeNumber ? value : null), ("attrvalues", isWholeNumber ? null : value), ("attrType", isWholeNumber ? 1 : 2),
+                ("describe", descriptions[$"{rune}"]), ("kindType", rune - First), ("runePowerConst", EffectPower(rune, level)));
         });
         return table.File();
     }
 
     // Attributes are already included in the combat values; only effects add their own power.
-    private static int Worth(int rune, int level) => rune switch
+    private static int EffectPower(int rune, int level) => rune switch
     {
         <= 371 => 0,
         <= 374 => Curve.Round(Budget(level)),
         _ => Curve.Round(1.7 * Budget(level)),
     };
 
-    private static void Each(Action<int, int, string, double> row)
+    private static void ForEachLevel(Action<int, int, string, double> addRow)
     {
         for (var rune = First; rune <= Last; rune++)
-            for (var level = 1; level <= TopLevel(rune); level++)
+            for (var level = 1; level <= MaxLevel(rune); level++)
             {
-                var column = Kinds[rune - First].Column;
-                row(rune, level, column, Value(column, level));
+                var column = RuneTypes[rune - First].Column;
+                addRow(rune, level, column, Value(column, level));
             }
     }
 

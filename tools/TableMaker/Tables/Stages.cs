@@ -4,18 +4,18 @@ using TableMaker.Writing;
 namespace TableMaker.Tables;
 
 /// <summary>A story line: the monster level at each place, in both difficulties.</summary>
-public sealed record StoryLine(string Mode, int[] Easy, int[] Hard)
+public sealed record StoryLine(string Mode, int[] EasyLevels, int[] HardLevels)
 {
     public static readonly StoryLine Feyn = new("普通关卡",
-        [1, 2, 3, 4, 5, 6, 7, 8, 10, 11, 11, 11, 12, 13, 15, 17, 18, 20, 22, 25, 27, 28, 30, 31, 33], Rising(25, 23, 1.25));
+        [1, 2, 3, 4, 5, 6, 7, 8, 10, 11, 11, 11, 12, 13, 15, 17, 18, 20, 22, 25, 27, 28, 30, 31, 33], EvenSteps(25, 23, 1.25));
 
-    public static readonly StoryLine Rok = new("罗克关卡", Rising(20, 30, 1.2), Rising(20, 52, 0.85));
+    public static readonly StoryLine Rok = new("罗克关卡", EvenSteps(20, 30, 1.2), EvenSteps(20, 52, 0.85));
 
     /// <summary>Every fifth level has a boss: it costs twice the stamina and gives twice the rewards.</summary>
-    public static bool IsBoss(int place) => place % 5 == 4;
+    public static bool IsBoss(int index) => index % 5 == 4;
 
-    private static int[] Rising(int count, double first, double step) =>
-        [.. Enumerable.Range(0, count).Select(i => Curve.Round(first + step * i))];
+    private static int[] EvenSteps(int count, double firstLevel, double step) =>
+        [.. Enumerable.Range(0, count).Select(i => Curve.Round(firstLevel + step * i))];
 }
 
 /// <summary>The rewards for winning a battle, in every mode with drops.</summary>
@@ -24,22 +24,22 @@ public static class Stages
     public const int TowerFloors = 120, FinalLevels = 20, TeamStages = 6, EventLevels = 5;
 
     /// <summary>Pieces of the first draw's ally, for the first points.</summary>
-    private const int AllyPieces = 10;
-    private const int Pieces = 5;
+    private const int FirstAllyPieces = 10;
+    private const int PiecesPerLevel = 5;
     /// <summary>Up to this place, each first win gives extra pieces of the ally: points are a new player's main way to grow.</summary>
-    private const int LastPlaceWithMore = 14;
+    private const int LastLevelWithExtraPieces = 14;
     /// <summary>The level that unlocks the deck gives a card for it.</summary>
-    private const int DeckPlace = FeatureUnlocks.DeckFrom, FirstCard = 134;
+    private const int DeckLevel = FeatureUnlocks.DeckStage, FirstCard = 134;
     /// <summary>The level that unlocks the relics gives the stones for the first node, which the next hint asks for.</summary>
-    private const int RelicsPlace = FeatureUnlocks.RelicsFrom;
+    private const int RelicsLevel = FeatureUnlocks.RelicsStage;
 
     // The hero whose pieces are available at each place of a world.
-    private static readonly int[] PieceByPlace = [AllyPiece, 555, 554, 552, 553];
+    private static readonly int[] PieceByLevel = [AllyPiece, 555, 554, 552, 553];
 
-    public static int PieceAt(int place) => PieceByPlace[place % 5];
+    public static int PieceAt(int index) => PieceByLevel[index % 5];
 
     /// <summary>A daily sweep covers nearly all floors at once, so this many floors give the reward of one level.</summary>
-    private const int SweptFloors = 8;
+    private const int FloorsPerSweepReward = 8;
 
     /// <summary>The player level that unlocks a team stage, which is also the level of its monsters.</summary>
     public static int TeamLevel(int stage) => 30 + 6 * stage;
@@ -49,36 +49,36 @@ public static class Stages
     public static TableFile Produce()
     {
         var table = new XmlTable("StageProduce_Data", "id");
-        Story(table, 1000, StoryLine.Feyn);
-        Story(table, 2000, StoryLine.Rok);
-        Story(table, 3000, new StoryLine("活动关卡", [20, 25, 30, 35, 40], [40, 45, 50, 55, 60]));
+        AddStory(table, 1000, StoryLine.Feyn);
+        AddStory(table, 2000, StoryLine.Rok);
+        AddStory(table, 3000, new StoryLine("活动关卡", [20, 25, 30, 35, 40], [40, 45, 50, 55, 60]));
 
         for (var difficulty = 0; difficulty < 5; difficulty++)
             // Three wins a day give about two runes. The result screen has room for six items, so the rare ones come first.
-            Same(table, 4000, "Boss关卡", difficulty, Pick(Libraries.Runes, 1, 667), Item(DestinyStone, 1, 300 + 100 * difficulty),
-                Pick(Libraries.Gems(difficulty), 4));
-        for (var floor = 1; floor <= TowerFloors; floor++) Tower(table, floor);
-        for (var day = 0; day < 7; day++) Trial(table, day);
+            AddSameRewards(table, 4000, "Boss关卡", difficulty, RandomItem(Libraries.Runes, 1, 667), Item(DestinyStone, 1, 300 + 100 * difficulty),
+                RandomItem(Libraries.Gems(difficulty), 4));
+        for (var floor = 1; floor <= TowerFloors; floor++) AddFloor(table, floor);
+        for (var day = 0; day < 7; day++) AddTrial(table, day);
         for (var stage = 0; stage < TeamStages; stage++)
-            Same(table, 7000, "组队关卡", stage, Item(Iron, 5 + 2 * stage), Pick(Libraries.Devices(Math.Min(9, TeamLevel(stage) / 6)), 1, 250),
-                Pick(Libraries.RareCards, 1, 150));
+            AddSameRewards(table, 7000, "组队关卡", stage, Item(Iron, 5 + 2 * stage), RandomItem(Libraries.Devices(Math.Min(9, TeamLevel(stage) / 6)), 1, 250),
+                RandomItem(Libraries.RareCards, 1, 150));
         for (var level = 1; level <= FinalLevels; level++)
-            Same(table, 8000, "终极试炼", level, Item(FinalPoint, 30 + 5 * level), Item(Gold, 100 + 30 * level));
+            AddSameRewards(table, 8000, "终极试炼", level, Item(FinalPoint, 30 + 5 * level), Item(Gold, 100 + 30 * level));
         return table.File();
     }
 
-    private static void Story(XmlTable table, int firstId, StoryLine line)
+    private static void AddStory(XmlTable table, int firstId, StoryLine line)
     {
-        for (var place = 0; place < line.Easy.Length; place++)
+        for (var index = 0; index < line.EasyLevels.Length; index++)
         {
-            int times = StoryLine.IsBoss(place) ? 2 : 1, piece = PieceAt(place);
-            int easy = line.Easy[place], hard = line.Hard[place];
-            table.Row(("id", firstId + place + 1), ("stageMode", line.Mode), ("level", place + 1),
-                ("expAdd1", 6 * Experience(easy)), ("expAdd2", times * Experience(easy)),
-                ("expAdd1Diff", 6 * Experience(hard)), ("expAdd2Diff", times * Experience(hard)),
-                ("firstProduceConfig", line == StoryLine.Feyn ? FirstClear(easy, piece, place) : FirstClear(easy, piece)),
-                ("produceConfig", Repeat(easy, piece, times)),
-                ("firstDiffConfig", FirstClear(hard, piece)), ("diffProduceConfig", Repeat(hard, piece, times)));
+            int factor = StoryLine.IsBoss(index) ? 2 : 1, piece = PieceAt(index);
+            int easy = line.EasyLevels[index], hard = line.HardLevels[index];
+            table.Row(("id", firstId + index + 1), ("stageMode", line.Mode), ("level", index + 1),
+                ("expAdd1", 6 * Experience(easy)), ("expAdd2", factor * Experience(easy)),
+                ("expAdd1Diff", 6 * Experience(hard)), ("expAdd2Diff", factor * Experience(hard)),
+                ("firstProduceConfig", line == StoryLine.Feyn ? FirstClear(easy, piece, index) : FirstClear(easy, piece)),
+                ("produceConfig", RepeatedClear(easy, piece, factor)),
+                ("firstDiffConfig", FirstClear(hard, piece)), ("diffProduceConfig", RepeatedClear(hard, piece, factor)));
         }
     }
 
@@ -90,74 +90,74 @@ public static class Stages
     /// <summary>The level of the monsters in resource runs, by player level.</summary>
     public static int ResourceRunLevel(int level) => level < 10 ? 1 : Math.Min(10 * (level / 10) - 5, 45);
 
-    private static int MorePieces(int place) => place < LastPlaceWithMore / 2 ? 10 : 5;
+    private static int ExtraPieces(int index) => index < LastLevelWithExtraPieces / 2 ? 10 : 5;
 
-    private static string FirstClear(int level, int piece, int place) => place switch
+    private static string FirstClear(int level, int piece, int index) => index switch
     {
-        0 => FirstClear(level, Item(piece, AllyPieces)),
-        DeckPlace => FirstClear(level, Item(FirstCard, 1), Item(piece, Pieces), Item(AllyPiece, MorePieces(place))),
-        RelicsPlace => FirstClear(level, Item(piece, Pieces), Item(FirstGem, Relics.Gems(1)), Item(Crystal, Relics.Crystals(1))),
-        <= LastPlaceWithMore when piece == AllyPiece => FirstClear(level, Item(piece, Pieces + MorePieces(place))),
-        <= LastPlaceWithMore => FirstClear(level, Item(piece, Pieces), Item(AllyPiece, MorePieces(place))),
+        0 => FirstClear(level, Item(piece, FirstAllyPieces)),
+        DeckLevel => FirstClear(level, Item(FirstCard, 1), Item(piece, PiecesPerLevel), Item(AllyPiece, ExtraPieces(index))),
+        RelicsLevel => FirstClear(level, Item(piece, PiecesPerLevel), Item(FirstGem, Relics.Gems(1)), Item(Crystal, Relics.Crystals(1))),
+        <= LastLevelWithExtraPieces when piece == AllyPiece => FirstClear(level, Item(piece, PiecesPerLevel + ExtraPieces(index))),
+        <= LastLevelWithExtraPieces => FirstClear(level, Item(piece, PiecesPerLevel), Item(AllyPiece, ExtraPieces(index))),
         _ => FirstClear(level, piece),
     };
 
-    private static string FirstClear(int level, int piece) => FirstClear(level, Item(piece, Pieces));
+    private static string FirstClear(int level, int piece) => FirstClear(level, Item(piece, PiecesPerLevel));
 
     private static string FirstClear(int level, params string[] pieces) =>
-        Plan([Item(Gold, 6 * Curve.Gold(level)), Item(Diamond, 20), .. pieces, Item(SmallBook, 1)]);
+        JoinEntries([Item(Gold, 6 * Curve.Gold(level)), Item(Diamond, 20), .. pieces, Item(SmallBook, 1)]);
 
-    private static string Repeat(int level, int piece, int times)
+    private static string RepeatedClear(int level, int piece, int factor)
     {
         List<string> plan =
         [
-            Item(Gold, times * Curve.Gold(level)), Item(piece, times, 500),
-            Item(SmallBook, times, Chance(level, 60 + 5 * level)), Item(Iron, times * 20, Chance(level, 100)),
+            Item(Gold, factor * Curve.Gold(level)), Item(piece, factor, 500),
+            Item(SmallBook, factor, Chance(level, 60 + 5 * level)), Item(Iron, factor * 20, Chance(level, 100)),
         ];
-        if (level >= 11) plan.Add(Pick(Libraries.Devices(Math.Min(9, level / 6)), times, 60));
-        if (level >= 20) plan.Add(Pick(Libraries.Runes, times, 60));
-        return Plan([.. plan]);
+        if (level >= 11) plan.Add(RandomItem(Libraries.Devices(Math.Min(9, level / 6)), factor, 60));
+        if (level >= 20) plan.Add(RandomItem(Libraries.Runes, factor, 60));
+        return JoinEntries([.. plan]);
     }
 
     /// <summary>On the first evening, nearly every battle gives something for cards and devices.</summary>
-    private static int Chance(int level, int usual) => Math.Clamp(1600 - 100 * level, usual, 1000);
+    private static int Chance(int level, int normalChance) => Math.Clamp(1600 - 100 * level, normalChance, 1000);
 
     // A new floor always has a reward; every fifth one adds diamonds and pieces, every tenth a rune.
-    private static void Tower(XmlTable table, int floor)
+    private static void AddFloor(XmlTable table, int floor)
     {
         var gold = Curve.Gold(TowerLevel(floor));
-        List<string> first = [Item(Gold, 2 * gold), Item(Iron, 3 + floor / 10)];
-        if (floor % 5 == 0) first.AddRange([Item(Diamond, 10), Item(PieceByPlace[floor / 5 % 5], 2)]);
-        if (floor % 10 == 0) first.Add(Pick(Libraries.Runes, 1));
-        Plans(table, 5000, "卡多斯帝国", floor, Plan([.. first]), Plan(Item(Gold, gold / SweptFloors), Item(SmallBook, 1, 100)));
+        List<string> firstPlan = [Item(Gold, 2 * gold), Item(Iron, 3 + floor / 10)];
+        if (floor % 5 == 0) firstPlan.AddRange([Item(Diamond, 10), Item(PieceByLevel[floor / 5 % 5], 2)]);
+        if (floor % 10 == 0) firstPlan.Add(RandomItem(Libraries.Runes, 1));
+        AddRewards(table, 5000, "卡多斯帝国", floor, JoinEntries([.. firstPlan]), JoinEntries(Item(Gold, gold / FloorsPerSweepReward), Item(SmallBook, 1, 100)));
     }
 
-    private static void Trial(XmlTable table, int day)
+    private static void AddTrial(XmlTable table, int day)
     {
-        string Reward(int factors, int shards) => Plan([.. Enumerable.Range(FirstFactor, 3).Select(factor => Item(factor, factors)), Item(Shard, shards)]);
+        string Reward(int factorCount, int shardCount) => JoinEntries([.. Enumerable.Range(FirstFactor, 3).Select(factor => Item(factor, factorCount)), Item(Shard, shardCount)]);
         string easy = Reward(3, 1), hard = Reward(5, 2);
         table.Row(("id", 6000 + day), ("stageMode", "元素试炼"), ("level", day), ("firstProduceConfig", easy), ("produceConfig", easy),
             ("firstDiffConfig", hard), ("diffProduceConfig", hard));
     }
 
-    private static void Same(XmlTable table, int firstId, string mode, int level, params string[] plan) =>
-        Plans(table, firstId, mode, level, Plan(plan), Plan(plan));
+    private static void AddSameRewards(XmlTable table, int firstId, string mode, int level, params string[] plan) =>
+        AddRewards(table, firstId, mode, level, JoinEntries(plan), JoinEntries(plan));
 
-    private static void Plans(XmlTable table, int firstId, string mode, int level, string first, string again) =>
-        table.Row(("id", firstId + level), ("stageMode", mode), ("level", level), ("firstProduceConfig", first), ("produceConfig", again),
-            ("firstDiffConfig", first), ("diffProduceConfig", again));
+    private static void AddRewards(XmlTable table, int firstId, string mode, int level, string firstPlan, string repeatPlan) =>
+        table.Row(("id", firstId + level), ("stageMode", mode), ("level", level), ("firstProduceConfig", firstPlan), ("produceConfig", repeatPlan),
+            ("firstDiffConfig", firstPlan), ("diffProduceConfig", repeatPlan));
 
-    private static string Plan(params string[] entries) => string.Join(';', entries);
+    private static string JoinEntries(params string[] entries) => string.Join(';', entries);
     private static string Item(int id, int count, int chance = 1000) => Entry(0, id, count, chance);
-    private static string Pick(int library, int count, int chance = 1000) => Entry(1, library, count, chance);
-    private static string Entry(int kind, int id, int count, int chance) => $"{kind},{id},{count}{(chance < 1000 ? $",{chance}" : "")}";
+    private static string RandomItem(int library, int count, int chance = 1000) => Entry(1, library, count, chance);
+    private static string Entry(int type, int id, int count, int chance) => $"{type},{id},{count}{(chance < 1000 ? $",{chance}" : "")}";
 
     public static TableFile Tower()
     {
         string[] bosses = ["ZEKL", "SWD", "DLMK", "FLSK", "KLNS", "CJDRF", "ZEHEW", "BLKM", "ZEDLS", "ZEXES", "TWLS", "MORVANE"];
         var table = new XmlTable("Endless_Data", "id");
         for (var floor = 1; floor <= TowerFloors; floor++)
-            table.Row(("id", floor), ("level", TowerLevel(floor)), ("levelFight", Curve.Advised(TowerLevel(floor))), ("name", "卡多斯帝国"),
+            table.Row(("id", floor), ("level", TowerLevel(floor)), ("levelFight", Curve.RecommendedPower(TowerLevel(floor))), ("name", "卡多斯帝国"),
                 ("bossImg", $"UI_boss_{bosses[(floor - 1) / 10 % bosses.Length]}"));
         return table.File();
     }
@@ -181,16 +181,16 @@ public static class Stages
     {
         var table = new XmlTable("ResReward_Data", "type", "level");
         for (var type = 0; type < 3; type++)
-            for (var level = 1; level <= Heroes.TopLevel; level++)
+            for (var level = 1; level <= Heroes.MaxLevel; level++)
             {
-                var (item, amount, full) = type switch
+                var (item, amount, fullCount) = type switch
                 {
                     0 => (Gold, 0.5 * Curve.Power(level), 60),
                     1 => (516, (double)FullExperience(level), 90),
                     _ => (Crystal, 10 + level / 2.0, 250),
                 };
-                var awards = string.Join(';', new[] { 0.5, 0.75, 1 }.Select(part => $"{item},{Curve.Round(part * amount)}"));
-                table.Row(("type", type), ("level", level), ("nomal", full / 2), ("hard", full), ("awards", awards));
+                var awards = string.Join(';', new[] { 0.5, 0.75, 1 }.Select(fraction => $"{item},{Curve.Round(fraction * amount)}"));
+                table.Row(("type", type), ("level", level), ("nomal", fullCount / 2), ("hard", fullCount), ("awards", awards));
             }
         return table.File();
     }

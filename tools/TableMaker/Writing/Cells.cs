@@ -8,7 +8,7 @@ public static class Cells
     public static string Text(object value) => value switch
     {
         double number => Math.Round(number, 6).ToString("0.######", CultureInfo.InvariantCulture),
-        IFormattable other => other.ToString(null, CultureInfo.InvariantCulture),
+        IFormattable formattable => formattable.ToString(null, CultureInfo.InvariantCulture),
         _ => value.ToString() ?? "",
     };
 

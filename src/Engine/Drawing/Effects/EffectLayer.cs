@@ -21,10 +21,10 @@ public sealed class EffectLayer
 
     private static readonly string[] DefaultShapes =
         ["disc", "shard", "ray", "ring", "full", "full", "rain", "slash", "streak", "full", "streak", "full"];
-    private static readonly Dictionary<string, FieldInfo> Words =
+    private static readonly Dictionary<string, FieldInfo> FieldsByWord =
         typeof(EffectLayer).GetFields(BindingFlags.Instance | BindingFlags.Public).ToDictionary(static field => field.Name.ToLowerInvariant());
-    private static readonly Curve One = new(new CurveKey(0, 1));
-    private static readonly Curve None = new(new CurveKey(0, 0));
+    private static readonly Curve ConstantOne = new(new CurveKey(0, 1));
+    private static readonly Curve ConstantZero = new(new CurveKey(0, 0));
 
     public EffectKind Kind { get; private init; }
     public int Shape { get; private set; }
@@ -54,12 +54,12 @@ public sealed class EffectLayer
     /// </summary>
     public float Drag, Fall, Orbit, Bounce = -1;
     /// <summary>A factor on the distance at birth over the particle's life: "1 0" pulls it to the middle.</summary>
-    public Curve Path = One;
+    public Curve Path = ConstantOne;
 
     // Shape. Long: the length relative to the width; Turn: the angle at birth; Spin: its change per second.
     public RandomRange Size = 1, Long = 1, Turn = 0, Spin = 0;
     /// <summary>Over the particle's life: the size, the opacity, and how much of the shape is cut away from its edge.</summary>
-    public Curve Grow = One, Fade = One, Cut = None;
+    public Curve Grow = ConstantOne, Fade = ConstantOne, Cut = ConstantZero;
     /// <summary>Lean, Tip and Yaw are rotations: in the plane of the picture, towards the camera, and around the vertical axis.</summary>
     public float Lean, Tip, Yaw;
     /// <summary>Narrow: a factor on the width; Flip: the speed of spinning like a coin; Front: the distance by which it is moved towards the camera.</summary>
@@ -75,9 +75,9 @@ public sealed class EffectLayer
     /// <summary>The circles of a tube: the radius and the height of the lower and the upper one. For beams and trails, Foot is the width at both ends.</summary>
     public Vector2 Foot = new(1, 0), Top = new(1, 1);
     /// <summary>A factor on a tube's height over its life.</summary>
-    public Curve Tall = One;
+    public Curve Tall = ConstantOne;
     /// <summary>How far the front and the back end of an arc or beam have come over its life, 0 to 1.</summary>
-    public Curve Head = One, Tail = None;
+    public Curve Head = ConstantOne, Tail = ConstantZero;
     /// <summary>Wide: the width of a band, or the strength of a wave; Sweep: the angle of an arc; Shoot: frames until a beam reaches its target.</summary>
     public float Wide = 0.3f, Sweep = 120, Shoot = 1;
     /// <summary>Wrap: how often the shape is repeated along the surface; Twist: by how many of its own heights it climbs on its way around.</summary>
@@ -88,7 +88,7 @@ public sealed class EffectLayer
     public bool Behind;
 
     /// <summary>Whether the layer stays until the effect is stopped, and then shrinks within six frames.</summary>
-    public bool Lasting => Loop && (Kind >= EffectKind.Tube || Count == 1 || Life.High > 999);
+    public bool IsLasting => Loop && (Kind >= EffectKind.Tube || Count == 1 || Life.Max > 999);
 
     internal static EffectLayer Read(string[] words, EffectLibrary library)
     {
@@ -96,14 +96,14 @@ public sealed class EffectLayer
         if (layer.Kind is EffectKind.Spike or EffectKind.Lump) (layer.Glow, layer.Shade) = (0, [3]);
         if (layer.Kind is EffectKind.Beam or EffectKind.Trail) layer.Foot = Vector2.One;
         layer.Shape = library.Shapes[DefaultShapes[(int)layer.Kind]];
-        var next = 1;
-        if (words.Length > 1 && library.Shapes.TryGetValue(words[1], out var shape)) (layer.Shape, next) = (shape, 2);
-        while (next < words.Length)
+        var wordIndex = 1;
+        if (words.Length > 1 && library.Shapes.TryGetValue(words[1], out var shape)) (layer.Shape, wordIndex) = (shape, 2);
+        while (wordIndex < words.Length)
         {
-            var key = words[next++];
-            var from = next;
-            while (next < words.Length && !IsFlag(key) && IsValue(words[next])) next++;
-            layer.Set(key, words[from..next], library);
+            var key = words[wordIndex++];
+            var valuesStart = wordIndex;
+            while (wordIndex < words.Length && !IsFlag(key) && IsValue(words[wordIndex])) wordIndex++;
+            layer.SetField(key, words[valuesStart..wordIndex], library);
 
             bool IsValue(string word)
                 => char.IsDigit(word[0]) || word[0] is '.' or '-' || key is "tint" or "shade" && library.Tones.ContainsKey(word);
@@ -111,16 +111,16 @@ public sealed class EffectLayer
         return layer;
     }
 
-    internal EffectLayer After(float frames)
+    internal EffectLayer DelayedBy(float frames)
     {
-        var later = (EffectLayer)MemberwiseClone();
-        later.Wait += frames;
-        return later;
+        var copy = (EffectLayer)MemberwiseClone();
+        copy.Wait += frames;
+        return copy;
     }
 
-    private static bool IsFlag(string word) => Words.TryGetValue(word, out var field) && field.FieldType == typeof(bool);
+    private static bool IsFlag(string word) => FieldsByWord.TryGetValue(word, out var field) && field.FieldType == typeof(bool);
 
-    private void Set(string word, string[] values, EffectLibrary library)
+    private void SetField(string word, string[] values, EffectLibrary library)
     {
         if (values.Length == 0 && !IsFlag(word)) throw new FormatException($"'{word}' has no value");
         if (word == "n")
@@ -129,13 +129,13 @@ public sealed class EffectLayer
             Count = (int)count;
             return;
         }
-        if (!Words.TryGetValue(word, out var field)) throw new FormatException($"unknown word '{word}'");
-        field.SetValue(this, Read(field.FieldType, values, library));
+        if (!FieldsByWord.TryGetValue(word, out var field)) throw new FormatException($"unknown word '{word}'");
+        field.SetValue(this, ParseValue(field.FieldType, values, library));
         // An angle above the ground only has a meaning around the vertical axis.
         Round |= word == "rise";
     }
 
-    private static object Read(Type type, string[] values, EffectLibrary library)
+    private static object ParseValue(Type type, string[] values, EffectLibrary library)
     {
         if (type == typeof(bool)) return true;
         if (type == typeof(float)) return EffectParser.Number(values[0]);

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>All recipes, shapes and colours of effects, read from the texts in "Effects".</summary>
 public sealed class EffectLibrary
 {
-    private static readonly string[] ElementTones = ["core", "pale", "main", "deep"];
+    private static readonly string[] ElementToneNames = ["core", "pale", "main", "deep"];
     private static EffectLibrary? current;
 
     private readonly Dictionary<string, Vector4[]> palettes = [];
@@ -30,7 +30,7 @@ public sealed class EffectLibrary
             return library;
         }
         library.ReadShapes(Read(folder, "shapes"));
-        library.ReadColours(Read(folder, "colours"));
+        library.ReadColors(Read(folder, "colours"));
         foreach (var file in Directory.GetFiles(folder, "*.txt").Order(StringComparer.Ordinal))
         {
             var name = Path.GetFileNameWithoutExtension(file);
@@ -43,14 +43,14 @@ public sealed class EffectLibrary
     /// <summary>The tones of an element, or of any colour given as "#ffb52e".</summary>
     public Vector4[] Palette(string name)
     {
-        if (!palettes.TryGetValue(name, out var all))
+        if (!palettes.TryGetValue(name, out var palette))
         {
-            if (!Color.TryParse(name, out var asked)) Log.Error($"no effect colour is named {name}");
-            var main = new Vector4(asked.R, asked.G, asked.B, 1);
-            Vector4[] four = [Vector4.One, Vector4.Lerp(main, Vector4.One, 0.6f), main, main * new Vector4(0.5f, 0.45f, 0.6f, 1)];
-            palettes[name] = all = [.. four, .. plainTones];
+            if (!Color.TryParse(name, out var baseColor)) Log.Error($"no effect colour is named {name}");
+            var mainTone = new Vector4(baseColor.R, baseColor.G, baseColor.B, 1);
+            Vector4[] tones = [Vector4.One, Vector4.Lerp(mainTone, Vector4.One, 0.6f), mainTone, mainTone * new Vector4(0.5f, 0.45f, 0.6f, 1)];
+            palettes[name] = palette = [.. tones, .. plainTones];
         }
-        return all;
+        return palette;
     }
 
     private static string Read(string folder, string name)
@@ -66,27 +66,27 @@ public sealed class EffectLibrary
         foreach (var name in text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)) Shapes[name] = Shapes.Count;
     }
 
-    private void ReadColours(string text)
+    private void ReadColors(string text)
     {
-        foreach (var tone in ElementTones) Tones[tone] = Tones.Count;
+        foreach (var tone in ElementToneNames) Tones[tone] = Tones.Count;
         var elements = new List<(string Name, Vector4[] Tones)>();
-        foreach (var (number, words) in EffectParser.Lines(text))
+        foreach (var (lineNumber, words) in EffectParser.Lines(text))
         {
             try
             {
-                var tones = Array.ConvertAll(words[1..], EffectParser.Colour);
-                if (tones.Length == ElementTones.Length)
+                var tones = Array.ConvertAll(words[1..], EffectParser.Color);
+                if (tones.Length == ElementToneNames.Length)
                 {
                     elements.Add((words[0], tones));
                     continue;
                 }
-                if (tones.Length != 1) throw new FormatException($"it takes one tone or {ElementTones.Length}");
+                if (tones.Length != 1) throw new FormatException($"it takes one tone or {ElementToneNames.Length}");
                 Tones[words[0]] = Tones.Count;
                 plainTones.Add(tones[0]);
             }
             catch (Exception error) when (error is FormatException or ArgumentException or OverflowException)
             {
-                Log.Error($"Effects/colours({number}): {string.Join(' ', words)}: {error.Message}");
+                Log.Error($"Effects/colours({lineNumber}): {string.Join(' ', words)}: {error.Message}");
             }
         }
         foreach (var (name, tones) in elements) palettes[name] = [.. tones, .. plainTones];
@@ -95,26 +95,26 @@ public sealed class EffectLibrary
     private void ReadRecipes(string file, string text)
     {
         EffectRecipe? recipe = null;
-        foreach (var (number, words) in EffectParser.Lines(text))
+        foreach (var (lineNumber, words) in EffectParser.Lines(text))
         {
             try
             {
-                if (words[0] != "") Recipes[words[0]] = recipe = ReadHead(words);
+                if (words[0] != "") Recipes[words[0]] = recipe = ReadRecipeHeader(words);
                 else if (recipe == null) throw new FormatException("a layer stands before the first recipe");
                 else if (words[1] == "with")
                 {
-                    recipe.With.Add((words[2], words.Length > 4 ? EffectParser.Number(words[4]) : 0, $"Effects/{file}({number})"));
+                    recipe.Includes.Add((words[2], words.Length > 4 ? EffectParser.Number(words[4]) : 0, $"Effects/{file}({lineNumber})"));
                 }
                 else recipe.Layers.Add(EffectLayer.Read(words[1..], this));
             }
             catch (Exception error) when (error is FormatException or KeyNotFoundException or ArgumentException or IndexOutOfRangeException)
             {
-                Log.Error($"Effects/{file}({number}), {recipe?.Name}: {string.Join(' ', words).Trim()}: {error.Message}");
+                Log.Error($"Effects/{file}({lineNumber}), {recipe?.Name}: {string.Join(' ', words).Trim()}: {error.Message}");
             }
         }
     }
 
-    private EffectRecipe ReadHead(string[] words)
+    private EffectRecipe ReadRecipeHeader(string[] words)
     {
         var recipe = new EffectRecipe(words[0]);
         for (var i = 1; i + 1 < words.Length; i += 2)
@@ -122,13 +122,13 @@ public sealed class EffectLibrary
             var value = words[i + 1];
             switch (words[i])
             {
-                case "pause": recipe.Pause = (int)EffectParser.Number(value); break;
+                case "pause": recipe.PauseFrames = (int)EffectParser.Number(value); break;
                 case "shake": recipe.Shake = EffectParser.Number(value); break;
-                case "flash": recipe.Flash = (int)EffectParser.Number(value); break;
-                case "ink": recipe.Ink = (int)EffectParser.Number(value); break;
-                case "coat": (recipe.Coat, recipe.Thick) = (Tones[value], EffectParser.Number(words[++i + 1])); break;
-                case "halo": recipe.Halo = Tones[value]; break;
-                case "colour": recipe.Colour = value; break;
+                case "flash": recipe.FlashFrames = (int)EffectParser.Number(value); break;
+                case "ink": recipe.InkFrames = (int)EffectParser.Number(value); break;
+                case "coat": (recipe.CoatTone, recipe.CoatOpacity) = (Tones[value], EffectParser.Number(words[++i + 1])); break;
+                case "halo": recipe.HaloTone = Tones[value]; break;
+                case "colour": recipe.Color = value; break;
                 default: throw new FormatException($"unknown word '{words[i]}'");
             }
         }
@@ -136,33 +136,33 @@ public sealed class EffectLibrary
     }
 
     /// <summary>
-    /// Inserts the layers of the recipes that this one includes before its own. <paramref name="waiting"/> holds the recipes that are being
+    /// Inserts the layers of the recipes that this one includes before its own. <paramref name="recipesInProgress"/> holds the recipes that are being
     /// completed, to detect recipes that include each other.
     /// </summary>
-    private void Complete(EffectRecipe recipe, HashSet<EffectRecipe> waiting)
+    private void Complete(EffectRecipe recipe, HashSet<EffectRecipe> recipesInProgress)
     {
-        waiting.Add(recipe);
-        var with = recipe.With.ToArray();
-        recipe.With.Clear();
-        foreach (var (name, after, line) in with.Reverse())
+        recipesInProgress.Add(recipe);
+        var includes = recipe.Includes.ToArray();
+        recipe.Includes.Clear();
+        foreach (var (name, delay, line) in includes.Reverse())
         {
-            if (!Recipes.TryGetValue(name, out var other))
+            if (!Recipes.TryGetValue(name, out var includedRecipe))
             {
                 Log.Error($"{line}: the effect {recipe.Name} is built with {name}, which doesn't exist");
                 continue;
             }
-            if (waiting.Contains(other))
+            if (recipesInProgress.Contains(includedRecipe))
             {
                 Log.Error($"{line}: the effect {recipe.Name} is built with {name}, which is built with it");
                 continue;
             }
-            Complete(other, waiting);
-            recipe.Layers.InsertRange(0, other.Layers.Select(layer => layer.After(after)));
+            Complete(includedRecipe, recipesInProgress);
+            recipe.Layers.InsertRange(0, includedRecipe.Layers.Select(layer => layer.DelayedBy(delay)));
         }
-        waiting.Remove(recipe);
+        recipesInProgress.Remove(recipe);
         recipe.Loops = recipe.Layers.Any(layer => layer.Loop);
         recipe.HasTrail = recipe.Layers.Any(layer => layer.Kind == EffectKind.Trail);
         recipe.HasGround = recipe.Layers.Any(layer => layer.Kind == EffectKind.Mark || layer.Bounce >= 0);
-        recipe.Time = recipe.Layers.Select(layer => layer.Lasting ? 6 : layer.Wait + layer.Over + layer.Life.High).DefaultIfEmpty(0).Max();
+        recipe.DurationFrames = recipe.Layers.Select(layer => layer.IsLasting ? 6 : layer.Wait + layer.Over + layer.Life.Max).DefaultIfEmpty(0).Max();
     }
 }

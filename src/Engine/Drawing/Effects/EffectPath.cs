@@ -6,12 +6,12 @@ namespace Engine;
 internal sealed class EffectPath
 {
     /// <summary>The length of the path in steps. One more position is kept, so that it is as long between two steps.</summary>
-    private const int Length = 7;
-    private const int MaxPositions = Length + 2;
+    private const int LengthInSteps = 7;
+    private const int MaxPositions = LengthInSteps + 2;
 
     /// <summary>Newest first.</summary>
     private readonly List<Vector3> positions = [];
-    private readonly Vector3[] smooth = new Vector3[33];
+    private readonly Vector3[] smoothPath = new Vector3[33];
 
     public void Clear() => positions.Clear();
 
@@ -22,25 +22,25 @@ internal sealed class EffectPath
     }
 
     /// <summary>
-    /// A smooth path through the positions, of which there is one per step. <paramref name="start"/> tells how many steps before the newest
+    /// A smooth path through the positions, of which there is one per step. <paramref name="stepsBehind"/> tells how many steps before the newest
     /// position it begins.
     /// </summary>
-    public Vector3[] AsSeen(in Matrix4x4 seen, float start)
+    public Vector3[] GetSmoothPath(in Matrix4x4 toView, float stepsBehind)
     {
         if (positions.Count == 0) return [];
-        var length = Math.Clamp(positions.Count - 1 - start, 0, Length);
-        var last = Math.Min((int)MathF.Ceiling(start) + Length, positions.Count - 1);
-        for (var n = 0; n < smooth.Length; n++)
+        var length = Math.Clamp(positions.Count - 1 - stepsBehind, 0, LengthInSteps);
+        var lastIndex = Math.Min((int)MathF.Ceiling(stepsBehind) + LengthInSteps, positions.Count - 1);
+        for (var n = 0; n < smoothPath.Length; n++)
         {
-            var x = start + n / 32f * length;
+            var x = stepsBehind + n / 32f * length;
             var i = (int)x;
             var t = x - i;
-            var (a, b, c, d) = (At(i - 1), At(i), At(i + 1), At(i + 2));
+            var (a, b, c, d) = (PositionAt(i - 1), PositionAt(i), PositionAt(i + 1), PositionAt(i + 2));
             var position = 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
-            smooth[n] = Vector3.Transform(position, seen);
+            smoothPath[n] = Vector3.Transform(position, toView);
         }
-        return smooth;
+        return smoothPath;
 
-        Vector3 At(int index) => positions[Math.Clamp(index, 0, last)];
+        Vector3 PositionAt(int index) => positions[Math.Clamp(index, 0, lastIndex)];
     }
 }

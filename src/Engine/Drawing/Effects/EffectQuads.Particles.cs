@@ -14,7 +14,7 @@ public sealed partial class EffectQuads
     private enum Trait
     {
         Lifetime, Aim, Rise, Size, Turn, Spin, Aspect, Speed, Distance,
-        LumpAxis = 10, LumpTurn = 13, LumpSpin = 14, LumpSize = 15, LumpTaper = 18, LumpShift = 20,
+        LumpAxis = 10, LumpTurn = 13, LumpSpin = 14, LumpSize = 15, LumpTaper = 18, LumpOffset = 20,
         SpikeWaist = 10, SpikeTwist = 11, SpikeEdge = 12, SpikeHeight = 16,
         // Shares a place with the shift of a lump, which can't be seen.
         Offset = 21,
@@ -47,9 +47,9 @@ public sealed partial class EffectQuads
     /// <summary>A random number from 0 to 1 that the particle keeps while it lives.</summary>
     private float Roll(Trait trait, int index = 0) => RandomNumber(particle.Seed, (int)trait + index);
 
-    private Vector2 RollTwo(Trait trait) => new(Roll(trait), Roll(trait, 1));
+    private Vector2 RollVector2(Trait trait) => new(Roll(trait), Roll(trait, 1));
 
-    private Vector3 RollThree(Trait trait) => new(Roll(trait), Roll(trait, 1), Roll(trait, 2));
+    private Vector3 RollVector3(Trait trait) => new(Roll(trait), Roll(trait, 1), Roll(trait, 2));
 
     /// <summary>Makes a particle of the layer the current one. Returns false if it isn't alive now.</summary>
     private bool SelectIfAlive(int layerIndex, int index)
@@ -57,13 +57,13 @@ public sealed partial class EffectQuads
         // Multiples of the golden ratio spread the births evenly, in no visible order.
         var birth = layer.Wait + layer.Over * Fraction(index * 0.618034f);
         var age = effect.Age - birth;
-        if (age < 0 || !layer.Loop && age >= layer.Life.High) return false;
+        if (age < 0 || !layer.Loop && age >= layer.Life.Max) return false;
         var round = 0;
         if (layer.Loop)
         {
-            if (birth > effect.Stopped) return false;
-            var period = MathF.Max(layer.Over, layer.Life.High);
-            round = (int)((MathF.Min(effect.Age, effect.Stopped) - birth) / period);
+            if (birth > effect.StopAge) return false;
+            var period = MathF.Max(layer.Over, layer.Life.Max);
+            round = (int)((MathF.Min(effect.Age, effect.StopAge) - birth) / period);
             age -= round * period;
         }
         particle.Index = index;
@@ -73,10 +73,10 @@ public sealed partial class EffectQuads
         particle.Lifetime = layer.Life.At(Roll(Trait.Lifetime));
         if (age >= particle.Lifetime) return false;
         particle.Progress = age / particle.Lifetime;
-        var (share, roll) = (birth / MathF.Max(effect.Recipe.Time, 1), Roll(Trait.Factors));
-        particle.SpeedFactor = effect.Speed.At(share, roll);
-        particle.SizeFactor = effect.Grain.At(share, roll);
-        particle.FallFactor = effect.Fall.At(share, roll);
+        var (progress, roll) = (birth / MathF.Max(effect.Recipe.DurationFrames, 1), Roll(Trait.Factors));
+        particle.SpeedFactor = effect.SpeedFactor.Evaluate(progress, roll);
+        particle.SizeFactor = effect.SizeFactor.Evaluate(progress, roll);
+        particle.FallFactor = effect.FallFactor.Evaluate(progress, roll);
         return true;
     }
 
@@ -85,31 +85,31 @@ public sealed partial class EffectQuads
     {
         var spread = layer.Cone * ((particle.Index + Roll(Trait.Aim)) / layer.Count - 0.5f);
         var (sin, cos) = MathF.SinCos((layer.Aim + spread + layer.Orbit * particle.Progress) * DegToRad);
-        if (!layer.Round) return Turned(new Vector3(cos, sin, (Roll(Trait.Rise) * 2 - 1) * layer.Deep), layerTurn);
-        var (height, reach) = MathF.SinCos(layer.Rise.At(Roll(Trait.Rise)) * DegToRad);
-        return Turned(new Vector3(cos * reach, height, sin * reach), layerTurn);
+        if (!layer.Round) return RotateVector(new Vector3(cos, sin, (Roll(Trait.Rise) * 2 - 1) * layer.Deep), layerRotation);
+        var (height, horizontal) = MathF.SinCos(layer.Rise.At(Roll(Trait.Rise)) * DegToRad);
+        return RotateVector(new Vector3(cos * horizontal, height, sin * horizontal), layerRotation);
     }
 
     /// <summary>Converts a vector from the effect's own directions (x ahead, y up) to the space that the effect is drawn in.</summary>
-    private Vector3 Turned(Vector3 vector, (float Sin, float Cos) turn)
+    private Vector3 RotateVector(Vector3 vector, (float Sin, float Cos) rotation)
     {
-        var ahead = vector.X * turn.Cos - vector.Y * turn.Sin;
-        return new Vector3(effect.Left ? -ahead : ahead, vector.X * turn.Sin + vector.Y * turn.Cos, vector.Z);
+        var forward = vector.X * rotation.Cos - vector.Y * rotation.Sin;
+        return new Vector3(effect.IsMirrored ? -forward : forward, vector.X * rotation.Sin + vector.Y * rotation.Cos, vector.Z);
     }
 
     private Vector3 Position()
     {
         var seconds = particle.Age / FramesPerSecond;
         var speed = layer.Speed.At(Roll(Trait.Speed)) * particle.SpeedFactor;
-        var flight = speed * (layer.Drag > 0 ? (1 - MathF.Exp(-layer.Drag * seconds)) / layer.Drag : seconds);
-        var distance = layer.From.At(Roll(Trait.Distance)) * layer.Path.Evaluate(particle.Progress) + flight;
+        var flightDistance = speed * (layer.Drag > 0 ? (1 - MathF.Exp(-layer.Drag * seconds)) / layer.Drag : seconds);
+        var distance = layer.From.At(Roll(Trait.Distance)) * layer.Path.Evaluate(particle.Progress) + flightDistance;
         var direction = Direction();
-        var offset = layer.At + (RollThree(Trait.Offset) * 2 - Vector3.One) * layer.Box;
-        var position = (layer.There ? effect.To : effect.At) + (Turned(offset, effectTurn) + direction * distance) * effect.Size;
+        var offset = layer.At + (RollVector3(Trait.Offset) * 2 - Vector3.One) * layer.Box;
+        var position = (layer.There ? effect.TargetPosition : effect.Position) + (RotateVector(offset, effectRotation) + direction * distance) * effect.Size;
         var gravity = layer.Fall * particle.FallFactor * effect.Size;
         if (layer.Bounce < 0) return position - new Vector3(0, gravity * seconds * seconds / 2, 0);
-        var height = effect.At.Y - effect.Ground + offset.Y * effect.Size;
-        position.Y = BounceHeight(height, direction.Y * speed * effect.Size, gravity, seconds) + effect.Ground;
+        var height = effect.Position.Y - effect.GroundHeight + offset.Y * effect.Size;
+        position.Y = BounceHeight(height, direction.Y * speed * effect.Size, gravity, seconds) + effect.GroundHeight;
         return position;
     }
 
@@ -131,11 +131,11 @@ public sealed partial class EffectQuads
     /// <summary>Where the particle was some frames ago.</summary>
     private Vector3 PositionBefore(float frames)
     {
-        var current = particle;
+        var currentParticle = particle;
         particle.Age -= frames;
         particle.Progress -= frames / particle.Lifetime;
         var position = Position();
-        particle = current;
+        particle = currentParticle;
         return position;
     }
 

@@ -5,97 +5,97 @@ namespace Engine;
 /// <summary>Solid shapes, shaded in three tones by the light. Their ink outline consists of enlarged back faces.</summary>
 public sealed partial class EffectQuads
 {
-    private static readonly Vector3 Sun = Vector3.Normalize(new Vector3(-0.45f, 0.8f, 0.5f));
+    private static readonly Vector3 SunDirection = Vector3.Normalize(new Vector3(-0.45f, 0.8f, 0.5f));
 
-    private readonly record struct SolidTones(uint Lit, uint Middle, uint Dark, uint Line);
+    private readonly record struct SolidTones(uint Lit, uint Medium, uint Dark, uint Outline);
 
-    private SolidTones ToneSolid()
+    private SolidTones CreateSolidTones()
     {
-        var (lit, dark) = (Colour(layer.Tint), Colour(layer.Shade));
+        var (lit, dark) = (CurrentColor(layer.Tint), CurrentColor(layer.Shade));
         return new SolidTones(Pack(lit), Pack(Vector4.Lerp(lit, dark, 0.5f)), Pack(dark), Pack(dark * new Vector4(0.3f, 0.27f, 0.4f, 1)));
     }
 
     /// <summary>
     /// Adds a face that looks towards the camera. In the back pass it adds those that look away instead, enlarged for the outline.
     /// </summary>
-    private void Face(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 middle, float line, in SolidTones tones, bool back)
+    private void AddFace(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 center, float outlineWidth, in SolidTones tones, bool isBackPass)
     {
         var normal = Vector3.Cross(b - a, (d == c ? c : d) - a);
-        if (Vector3.Dot(normal, a - middle) < 0) normal = -normal;
-        if (Vector3.Dot(normal, eye - a) < 0 != back) return;
-        if (back)
+        if (Vector3.Dot(normal, a - center) < 0) normal = -normal;
+        if (Vector3.Dot(normal, eye - a) < 0 != isBackPass) return;
+        if (isBackPass)
         {
-            a += Vector3.Normalize(a - middle) * line;
-            b += Vector3.Normalize(b - middle) * line;
-            c += Vector3.Normalize(c - middle) * line;
-            d += Vector3.Normalize(d - middle) * line;
+            a += Vector3.Normalize(a - center) * outlineWidth;
+            b += Vector3.Normalize(b - center) * outlineWidth;
+            c += Vector3.Normalize(c - center) * outlineWidth;
+            d += Vector3.Normalize(d - center) * outlineWidth;
         }
-        var light = Vector3.Dot(normal, Sun) / normal.Length();
-        look.Tint = back ? tones.Line : light > 0.45f ? tones.Lit : light > -0.05f ? tones.Middle : tones.Dark;
-        FilledQuad(a, b, c, d);
+        var light = Vector3.Dot(normal, SunDirection) / normal.Length();
+        vertexTemplate.Tint = isBackPass ? tones.Outline : light > 0.45f ? tones.Lit : light > -0.05f ? tones.Medium : tones.Dark;
+        AddFilledQuad(a, b, c, d);
     }
 
     /// <summary>A broken block. Its upper end is narrower and shifted, so that all faces stay flat.</summary>
-    private void Lump(Vector3 at, float size)
+    private void AddLump(Vector3 position, float size)
     {
         // Not quite centred: three halves would give no axis.
-        var axis = Vector3.Normalize(RollThree(Trait.LumpAxis) - new Vector3(0.5f, 0.5f, 0.49f));
-        var turn = Roll(Trait.LumpTurn) * 6.3f + particle.Age / FramesPerSecond * (4 + 8 * Roll(Trait.LumpSpin));
-        var rotation = Quaternion.CreateFromAxisAngle(axis, turn);
-        var half = (new Vector3(0.55f, 0.55f, 0.45f) + new Vector3(0.3f, 0.3f, 0.35f) * RollThree(Trait.LumpSize)) * size;
-        var taper = new Vector2(0.2f, 0.3f) + 0.5f * RollTwo(Trait.LumpTaper);
-        var shift = (RollTwo(Trait.LumpShift) - new Vector2(0.5f)) * 1.2f;
+        var axis = Vector3.Normalize(RollVector3(Trait.LumpAxis) - new Vector3(0.5f, 0.5f, 0.49f));
+        var angle = Roll(Trait.LumpTurn) * 6.3f + particle.Age / FramesPerSecond * (4 + 8 * Roll(Trait.LumpSpin));
+        var rotation = Quaternion.CreateFromAxisAngle(axis, angle);
+        var halfSize = (new Vector3(0.55f, 0.55f, 0.45f) + new Vector3(0.3f, 0.3f, 0.35f) * RollVector3(Trait.LumpSize)) * size;
+        var taper = new Vector2(0.2f, 0.3f) + 0.5f * RollVector2(Trait.LumpTaper);
+        var upperOffset = (RollVector2(Trait.LumpOffset) - new Vector2(0.5f)) * 1.2f;
         // The three bits of a corner's number are its sides along x, y and z.
         Span<Vector3> corners = stackalloc Vector3[8];
         for (var i = 0; i < corners.Length; i++)
         {
             var isUpper = i > 3;
             var side = new Vector2((i & 1) * 2 - 1, (i & 2) - 1);
-            if (isUpper) side = side * taper + shift;
-            corners[i] = at + Vector3.Transform(new Vector3(side, isUpper ? 1 : -1) * half, rotation);
+            if (isUpper) side = side * taper + upperOffset;
+            corners[i] = position + Vector3.Transform(new Vector3(side, isUpper ? 1 : -1) * halfSize, rotation);
         }
-        var tones = ToneSolid();
+        var tones = CreateSolidTones();
         for (var pass = 0; pass < 2; pass++)
         {
             for (var normal = 0; normal < 3; normal++)
             {
-                var (one, other) = (1 << (normal + 1) % 3, 1 << (normal + 2) % 3);
+                var (firstSide, secondSide) = (1 << (normal + 1) % 3, 1 << (normal + 2) % 3);
                 for (var end = 0; end < 2; end++)
                 {
-                    var (a, b, c, d) = (end << normal, end << normal | one, end << normal | one | other, end << normal | other);
-                    Face(corners[a], corners[b], corners[c], corners[d], at, size * 0.1f + 0.004f, tones, pass == 0);
+                    var (a, b, c, d) = (end << normal, end << normal | firstSide, end << normal | firstSide | secondSide, end << normal | secondSide);
+                    AddFace(corners[a], corners[b], corners[c], corners[d], position, size * 0.1f + 0.004f, tones, pass == 0);
                 }
             }
         }
     }
 
     /// <summary>A crystal with four sides: it widens up to its waist, and ends in a tip.</summary>
-    private void Spike(Vector3 foot, Vector3 direction, float tall, float aspect)
+    private void AddSpike(Vector3 basePosition, Vector3 direction, float height, float aspect)
     {
         direction = Vector3.Normalize(direction);
         var x = Vector3.Normalize(Vector3.Cross(direction, MathF.Abs(direction.Z) < 0.9f ? Vector3.UnitZ : Vector3.UnitX));
         var y = Vector3.Cross(x, direction);
-        var wide = (layer.Size.High * effect.Size + tall) / 2 / aspect;
+        var width = (layer.Size.Max * effect.Size + height) / 2 / aspect;
         var waist = 0.2f + 0.3f * Roll(Trait.SpikeWaist);
         var twist = Roll(Trait.SpikeTwist) * 1.6f;
-        Span<Vector3> low = stackalloc Vector3[4], high = stackalloc Vector3[4];
+        Span<Vector3> lowerCorners = stackalloc Vector3[4], upperCorners = stackalloc Vector3[4];
         for (var i = 0; i < 4; i++)
         {
             var (sin, cos) = MathF.SinCos(twist + i * MathF.PI / 2 + 0.4f * Roll(Trait.SpikeEdge, i));
-            var side = (x * cos + y * sin) * wide;
-            low[i] = foot + side * 0.62f;
-            high[i] = foot + side + direction * tall * waist * (0.8f + 0.4f * Roll(Trait.SpikeHeight, i));
+            var side = (x * cos + y * sin) * width;
+            lowerCorners[i] = basePosition + side * 0.62f;
+            upperCorners[i] = basePosition + side + direction * height * waist * (0.8f + 0.4f * Roll(Trait.SpikeHeight, i));
         }
-        var tip = foot + direction * tall;
-        var middle = foot + direction * tall * 0.4f;
-        var tones = ToneSolid();
+        var tip = basePosition + direction * height;
+        var center = basePosition + direction * height * 0.4f;
+        var tones = CreateSolidTones();
         for (var pass = 0; pass < 2; pass++)
         {
             for (var i = 0; i < 4; i++)
             {
                 var next = (i + 1) & 3;
-                Face(low[i], low[next], high[next], high[i], middle, 0.011f, tones, pass == 0);
-                Face(high[i], high[next], tip, tip, middle, 0.011f, tones, pass == 0);
+                AddFace(lowerCorners[i], lowerCorners[next], upperCorners[next], upperCorners[i], center, 0.011f, tones, pass == 0);
+                AddFace(upperCorners[i], upperCorners[next], tip, tip, center, 0.011f, tones, pass == 0);
             }
         }
     }

@@ -16,192 +16,192 @@ public sealed partial class EffectQuads
     private EffectLayer layer = null!;
     private Particle particle;
     // The effect's rotation in the plane of the picture, without and with the layer's lean.
-    private (float Sin, float Cos) effectTurn, layerTurn;
+    private (float Sin, float Cos) effectRotation, layerRotation;
     // What all corners of the particle have in common.
-    private EffectVertex look;
+    private EffectVertex vertexTemplate;
 
     /// <summary>Four corners for each quad. The array grows to the largest drawn frame so far.</summary>
     public EffectVertex[] Corners { get; private set; } = new EffectVertex[4096];
     public int Count { get; private set; }
     /// <summary>Places where trembling air distorts the picture.</summary>
-    public List<(Vector3 At, float Radius, float Strength)> Waves { get; } = [];
+    public List<(Vector3 Position, float Radius, float Strength)> Waves { get; } = [];
 
-    public void Begin(Vector3 from, Vector3 forward, Vector3 top)
+    public void Begin(Vector3 eyePosition, Vector3 forward, Vector3 upward)
     {
-        eye = from;
-        right = Vector3.Normalize(Vector3.Cross(forward, top));
+        eye = eyePosition;
+        right = Vector3.Normalize(Vector3.Cross(forward, upward));
         up = Vector3.Cross(right, forward);
         Count = 0;
         Waves.Clear();
     }
 
-    public void Add(PlayingEffect playing)
+    public void Add(PlayingEffect playingEffect)
     {
-        effect = playing;
-        effectTurn = MathF.SinCos(effect.Turn * DegToRad);
+        effect = playingEffect;
+        effectRotation = MathF.SinCos(effect.Angle * DegToRad);
         for (var layerIndex = 0; layerIndex < effect.Recipe.Layers.Count; layerIndex++)
         {
             layer = effect.Recipe.Layers[layerIndex];
-            layerTurn = MathF.SinCos((effect.Turn + layer.Lean) * DegToRad);
-            var first = Count;
+            layerRotation = MathF.SinCos((effect.Angle + layer.Lean) * DegToRad);
+            var firstQuad = Count;
             for (var index = 0; index < layer.Count; index++)
             {
                 if (SelectIfAlive(layerIndex, index)) AddParticle();
             }
-            if (layer is { Kind: EffectKind.Flat, Solid: > 0, Round: true }) SortFarthestFirst(first);
+            if (layer is { Kind: EffectKind.Flat, Solid: > 0, Round: true }) SortFarthestFirst(firstQuad);
         }
     }
 
     private void AddParticle()
     {
-        var presence = layer.Lasting ? Presence() : 1;
+        var presence = layer.IsLasting ? Presence() : 1;
         var size = layer.Size.At(Roll(Trait.Size)) * layer.Grow.Evaluate(particle.Progress) * effect.Size * particle.SizeFactor * presence;
         // A bolt without a size is drawn too: it reaches to the target.
-        if (presence == 0 || size <= 0 && layer.Size.High > 0) return;
-        look = new EffectVertex
+        if (presence == 0 || size <= 0 && layer.Size.Max > 0) return;
+        vertexTemplate = new EffectVertex
         {
-            Tint = Pack(Colour(layer.Tint)),
-            Shade = Pack(Colour(layer.Shade) * new Vector4(1, 1, 1, layer.Clear)),
+            Tint = Pack(CurrentColor(layer.Tint)),
+            Shade = Pack(CurrentColor(layer.Shade) * new Vector4(1, 1, 1, layer.Clear)),
             Cell = (byte)layer.Shape,
             Cut = (byte)Math.Clamp(layer.Cut.Evaluate(particle.Progress) * 255, 0, 255),
             Glow = (byte)(layer.Glow * 255),
             Solid = (byte)(layer.Solid * 255),
         };
-        var at = Position();
+        var position = Position();
         // A bouncing piece lies on the ground, not half in it.
-        if (layer.Bounce >= 0) at.Y += size * 0.8f;
-        if (layer.Front != 0) at += Vector3.Normalize(eye - at) * layer.Front;
-        AddShape(at, size);
+        if (layer.Bounce >= 0) position.Y += size * 0.8f;
+        if (layer.Front != 0) position += Vector3.Normalize(eye - position) * layer.Front;
+        AddShape(position, size);
     }
 
     /// <summary>A factor on the size of a lasting layer: it grows within four frames, and shrinks within six after the effect was stopped.</summary>
-    private float Presence() => Math.Clamp(MathF.Min((effect.Age - layer.Wait + 1) / 4, 1 - (effect.Age - effect.Stopped) / 6), 0, 1);
+    private float Presence() => Math.Clamp(MathF.Min((effect.Age - layer.Wait + 1) / 4, 1 - (effect.Age - effect.StopAge) / 6), 0, 1);
 
-    private void AddShape(Vector3 at, float size)
+    private void AddShape(Vector3 position, float size)
     {
-        var turn = (layer.Turn.At(Roll(Trait.Turn)) + layer.Spin.At(Roll(Trait.Spin)) * particle.Age / FramesPerSecond) * DegToRad;
+        var angle = (layer.Turn.At(Roll(Trait.Turn)) + layer.Spin.At(Roll(Trait.Spin)) * particle.Age / FramesPerSecond) * DegToRad;
         var aspect = layer.Long.At(Roll(Trait.Aspect));
         switch (layer.Kind)
         {
-            case EffectKind.Flat: Flat(at, size, aspect, turn); break;
-            case EffectKind.Dart: Along(at, at - PositionBefore(0.4f), size, aspect, 0); break;
-            case EffectKind.Ray: Along(at, Direction(), size, aspect, 0.5f); break;
-            case EffectKind.Mark: Mark(at, size, aspect, turn); break;
-            case EffectKind.Lump: Lump(at, size); break;
-            case EffectKind.Spike: Spike(at, Direction(), size, aspect); break;
-            case EffectKind.Tube: Tube(at, size, turn); break;
-            case EffectKind.Arc: Arc(at, size, turn); break;
-            case EffectKind.Beam: Strip(Between(at, effect.To), size * layer.Wide); break;
-            case EffectKind.Trail: Strip(effect.Path, size * layer.Wide); break;
-            case EffectKind.Bolt: Bolt(at, layer.Size.High > 0 ? at + Direction() * size : effect.To); break;
-            case EffectKind.Wave: Waves.Add((at, size, layer.Wide * layer.Fade.Evaluate(particle.Progress))); break;
+            case EffectKind.Flat: AddFlat(position, size, aspect, angle); break;
+            case EffectKind.Dart: AddLongShape(position, position - PositionBefore(0.4f), size, aspect, 0); break;
+            case EffectKind.Ray: AddLongShape(position, Direction(), size, aspect, 0.5f); break;
+            case EffectKind.Mark: AddMark(position, size, aspect, angle); break;
+            case EffectKind.Lump: AddLump(position, size); break;
+            case EffectKind.Spike: AddSpike(position, Direction(), size, aspect); break;
+            case EffectKind.Tube: AddTube(position, size, angle); break;
+            case EffectKind.Arc: AddArc(position, size, angle); break;
+            case EffectKind.Beam: AddStrip(ComputeBeamPath(position, effect.TargetPosition), size * layer.Wide); break;
+            case EffectKind.Trail: AddStrip(effect.Path, size * layer.Wide); break;
+            case EffectKind.Bolt: AddBolt(position, layer.Size.Max > 0 ? position + Direction() * size : effect.TargetPosition); break;
+            case EffectKind.Wave: Waves.Add((position, size, layer.Wide * layer.Fade.Evaluate(particle.Progress))); break;
         }
     }
 
     /// <summary>The colour that the particle has reached on its way through the tones.</summary>
-    private Vector4 Colour(int[] tones)
+    private Vector4 CurrentColor(int[] tones)
     {
-        var reached = particle.Progress * (tones.Length - 1);
-        var from = Math.Clamp((int)reached, 0, tones.Length - 1);
-        var to = Math.Min(from + 1, tones.Length - 1);
-        var colour = Vector4.Lerp(effect.Colours[tones[from]], effect.Colours[tones[to]], reached - from) * effect.Tint;
-        colour.W *= layer.Fade.Evaluate(particle.Progress);
-        return colour;
+        var tonePosition = particle.Progress * (tones.Length - 1);
+        var fromTone = Math.Clamp((int)tonePosition, 0, tones.Length - 1);
+        var toTone = Math.Min(fromTone + 1, tones.Length - 1);
+        var color = Vector4.Lerp(effect.Colors[tones[fromTone]], effect.Colors[tones[toTone]], tonePosition - fromTone) * effect.Tint;
+        color.W *= layer.Fade.Evaluate(particle.Progress);
+        return color;
     }
 
-    private static uint Pack(Vector4 colour)
+    private static uint Pack(Vector4 color)
     {
-        colour = Vector4.Clamp(colour, Vector4.Zero, Vector4.One) * 255;
-        return (uint)colour.X | (uint)colour.Y << 8 | (uint)colour.Z << 16 | (uint)colour.W << 24;
+        color = Vector4.Clamp(color, Vector4.Zero, Vector4.One) * 255;
+        return (uint)color.X | (uint)color.Y << 8 | (uint)color.Z << 16 | (uint)color.W << 24;
     }
 
     /// <summary>A shape that faces the camera.</summary>
-    private void Flat(Vector3 at, float size, float aspect, float turn)
+    private void AddFlat(Vector3 position, float size, float aspect, float shapeAngle)
     {
-        var angle = turn + effect.Turn * DegToRad;
-        var (sin, cos) = MathF.SinCos(effect.Left ? -angle : angle);
-        var width = size * layer.Narrow * (effect.Left ? -1 : 1);
+        var angle = shapeAngle + effect.Angle * DegToRad;
+        var (sin, cos) = MathF.SinCos(effect.IsMirrored ? -angle : angle);
+        var width = size * layer.Narrow * (effect.IsMirrored ? -1 : 1);
         var flip = layer.Flip == 0 ? 1 : MathF.Cos(layer.Flip * DegToRad * particle.Age / FramesPerSecond + particle.Seed);
-        Quad(at, (right * cos * width + up * sin * size) * flip, (up * cos * size - right * sin * width) * aspect);
+        AddQuad(position, (right * cos * width + up * sin * size) * flip, (up * cos * size - right * sin * width) * aspect);
     }
 
     /// <summary>A shape on the ground, slightly raised so that the ground doesn't cover it.</summary>
-    private void Mark(Vector3 at, float size, float aspect, float turn)
+    private void AddMark(Vector3 position, float size, float aspect, float angle)
     {
-        var (sin, cos) = MathF.SinCos(turn);
-        at.Y = effect.Ground + 0.012f;
+        var (sin, cos) = MathF.SinCos(angle);
+        position.Y = effect.GroundHeight + 0.012f;
         var flow = layer.Flow.X * effect.Age / FramesPerSecond;
-        Quad(at, new Vector3(cos, 0, sin) * size, new Vector3(sin, 0, -cos) * size * aspect, flow, layer.Wrap);
+        AddQuad(position, new Vector3(cos, 0, sin) * size, new Vector3(sin, 0, -cos) * size * aspect, flow, layer.Wrap);
     }
 
     /// <summary>A long shape along its direction. With an anchor of 0 it is centred on its position, with 0.5 it begins there.</summary>
-    private void Along(Vector3 at, Vector3 direction, float length, float aspect, float anchor)
+    private void AddLongShape(Vector3 position, Vector3 direction, float length, float aspect, float anchor)
     {
         // The direction as it is seen in the picture.
         var x = Vector3.Dot(direction, right);
         var y = Vector3.Dot(direction, up);
         var scale = length / 2 / (MathF.Sqrt(x * x + y * y) + 1e-6f);
-        var half = (right * x + up * y) * scale;
-        Quad(at + half * anchor * 2, half, (up * x - right * y) * scale / aspect * 4);
+        var halfAxis = (right * x + up * y) * scale;
+        AddQuad(position + halfAxis * anchor * 2, halfAxis, (up * x - right * y) * scale / aspect * 4);
     }
 
     /// <summary>
     /// A parallelogram around its middle: <paramref name="x"/> leads to its right edge, <paramref name="y"/> to its upper one. The shape begins at
     /// <paramref name="start"/> and is repeated <paramref name="wrap"/> times.
     /// </summary>
-    private void Quad(Vector3 middle, Vector3 x, Vector3 y, float start = 0, float wrap = 1)
+    private void AddQuad(Vector3 center, Vector3 x, Vector3 y, float start = 0, float wrap = 1)
     {
         // At the very edge the shape would begin anew.
         const float edge = 0.004f;
-        var (left, end) = (start + edge, start + wrap - edge);
-        Corner(0, middle - x + y, left, edge);
-        Corner(1, middle + x + y, end, edge);
-        Corner(2, middle + x - y, end, 1 - edge);
-        Corner(3, middle - x - y, left, 1 - edge);
+        var (startU, endU) = (start + edge, start + wrap - edge);
+        SetCorner(0, center - x + y, startU, edge);
+        SetCorner(1, center + x + y, endU, edge);
+        SetCorner(2, center + x - y, endU, 1 - edge);
+        SetCorner(3, center - x - y, startU, 1 - edge);
         Count++;
     }
 
     /// <summary>A quad that is filled with the middle of its shape.</summary>
-    private void FilledQuad(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
+    private void AddFilledQuad(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
     {
-        Corner(0, a, 0.5f, 0.5f);
-        Corner(1, b, 0.5f, 0.5f);
-        Corner(2, c, 0.5f, 0.5f);
-        Corner(3, d, 0.5f, 0.5f);
+        SetCorner(0, a, 0.5f, 0.5f);
+        SetCorner(1, b, 0.5f, 0.5f);
+        SetCorner(2, c, 0.5f, 0.5f);
+        SetCorner(3, d, 0.5f, 0.5f);
         Count++;
     }
 
     /// <summary>Sets a corner of the next quad. <paramref name="cut"/> is what is cut away there in addition to the layer's own cut.</summary>
-    private void Corner(int index, Vector3 position, float u, float v, float cut = 0)
+    private void SetCorner(int index, Vector3 position, float u, float v, float cut = 0)
     {
-        if (Count * 4 == Corners.Length) MakeRoom();
+        if (Count * 4 == Corners.Length) GrowCorners();
         ref var corner = ref Corners[Count * 4 + index];
-        corner = look;
+        corner = vertexTemplate;
         corner.Position = position;
         corner.Uv = new Vector2(u, v);
         if (cut != 0) corner.Cut = (byte)Math.Clamp(corner.Cut + cut * 255, 0, 255);
     }
 
-    private void MakeRoom()
+    private void GrowCorners()
     {
-        var more = new EffectVertex[Corners.Length * 2];
-        Corners.CopyTo(more, 0);
-        Corners = more;
+        var largerCorners = new EffectVertex[Corners.Length * 2];
+        Corners.CopyTo(largerCorners, 0);
+        Corners = largerCorners;
     }
 
-    /// <summary>Sorts the quads from <paramref name="first"/> on, so that near ones cover far ones.</summary>
-    private void SortFarthestFirst(int first)
+    /// <summary>Sorts the quads from <paramref name="firstQuad"/> on, so that near ones cover far ones.</summary>
+    private void SortFarthestFirst(int firstQuad)
     {
-        Span<EffectVertex> held = stackalloc EffectVertex[4];
-        for (var next = first + 1; next < Count; next++)
+        Span<EffectVertex> swapBuffer = stackalloc EffectVertex[4];
+        for (var next = firstQuad + 1; next < Count; next++)
         {
-            for (var quad = next; quad > first && Distance(quad) > Distance(quad - 1); quad--)
+            for (var quad = next; quad > firstQuad && Distance(quad) > Distance(quad - 1); quad--)
             {
                 var farther = Corners.AsSpan(quad * 4, 4);
                 var nearer = Corners.AsSpan(quad * 4 - 4, 4);
-                farther.CopyTo(held);
+                farther.CopyTo(swapBuffer);
                 nearer.CopyTo(farther);
-                held.CopyTo(nearer);
+                swapBuffer.CopyTo(nearer);
             }
         }
 

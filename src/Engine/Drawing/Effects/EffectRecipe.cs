@@ -5,30 +5,30 @@ public sealed class EffectRecipe(string name)
 {
     public string Name { get; } = name;
     /// <summary>Frames until the last particle is gone; loops end when they are stopped.</summary>
-    public float Time { get; internal set; }
+    public float DurationFrames { get; internal set; }
     public bool Loops { get; internal set; }
     /// <summary>Whether it needs the path of a hand or a foot.</summary>
     public bool HasTrail { get; internal set; }
     /// <summary>Whether anything of it lies on the ground or lands there.</summary>
     public bool HasGround { get; internal set; }
     /// <summary>Frames for which both fighters freeze at a hit.</summary>
-    public int Pause { get; internal set; }
+    public int PauseFrames { get; internal set; }
     /// <summary>How far the camera shakes, in units.</summary>
     public float Shake { get; internal set; }
     /// <summary>Frames for which the victim is white.</summary>
-    public int Flash { get; internal set; }
+    public int FlashFrames { get; internal set; }
     /// <summary>Frames for which the whole picture is drawn in two tones.</summary>
-    public int Ink { get; internal set; }
+    public int InkFrames { get; internal set; }
     /// <summary>
-    /// The tone laid over the fighter's own colours while the effect runs; -1 for none. <see cref="Thick"/> is its opacity.
+    /// The tone laid over the fighter's own colours while the effect runs; -1 for none. <see cref="CoatOpacity"/> is its opacity.
     /// </summary>
-    public int Coat { get; internal set; } = -1;
-    public float Thick { get; internal set; }
+    public int CoatTone { get; internal set; } = -1;
+    public float CoatOpacity { get; internal set; }
     /// <summary>The tone of a bright line around the fighter; -1 for none.</summary>
-    public int Halo { get; internal set; } = -1;
-    public string Colour { get; internal set; } = "light";
+    public int HaloTone { get; internal set; } = -1;
+    public string Color { get; internal set; } = "light";
     public List<EffectLayer> Layers { get; } = [];
 
     /// <summary>The recipes that this one includes, after how many frames they begin, and the line that names them.</summary>
-    internal List<(string Name, float After, string Line)> With { get; } = [];
+    internal List<(string Name, float After, string Line)> Includes { get; } = [];
 }

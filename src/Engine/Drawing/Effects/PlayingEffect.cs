@@ -9,18 +9,18 @@ namespace Engine;
 public sealed class PlayingEffect(EffectRecipe recipe, Vector4[] colours)
 {
     public EffectRecipe Recipe { get; } = recipe;
-    public Vector4[] Colours { get; set; } = colours;
-    public Vector3 At, To;
+    public Vector4[] Colors { get; set; } = colours;
+    public Vector3 Position, TargetPosition;
     /// <summary>The recent positions of a hand or foot, newest first, and those of a blade's tip.</summary>
-    public Vector3[] Path = [], Edge = [];
-    public float Age, Stopped = float.PositiveInfinity, Size = 1, Turn;
+    public Vector3[] Path = [], BladePath = [];
+    public float Age, StopAge = float.PositiveInfinity, Size = 1, Angle;
     /// <summary>The height at which marks lie and falling pieces land.</summary>
-    public float Ground;
+    public float GroundHeight;
     /// <summary>Factors on the speed, size and fall of single particles.</summary>
-    public ParticleValue Speed = 1, Grain = 1, Fall = 1;
+    public ParticleValue SpeedFactor = 1, SizeFactor = 1, FallFactor = 1;
     /// <summary>Multiplied with all colours.</summary>
     public Vector4 Tint = Vector4.One;
     /// <summary>Whether it is mirrored, for fighters who face left.</summary>
-    public bool Left;
+    public bool IsMirrored;
     public int Seed = 1;
 }

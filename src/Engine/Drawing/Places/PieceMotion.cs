@@ -13,22 +13,22 @@ public sealed class PieceMotion : Component
     /// <summary>Degrees a second about the axle.</summary>
     public float speed;
 
-    private Vector3 home;
-    private Quaternion rest;
+    private Vector3 restPosition;
+    private Quaternion restRotation;
 
-    protected internal override void OnStarted() => (home, rest) = (Transform.LocalPosition, Transform.LocalRotation);
+    protected internal override void OnStarted() => (restPosition, restRotation) = (Transform.LocalPosition, Transform.LocalRotation);
 
     protected internal override void Update()
     {
-        var place = home;
+        var position = restPosition;
         if (speed != 0)
         {
-            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Time.Now * speed * EulerAngles.DegToRad);
-            Transform.LocalRotation = rest * turn;
-            place += Vector3.Transform((axle - Vector3.Transform(axle, turn)) * Transform.LocalScale, rest);
+            var rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Time.Now * speed * EulerAngles.DegToRad);
+            Transform.LocalRotation = restRotation * rotation;
+            position += Vector3.Transform((axle - Vector3.Transform(axle, rotation)) * Transform.LocalScale, restRotation);
         }
         // The position shifts the phase, so that neighbours don't swing in unison.
-        if (sway != Vector3.Zero) place += sway * MathF.Sin(Time.Now / seconds * MathF.Tau + home.Z);
-        Transform.LocalPosition = place;
+        if (sway != Vector3.Zero) position += sway * MathF.Sin(Time.Now / seconds * MathF.Tau + restPosition.Z);
+        Transform.LocalPosition = position;
     }
 }

@@ -12,7 +12,7 @@ public sealed record PlaceLevel(Atmosphere Atmosphere, PlacedPiece[] Pieces, Pla
 /// <summary>One world of the game: its airs, the pieces it is built from, movable parts, and levels put together from them.</summary>
 public sealed class Place
 {
-    private static readonly Dictionary<string, Place?> Known = [];
+    private static readonly Dictionary<string, Place?> CachedPlaces = [];
 
     private readonly PlaceData data;
 
@@ -30,12 +30,12 @@ public sealed class Place
         Levels = [.. data.Levels.Select(level => new PlaceLevel(Atmospheres[level.Air], ToPlacedPieces(level.Pieces, 90), ToPlacedPieces(level.Parts, 0)))];
     }
 
-    internal static void Reset() => Known.Clear();
+    internal static void Reset() => CachedPlaces.Clear();
 
     /// <summary>The place of that name below "Places"; null when there is none.</summary>
     public static Place? Load(string name)
     {
-        if (Known.TryGetValue(name, out var known)) return known;
+        if (CachedPlaces.TryGetValue(name, out var cachedPlace)) return cachedPlace;
         Place? place = null;
         var file = Path.Combine(Content.Folder, "Places", name + ".json");
         try
@@ -48,67 +48,67 @@ public sealed class Place
         {
             Log.Error($"the place {name} can't be read: {error.Message}");
         }
-        Known[name] = place;
+        CachedPlaces[name] = place;
         return place;
     }
 
     /// <summary>Puts a piece into the world; null when the place has none of that name.</summary>
-    public SceneObject? Put(in PlacedPiece stand, Transform? parent = null)
+    public SceneObject? CreatePiece(in PlacedPiece placement, Transform? parent = null)
     {
-        if (!data.Pieces.TryGetValue(stand.Piece, out var piece))
+        if (!data.Pieces.TryGetValue(placement.Piece, out var piece))
         {
-            Log.Error($"the place {Name} has no piece {stand.Piece}");
+            Log.Error($"the place {Name} has no piece {placement.Piece}");
             return null;
         }
-        var obj = new SceneObject(stand.Piece, parent);
-        obj.Transform.LocalPosition = stand.Position;
-        obj.Transform.LocalAngles = new Vector3(0, stand.Yaw, 0);
-        obj.Transform.LocalScale = new Vector3(stand.Size);
+        var obj = new SceneObject(placement.Piece, parent);
+        obj.Transform.LocalPosition = placement.Position;
+        obj.Transform.LocalAngles = new Vector3(0, placement.Yaw, 0);
+        obj.Transform.LocalScale = new Vector3(placement.Size);
         var renderer = obj.Add<MeshRenderer>();
         renderer.model = Model;
         renderer.part = piece.Mesh;
         if (piece.Sway is [var x, var y, var z, var seconds])
         {
-            var sway = obj.Add<PieceMotion>();
-            sway.sway = new Vector3(z, y, x);
-            sway.seconds = seconds;
+            var swayMotion = obj.Add<PieceMotion>();
+            swayMotion.sway = new Vector3(z, y, x);
+            swayMotion.seconds = seconds;
         }
         if (piece.Spin is [var axleX, var axleY, var speed])
         {
-            var spin = obj.GetOrAdd<PieceMotion>();
-            spin.axle = new Vector3(-axleX, axleY, 0);
-            spin.speed = -speed;
+            var spinMotion = obj.GetOrAdd<PieceMotion>();
+            spinMotion.axle = new Vector3(-axleX, axleY, 0);
+            spinMotion.speed = -speed;
         }
         return obj;
     }
 
     /// <summary>Puts all pieces of a level below one object.</summary>
-    public SceneObject PutLevel(PlaceLevel level)
+    public SceneObject CreateLevel(PlaceLevel level)
     {
         var root = new SceneObject(Name);
-        foreach (var stand in level.Pieces) Put(stand, root.Transform);
+        foreach (var placement in level.Pieces) CreatePiece(placement, root.Transform);
         return root;
     }
 
-    internal PlaceData.Limb[]? Limbs(string part) => data.Parts.GetValueOrDefault(part);
+    internal PlaceData.Limb[]? LimbsOf(string part) => data.Parts.GetValueOrDefault(part);
 
     /// <summary>
     /// Converts positions from the file to the world. Meshes face the camera and need a quarter turn; a <see cref="PlacePart"/> turns its
     /// limbs itself.
     /// </summary>
-    private static PlacedPiece[] ToPlacedPieces(PlaceData.Stand[] stands, float quarter)
-        => Array.ConvertAll(stands, s => new PlacedPiece(s.Piece ?? "", new Vector3(s.Z, s.Y, s.X), quarter - s.Turn, s.Size));
+    private static PlacedPiece[] ToPlacedPieces(PlaceData.Stand[] placements, float baseYaw)
+        => Array.ConvertAll(placements, stand => new PlacedPiece(stand.Piece ?? "", new Vector3(stand.Z, stand.Y, stand.X), baseYaw - stand.Turn, stand.Size));
 
     private static Atmosphere ToAtmosphere(PlaceData.Light light)
     {
-        Color.TryParse(light.MoteTint, out var motes);
+        Color.TryParse(light.MoteTint, out var moteTint);
         return new Atmosphere
         {
             SunDirection = ToVector(light.Sun),
             SunTint = ToVector(light.SunTint),
             ShadeTint = ToVector(light.Shade),
-            FogColour = ToVector(light.Haze),
-            SkyColour = ToVector(light.Top),
+            FogColor = ToVector(light.Haze),
+            SkyColor = ToVector(light.Top),
             RimTint = ToVector(light.Rim),
             FogRange = new Vector2(light.Reach[0], light.Reach[1]),
             LitWindows = light.Lamps,
@@ -116,9 +116,9 @@ public sealed class Place
             Sky = (SkyKind)light.Sky,
             CloudStrength = 1,
             CloudHeight = light.Clouds,
-            Accent = ToVector(light.Accent),
+            AccentColor = ToVector(light.Accent),
             Motes = light.Motes,
-            MoteTint = new Vector3(motes.R, motes.G, motes.B),
+            MoteTint = new Vector3(moteTint.R, moteTint.G, moteTint.B),
         };
     }
 

@@ -18,9 +18,9 @@ public sealed class ActionList : ActionListBase
 
     public void Invoke()
     {
-        var pass = handlers;
-        foreach (var call in Bound) call.Invoke(null);
-        foreach (var handler in pass)
+        var currentHandlers = handlers;
+        foreach (var call in BoundCalls) call.Invoke(null);
+        foreach (var handler in currentHandlers)
         {
             try
             {
@@ -51,13 +51,13 @@ public sealed class ActionList<T> : ActionListBase
 
     public void Invoke(T value)
     {
-        var pass = handlers;
-        if (Bound.Length > 0)
+        var currentHandlers = handlers;
+        if (BoundCalls.Length > 0)
         {
             object? boxed = value;
-            foreach (var call in Bound) call.Invoke(boxed);
+            foreach (var call in BoundCalls) call.Invoke(boxed);
         }
-        foreach (var handler in pass)
+        foreach (var handler in currentHandlers)
         {
             try
             {
@@ -73,14 +73,14 @@ public sealed class ActionList<T> : ActionListBase
 
 public abstract class ActionListBase
 {
-    internal BoundCall[] Bound = [];
+    internal BoundCall[] BoundCalls = [];
 
     internal virtual Type? ArgumentType => null;
 
     private protected static TAction[] Without<TAction>(TAction[] handlers, TAction handler) where TAction : Delegate
     {
-        var at = Array.LastIndexOf(handlers, handler);
-        return at < 0 ? handlers : [.. handlers[..at], .. handlers[(at + 1)..]];
+        var index = Array.LastIndexOf(handlers, handler);
+        return index < 0 ? handlers : [.. handlers[..index], .. handlers[(index + 1)..]];
     }
 
     private protected static void LogError(Delegate handler, Exception error)

@@ -17,7 +17,7 @@ internal enum FieldKind
     /// <summary>
     /// Can't be written in a template. Copies share the value, unless it is a .NET library class such as a dictionary or a delegate.
     /// </summary>
-    Unwritten,
+    Unwritable,
 }
 
 /// <summary>A public field of a component or record, and how templates and copies treat it.</summary>
@@ -29,13 +29,13 @@ internal sealed class AuthoredField
     public Type Type => info.FieldType;
     /// <summary>The type of one entry, for arrays and lists; else the type itself.</summary>
     public Type ItemType { get; }
-    public bool IsMany => ItemType != Type;
+    public bool IsCollection => ItemType != Type;
     /// <summary>The kind of the value, or of one entry.</summary>
     public FieldKind Kind { get; }
     public bool IsNullable { get; }
     /// <summary>Whether copies take over the value, or each entry of a list, without copying it.</summary>
     public bool IsItemShared { get; }
-    public bool IsShared => IsItemShared && !IsMany;
+    public bool IsShared => IsItemShared && !IsCollection;
 
     public AuthoredField(FieldInfo info, NullabilityInfoContext nullability)
     {
@@ -45,8 +45,8 @@ internal sealed class AuthoredField
             : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
             : type;
         Kind = KindOf(ItemType);
-        IsItemShared = Kind == FieldKind.Value && !IsWritable(ItemType) || Kind == FieldKind.Resource
-            || Kind == FieldKind.Unwritten && !IsOfSystem(ItemType)
+        IsItemShared = Kind == FieldKind.Value && !HasMutableFields(ItemType) || Kind == FieldKind.Resource
+            || Kind == FieldKind.Unwritable && !IsSystemType(ItemType)
             || ItemType.IsValueType && Array.TrueForAll(FieldTable.Of(ItemType).All, f => f.IsShared);
         IsNullable = !type.IsValueType && nullability.Create(info).WriteState != NullabilityState.NotNull;
     }
@@ -56,7 +56,7 @@ internal sealed class AuthoredField
     public void Set(object owner, object? value) => info.SetValue(owner, value);
 
     /// <summary>Puts items into an array or list of the field's type.</summary>
-    public object Gather(IReadOnlyList<object?> items)
+    public object CreateCollection(IReadOnlyList<object?> items)
     {
         var array = Array.CreateInstance(ItemType, items.Count);
         for (var i = 0; i < items.Count; i++) array.SetValue(items[i], i);
@@ -70,16 +70,16 @@ internal sealed class AuthoredField
         if (ContentKinds.Has(type)) return FieldKind.Resource;
         if (type.IsAssignableTo(typeof(ActionListBase))) return FieldKind.Actions;
         if (FieldText.CanParse(type)) return FieldKind.Value;
-        if (type.IsInterface && !IsOfSystem(type)) return FieldKind.Reference;
-        if (IsOfSystem(type) || type.IsAbstract || type.IsArray || !FieldTable.HasFields(type)) return FieldKind.Unwritten;
-        return type.IsValueType || type.GetConstructor(Type.EmptyTypes) != null ? FieldKind.Record : FieldKind.Unwritten;
+        if (type.IsInterface && !IsSystemType(type)) return FieldKind.Reference;
+        if (IsSystemType(type) || type.IsAbstract || type.IsArray || !FieldTable.HasFields(type)) return FieldKind.Unwritable;
+        return type.IsValueType || type.GetConstructor(Type.EmptyTypes) != null ? FieldKind.Record : FieldKind.Unwritable;
     }
 
     /// <summary>
     /// Whether a value that is written as one text is an object with public fields. Each copy then needs its own, so that changes don't
     /// reach the others.
     /// </summary>
-    private static bool IsWritable(Type type) => type is { IsClass: true } && !IsOfSystem(type) && FieldTable.HasFields(type);
+    private static bool HasMutableFields(Type type) => type is { IsClass: true } && !IsSystemType(type) && FieldTable.HasFields(type);
 
-    private static bool IsOfSystem(Type type) => type.Namespace?.StartsWith("System") == true || type.IsAssignableTo(typeof(Delegate));
+    private static bool IsSystemType(Type type) => type.Namespace?.StartsWith("System") == true || type.IsAssignableTo(typeof(Delegate));
 }

@@ -5,7 +5,7 @@ namespace Engine;
 /// </summary>
 internal sealed class Copier
 {
-    private static Copier? spare;
+    private static Copier? spareCopier;
 
     /// <summary>Objects, components, transforms and records with their copies.</summary>
     private readonly Dictionary<object, object> copies = new(ReferenceEqualityComparer.Instance);
@@ -24,7 +24,7 @@ internal sealed class Copier
     public static SceneObject CopyOutline(SceneObject original)
     {
         var copier = Rent();
-        var copy = copier.CopyAlone(original, null);
+        var copy = copier.CopyWithoutChildren(original, null);
         copier.components.Clear();
         copier.Finish();
         return copy;
@@ -48,14 +48,14 @@ internal sealed class Copier
         return children;
     }
 
-    private static Copier Rent() => Interlocked.Exchange(ref spare, null) ?? new Copier();
+    private static Copier Rent() => Interlocked.Exchange(ref spareCopier, null) ?? new Copier();
 
     private void Finish()
     {
         foreach (var (from, to) in components) CopyFields(from, to);
         copies.Clear();
         components.Clear();
-        spare = this;
+        spareCopier = this;
     }
 
     /// <summary>A copy of an object that belongs to no tree, with its public fields.</summary>
@@ -64,24 +64,24 @@ internal sealed class Copier
     private SceneObject CopyTree(SceneObject from, Transform? parent)
     {
         from.Complete();
-        var copy = CopyAlone(from, parent);
+        var copy = CopyWithoutChildren(from, parent);
         foreach (var child in from.Transform.ChildList) CopyTree(child.Object, copy.Transform);
         return copy;
     }
 
-    private SceneObject CopyAlone(SceneObject from, Transform? parent)
+    private SceneObject CopyWithoutChildren(SceneObject from, Transform? parent)
     {
-        var copy = SceneObject.Detached(from.Name, from.Transform is UIRect, from.ActiveSelf);
+        var copy = SceneObject.CreateDetached(from.Name, from.Transform is UIRect, from.ActiveSelf);
         copy.Tag = from.Tag;
         copy.Layer = from.Layer;
-        copy.Transform.TakePlace(from.Transform, parent);
+        copy.Transform.CopyPlacement(from.Transform, parent);
         copies.Add(from, copy);
         copies.Add(from.Transform, copy.Transform);
         foreach (var component in from.Components)
         {
             if (component.IsDestroyed) continue;
             var componentCopy = (Component)Activator.CreateInstance(component.GetType())!;
-            copy.AttachQuietly(componentCopy);
+            copy.AttachWithoutHooks(componentCopy);
             copies.Add(component, componentCopy);
             components.Add((component, componentCopy));
         }
@@ -98,22 +98,22 @@ internal sealed class Copier
     {
         foreach (var field in table.All)
         {
-            if (field.Kind == FieldKind.Unwritten && !field.IsShared) continue;
+            if (field.Kind == FieldKind.Unwritable && !field.IsShared) continue;
             var value = field.Get(from);
-            field.Set(to, field.IsShared || value == null ? value : field.IsMany ? CopyMany(field, value) : CopyOne(field, value));
+            field.Set(to, field.IsShared || value == null ? value : field.IsCollection ? CopyCollection(field, value) : CopyValue(field, value));
         }
     }
 
-    private object CopyMany(AuthoredField field, object items)
+    private object CopyCollection(AuthoredField field, object collection)
     {
-        if (field.IsItemShared && items is Array array) return array.Clone();
-        var list = (System.Collections.IList)items;
+        if (field.IsItemShared && collection is Array array) return array.Clone();
+        var list = (System.Collections.IList)collection;
         var copiedItems = new object?[list.Count];
-        for (var i = 0; i < copiedItems.Length; i++) copiedItems[i] = list[i] is { } item ? CopyOne(field, item) : null;
-        return field.Gather(copiedItems);
+        for (var i = 0; i < copiedItems.Length; i++) copiedItems[i] = list[i] is { } item ? CopyValue(field, item) : null;
+        return field.CreateCollection(copiedItems);
     }
 
-    private object CopyOne(AuthoredField field, object value)
+    private object CopyValue(AuthoredField field, object value)
     {
         switch (field.Kind)
         {
@@ -138,8 +138,8 @@ internal sealed class Copier
             return value;
         }
         // A record that is referenced twice is copied once. This also ends circular references.
-        if (copies.TryGetValue(value, out var known)) return known;
-        if (!table.CanBeMade) return value;
+        if (copies.TryGetValue(value, out var existingCopy)) return existingCopy;
+        if (!table.CanInstantiate) return value;
         var copy = Activator.CreateInstance(value.GetType())!;
         copies.Add(value, copy);
         CopyFields(value, copy, table);
@@ -152,9 +152,9 @@ internal sealed class Copier
     private ActionListBase CopyActions(ActionListBase from)
     {
         var copy = (ActionListBase)Activator.CreateInstance(from.GetType())!;
-        if (from.Bound.Length > 0)
+        if (from.BoundCalls.Length > 0)
         {
-            copy.Bound = Array.ConvertAll(from.Bound, RetargetToCopy);
+            copy.BoundCalls = Array.ConvertAll(from.BoundCalls, RetargetToCopy);
         }
         return copy;
     }

@@ -6,20 +6,20 @@ namespace Engine;
 /// <summary>The public fields of a component or record class, cached once per class.</summary>
 internal sealed class FieldTable
 {
-    private const BindingFlags Authored = BindingFlags.Instance | BindingFlags.Public;
+    private const BindingFlags AuthoredFields = BindingFlags.Instance | BindingFlags.Public;
 
-    private static readonly ConcurrentDictionary<Type, FieldTable> Known = new();
+    private static readonly ConcurrentDictionary<Type, FieldTable> CachedTables = new();
 
     private readonly Dictionary<string, AuthoredField> byName = [];
 
     public AuthoredField[] All { get; }
-    public bool CanBeMade { get; }
+    public bool CanInstantiate { get; }
 
     private FieldTable(Type type)
     {
         var nullability = new NullabilityInfoContext();
         var fields = new List<AuthoredField>();
-        foreach (var info in type.GetFields(Authored))
+        foreach (var info in type.GetFields(AuthoredFields))
         {
             if (info.IsInitOnly) continue;
             var field = new AuthoredField(info, nullability);
@@ -28,12 +28,12 @@ internal sealed class FieldTable
             byName.TryAdd(field.Name, field);
         }
         All = [.. fields];
-        CanBeMade = type.IsValueType || !type.IsAbstract && type.GetConstructor(Type.EmptyTypes) != null;
+        CanInstantiate = type.IsValueType || !type.IsAbstract && type.GetConstructor(Type.EmptyTypes) != null;
     }
 
-    public static FieldTable Of(Type type) => Known.GetOrAdd(type, static t => new FieldTable(t));
+    public static FieldTable Of(Type type) => CachedTables.GetOrAdd(type, static t => new FieldTable(t));
 
-    public static bool HasFields(Type type) => type.GetFields(Authored).Length > 0;
+    public static bool HasFields(Type type) => type.GetFields(AuthoredFields).Length > 0;
 
     public AuthoredField? Find(string name) => byName.GetValueOrDefault(name);
 }

@@ -24,12 +24,12 @@ public static class FieldText
     /// <summary>Parses comma-separated numbers, exactly as many as <paramref name="numbers"/> has room for.</summary>
     public static bool TryParseNumbers(string text, Span<float> numbers)
     {
-        var next = 0;
-        foreach (var part in text.AsSpan().Split(','))
+        var index = 0;
+        foreach (var range in text.AsSpan().Split(','))
         {
-            if (next == numbers.Length || !TryParseNumber(text.AsSpan()[part], out numbers[next++])) return false;
+            if (index == numbers.Length || !TryParseNumber(text.AsSpan()[range], out numbers[index++])) return false;
         }
-        return next == numbers.Length;
+        return index == numbers.Length;
     }
 
     public static bool TryParseNumber(ReadOnlySpan<char> text, out float number)
@@ -39,49 +39,49 @@ public static class FieldText
 
     private static Parser? FindParser(Type type)
     {
-        if (type == typeof(string)) return Text;
-        if (type == typeof(bool)) return Bool;
-        if (type == typeof(float)) return Float;
-        if (type == typeof(Vector2)) return Vector(2, static numbers => new Vector2(numbers));
-        if (type == typeof(Vector3)) return Vector(3, static numbers => new Vector3(numbers));
-        if (type == typeof(Vector4)) return Vector(4, static numbers => new Vector4(numbers));
-        if (type.IsEnum) return (string text, out object? value) => EnumName(type, text, out value);
-        if (type.IsPrimitive || type == typeof(decimal)) return (string text, out object? value) => Number(type, text, out value);
-        return OwnParser(type);
+        if (type == typeof(string)) return ParseText;
+        if (type == typeof(bool)) return ParseBool;
+        if (type == typeof(float)) return ParseFloat;
+        if (type == typeof(Vector2)) return VectorParser(2, static numbers => new Vector2(numbers));
+        if (type == typeof(Vector3)) return VectorParser(3, static numbers => new Vector3(numbers));
+        if (type == typeof(Vector4)) return VectorParser(4, static numbers => new Vector4(numbers));
+        if (type.IsEnum) return (string text, out object? value) => ParseEnum(type, text, out value);
+        if (type.IsPrimitive || type == typeof(decimal)) return (string text, out object? value) => ParseNumber(type, text, out value);
+        return FindCustomParser(type);
     }
 
-    private static bool Text(string text, out object? value)
+    private static bool ParseText(string text, out object? value)
     {
         value = text.Replace("\\n", "\n");
         return true;
     }
 
-    private static bool Bool(string text, out object? value)
+    private static bool ParseBool(string text, out object? value)
     {
         value = text is "true" or "True" or "1";
         return (bool)value || text is "false" or "False" or "0";
     }
 
-    private static bool Float(string text, out object? value)
+    private static bool ParseFloat(string text, out object? value)
     {
         var isNumber = TryParseNumber(text, out var number);
         value = number;
         return isNumber;
     }
 
-    private static Parser Vector(int length, Func<ReadOnlySpan<float>, object> make) => (string text, out object? value) =>
+    private static Parser VectorParser(int length, Func<ReadOnlySpan<float>, object> create) => (string text, out object? value) =>
     {
         Span<float> numbers = stackalloc float[length];
-        var fits = TryParseNumbers(text, numbers);
-        value = make(numbers);
-        return fits;
+        var isValid = TryParseNumbers(text, numbers);
+        value = create(numbers);
+        return isValid;
     };
 
     /// <summary>Refuses numbers that no enum name stands for, except in sets of flags.</summary>
-    private static bool EnumName(Type type, string text, out object? value)
+    private static bool ParseEnum(Type type, string text, out object? value)
         => Enum.TryParse(type, text, true, out value) && (Enum.IsDefined(type, value!) || type.IsDefined(typeof(FlagsAttribute)));
 
-    private static bool Number(Type type, string text, out object? value)
+    private static bool ParseNumber(Type type, string text, out object? value)
     {
         value = null;
         try
@@ -96,16 +96,16 @@ public static class FieldText
     }
 
     /// <summary>The parser of a type that brings its own: a public static "bool TryParse(string, out T)".</summary>
-    private static Parser? OwnParser(Type type)
+    private static Parser? FindCustomParser(Type type)
     {
         var method = type.GetMethod("TryParse", BindingFlags.Static | BindingFlags.Public, [typeof(string), type.MakeByRefType()]);
         if (method == null) return null;
         return (string text, out object? value) =>
         {
             var arguments = new object?[] { text, null };
-            var fits = (bool)method.Invoke(null, arguments)!;
+            var isValid = (bool)method.Invoke(null, arguments)!;
             value = arguments[1];
-            return fits;
+            return isValid;
         };
     }
 }

@@ -2,10 +2,10 @@ namespace Engine;
 
 public sealed partial class SceneObject
 {
-    private SceneObject? model;
+    private SceneObject? outlineOriginal;
 
     /// <summary>Whether it is a copy that still waits for <see cref="Complete"/>.</summary>
-    public bool IsOutline => model != null;
+    public bool IsOutline => outlineOriginal != null;
 
     /// <summary>
     /// Returns an independent deep copy of a template or a live object, named "NAME(Clone)". References inside the tree point into the
@@ -27,7 +27,7 @@ public sealed partial class SceneObject
     {
         var copy = Copier.CopyOutline(this);
         copy.Name = Name + "(Clone)";
-        copy.model = this;
+        copy.outlineOriginal = this;
         copy.EnterWorld(parent);
         return copy;
     }
@@ -35,8 +35,8 @@ public sealed partial class SceneObject
     /// <summary>Turns an outline into a full copy; does nothing to other objects.</summary>
     public void Complete()
     {
-        if (model is not { } original) return;
-        model = null;
+        if (outlineOriginal is not { } original) return;
+        outlineOriginal = null;
         foreach (var child in Copier.Complete(this, original)) child.EnterWorld(Transform);
     }
 }

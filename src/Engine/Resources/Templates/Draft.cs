@@ -11,10 +11,10 @@ internal sealed class Draft
 
     public readonly Dictionary<string, SceneObject?> Templates = [];
     /// <summary>The remaining work, which only the main thread can do.</summary>
-    public readonly List<Action> Rest = [];
+    public readonly List<Action> MainThreadActions = [];
     public readonly string Variant = Content.Variant;
 
-    public static Draft Make(string path)
+    public static Draft Build(string path)
     {
         var draft = Current = new Draft();
         try

@@ -1,27 +1,27 @@
 namespace Engine;
 
 /// <summary>A name in curly brackets, "{text}" or "{size=30}", for which a use of the template gives the value.</summary>
-internal readonly record struct Placeholder(Range Place, string Name, string? Default)
+internal readonly record struct Placeholder(Range Range, string Name, string? Default)
 {
     /// <summary>Finds the first placeholder from an index on. Brackets around anything but a name, such as "{0}", are plain text.</summary>
-    public static Placeholder? Find(string text, int from = 0)
+    public static Placeholder? Find(string text, int startIndex = 0)
     {
-        for (var open = text.IndexOf('{', from); open >= 0; open = text.IndexOf('{', open + 1))
+        for (var openBrace = text.IndexOf('{', startIndex); openBrace >= 0; openBrace = text.IndexOf('{', openBrace + 1))
         {
-            var end = open + 1;
-            while (end < text.Length && (char.IsAsciiLetterOrDigit(text[end]) || text[end] == '_')) end++;
-            if (end == open + 1 || end == text.Length || char.IsAsciiDigit(text[open + 1])) continue;
-            var name = text[(open + 1)..end];
-            if (text[end] == '}') return new Placeholder(open..(end + 1), name, null);
-            if (text[end] != '=') continue;
-            var close = text.IndexOf('}', end);
-            if (close > 0) return new Placeholder(open..(close + 1), name, text[(end + 1)..close]);
+            var nameEnd = openBrace + 1;
+            while (nameEnd < text.Length && (char.IsAsciiLetterOrDigit(text[nameEnd]) || text[nameEnd] == '_')) nameEnd++;
+            if (nameEnd == openBrace + 1 || nameEnd == text.Length || char.IsAsciiDigit(text[openBrace + 1])) continue;
+            var name = text[(openBrace + 1)..nameEnd];
+            if (text[nameEnd] == '}') return new Placeholder(openBrace..(nameEnd + 1), name, null);
+            if (text[nameEnd] != '=') continue;
+            var closeBrace = text.IndexOf('}', nameEnd);
+            if (closeBrace > 0) return new Placeholder(openBrace..(closeBrace + 1), name, text[(nameEnd + 1)..closeBrace]);
         }
         return null;
     }
 
-    public static void Collect(string text, HashSet<string> names)
+    public static void CollectNames(string text, HashSet<string> names)
     {
-        for (var found = Find(text); found is { } one; found = Find(text, one.Place.End.Value)) names.Add(one.Name);
+        for (var match = Find(text); match is { } placeholder; match = Find(text, placeholder.Range.End.Value)) names.Add(placeholder.Name);
     }
 }

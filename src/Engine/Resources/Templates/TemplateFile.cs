@@ -18,8 +18,8 @@ internal sealed class TemplateFile
         Root = root;
         foreach (var element in root.DescendantsAndSelf())
         {
-            foreach (var attribute in element.Attributes()) Placeholder.Collect(attribute.Value, Parameters);
-            if (!element.HasElements) Placeholder.Collect(element.Value, Parameters);
+            foreach (var attribute in element.Attributes()) Placeholder.CollectNames(attribute.Value, Parameters);
+            if (!element.HasElements) Placeholder.CollectNames(element.Value, Parameters);
         }
     }
 

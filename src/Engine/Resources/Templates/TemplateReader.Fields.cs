@@ -9,8 +9,8 @@ internal sealed partial class TemplateReader
     /// <summary>
     /// The fields that a template sets, so that names aren't bound over them, and a field whose value failed isn't also reported as empty.
     /// </summary>
-    private readonly Dictionary<object, List<AuthoredField>> written = new(ReferenceEqualityComparer.Instance);
-    private readonly Dictionary<object, Dictionary<AuthoredField, List<object?>>> gathered = new(ReferenceEqualityComparer.Instance);
+    private readonly Dictionary<object, List<AuthoredField>> writtenFields = new(ReferenceEqualityComparer.Instance);
+    private readonly Dictionary<object, Dictionary<AuthoredField, List<object?>>> collectionEntries = new(ReferenceEqualityComparer.Instance);
     /// <summary>
     /// Actions that set arrays, lists and structs once their parts are known. They run from last to first, because later ones are nested in
     /// earlier ones.
@@ -20,11 +20,11 @@ internal sealed partial class TemplateReader
     private void ReadFields(object owner, XElement element, ElementContext context)
     {
         var table = FieldTable.Of(owner.GetType());
-        foreach (var (name, given) in AttributesOf(element, context))
+        foreach (var (name, source) in AttributesOf(element, context))
         {
-            if (table.Find(name) is { } field) Write(owner, field, given);
-            else if (name == "enabled" && owner is Component component) component.Enabled = Read<bool>(given) ?? true;
-            else LogError(given, $"{owner.GetType().Name} has no field {name}");
+            if (table.Find(name) is { } field) WriteField(owner, field, source);
+            else if (name == "enabled" && owner is Component component) component.Enabled = Read<bool>(source) ?? true;
+            else LogError(source, $"{owner.GetType().Name} has no field {name}");
         }
         foreach (var child in element.Elements())
         {
@@ -37,101 +37,101 @@ internal sealed partial class TemplateReader
     private void ReadElement(object owner, AuthoredField field, XElement element, ElementContext context)
     {
         MarkWritten(owner, field);
-        Action<object?> put = value => field.Set(owner, value);
-        if (field.IsMany)
+        Action<object?> assign = value => field.Set(owner, value);
+        if (field.IsCollection)
         {
             var entries = EntriesOf(owner, field);
             var index = entries.Count;
             entries.Add(null);
-            put = value => entries[index] = value;
+            assign = value => entries[index] = value;
         }
         if (field.Kind != FieldKind.Record)
         {
-            if (Expand(element.Value.Trim(), element, context) is { } given) Put(owner, field, given, put);
+            if (ExpandPlaceholders(element.Value.Trim(), element, context) is { } source) AssignValue(owner, field, source, assign);
             return;
         }
-        var record = (field.IsMany ? null : field.Get(owner)) ?? Activator.CreateInstance(field.ItemType)!;
-        if (field.ItemType.IsValueType) deferredWrites.Add(() => put(record));
-        else put(record);
+        var record = (field.IsCollection ? null : field.Get(owner)) ?? Activator.CreateInstance(field.ItemType)!;
+        if (field.ItemType.IsValueType) deferredWrites.Add(() => assign(record));
+        else assign(record);
         ReadFields(record, element, context);
         if (!field.ItemType.IsValueType) CheckEmptyLater(record, $"{owner.GetType().Name}.{field.Name}", element, context.Scope);
     }
 
     private List<object?> EntriesOf(object owner, AuthoredField field)
     {
-        if (!gathered.TryGetValue(owner, out var fields)) gathered[owner] = fields = [];
+        if (!collectionEntries.TryGetValue(owner, out var fields)) collectionEntries[owner] = fields = [];
         if (fields.TryGetValue(field, out var entries)) return entries;
         fields[field] = entries = [];
-        deferredWrites.Add(() => field.Set(owner, field.Gather(entries)));
+        deferredWrites.Add(() => field.Set(owner, field.CreateCollection(entries)));
         return entries;
     }
 
-    private bool WriteToOthers(SceneObject obj, string name, in SourceText given)
+    private bool TryWriteToAnyComponent(SceneObject obj, string name, in SourceText source)
     {
         foreach (var component in obj.Components)
         {
             if (FieldTable.Of(component.GetType()).Find(name) is not { } field) continue;
-            Write(component, field, given);
+            WriteField(component, field, source);
             return true;
         }
         return false;
     }
 
-    private void Write(object owner, AuthoredField field, SourceText given)
+    private void WriteField(object owner, AuthoredField field, SourceText source)
     {
         MarkWritten(owner, field);
         // The fast path: most fields are plain values.
-        if (field is { IsMany: false, Kind: FieldKind.Value } && FieldText.TryParse(field.ItemType, given.Text, out var plain)) field.Set(owner, plain);
-        else WriteOther(owner, field, given);
+        if (field is { IsCollection: false, Kind: FieldKind.Value } && FieldText.TryParse(field.ItemType, source.Text, out var value)) field.Set(owner, value);
+        else WriteComplexField(owner, field, source);
     }
 
-    private void WriteOther(object owner, AuthoredField field, SourceText given)
+    private void WriteComplexField(object owner, AuthoredField field, SourceText source)
     {
-        if (!field.IsMany)
+        if (!field.IsCollection)
         {
-            Put(owner, field, given, value => field.Set(owner, value));
+            AssignValue(owner, field, source, value => field.Set(owner, value));
             return;
         }
-        var parts = Split(given.Text, field);
+        var parts = Split(source.Text, field);
         var entries = new object?[parts.Length];
         for (var i = 0; i < parts.Length; i++)
         {
             var index = i;
-            Put(owner, field, given with { Text = parts[i] }, value => entries[index] = value);
+            AssignValue(owner, field, source with { Text = parts[i] }, value => entries[index] = value);
         }
-        deferredWrites.Add(() => field.Set(owner, field.Gather(entries)));
+        deferredWrites.Add(() => field.Set(owner, field.CreateCollection(entries)));
     }
 
     private static string[] Split(string text, AuthoredField field)
     {
-        const StringSplitOptions trimmed = StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries;
+        const StringSplitOptions options = StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries;
         var hasCommas = field.ItemType == typeof(Vector2) || field.ItemType == typeof(Vector3) || field.ItemType == typeof(Vector4)
             || field.Kind == FieldKind.Actions;
-        return text.Split(hasCommas || text.Contains(';') ? ';' : ',', trimmed);
+        return text.Split(hasCommas || text.Contains(';') ? ';' : ',', options);
     }
 
-    private void Put(object owner, AuthoredField field, SourceText given, Action<object?> put)
+    private void AssignValue(object owner, AuthoredField field, SourceText source, Action<object?> assign)
     {
         switch (field.Kind)
         {
             case FieldKind.Value:
-                if (FieldText.TryParse(field.ItemType, given.Text, out var value)) put(value);
-                else LogError(given, $"\"{given.Text}\" does not fit {owner.GetType().Name}.{field.Name} ({field.ItemType.Name})");
+                if (FieldText.TryParse(field.ItemType, source.Text, out var value)) assign(value);
+                else LogError(source, $"\"{source.Text}\" does not fit {owner.GetType().Name}.{field.Name} ({field.ItemType.Name})");
                 break;
             case FieldKind.Resource:
-                if (given.Text == "") break;
-                var resource = Content.FindQuietly(field.ItemType, given.Text);
-                if (resource == null) LogError(given, $"{owner.GetType().Name}.{field.Name}: there is no {field.ItemType.Name} {given.Text}");
-                put(resource);
+                if (source.Text == "") break;
+                var resource = Content.FindQuietly(field.ItemType, source.Text);
+                if (resource == null) LogError(source, $"{owner.GetType().Name}.{field.Name}: there is no {field.ItemType.Name} {source.Text}");
+                assign(resource);
                 break;
             case FieldKind.Reference:
-                references.Add(() => put(FindReference(field.ItemType, given)));
+                referenceBindings.Add(() => assign(FindReference(field.ItemType, source)));
                 break;
             case FieldKind.Actions:
-                references.Add(() => put(BindCalls(owner, field.ItemType, given)));
+                referenceBindings.Add(() => assign(BindCalls(owner, field.ItemType, source)));
                 break;
             default:
-                LogError(given, $"{owner.GetType().Name}.{field.Name} can't be written as a text");
+                LogError(source, $"{owner.GetType().Name}.{field.Name} can't be written as a text");
                 break;
         }
     }
@@ -143,25 +143,25 @@ internal sealed partial class TemplateReader
 
     private void MarkWritten(object owner, AuthoredField field)
     {
-        if (!written.TryGetValue(owner, out var fields)) written[owner] = fields = [];
+        if (!writtenFields.TryGetValue(owner, out var fields)) writtenFields[owner] = fields = [];
         fields.Add(field);
     }
 
-    private bool IsWritten(object owner, AuthoredField field) => written.TryGetValue(owner, out var fields) && fields.Contains(field);
+    private bool IsWritten(object owner, AuthoredField field) => writtenFields.TryGetValue(owner, out var fields) && fields.Contains(field);
 
     /// <summary>
     /// Replaces null in texts, lists, events and records with empty ones; logs an error for references and resources that are null and may
     /// not be.
     /// </summary>
-    private void CheckEmpty(object owner, string name, XObject where, Scope scope)
+    private void CheckEmpty(object owner, string name, XObject node, Scope scope)
     {
         foreach (var field in FieldTable.Of(owner.GetType()).All)
         {
             if (field.IsNullable || field.Type.IsValueType || IsWritten(owner, field) || field.Get(owner) != null) continue;
-            if (field.IsMany) field.Set(owner, field.Gather([]));
+            if (field.IsCollection) field.Set(owner, field.CreateCollection([]));
             else if (field.Type == typeof(string)) field.Set(owner, "");
             else if (field.Kind is FieldKind.Actions or FieldKind.Record) field.Set(owner, Activator.CreateInstance(field.Type));
-            else if (field.Kind is FieldKind.Reference or FieldKind.Resource) LogError(scope, where, $"{name}.{field.Name} is empty");
+            else if (field.Kind is FieldKind.Reference or FieldKind.Resource) LogError(scope, node, $"{name}.{field.Name} is empty");
         }
     }
 }

@@ -6,12 +6,12 @@ namespace Engine;
 /// <summary>The attributes that describe the object itself: its place, size, layer and flags.</summary>
 internal sealed partial class TemplateReader
 {
-    private static readonly HashSet<string> RectWords = ["width", "height", "anchor", "pivot", "margin"];
-    private static readonly HashSet<string> ObjectWords =
-        [.. RectWords, "x", "y", "z", "scale", "angles", "active", "enabled", "layer", "tag"];
+    private static readonly HashSet<string> RectAttributes = ["width", "height", "anchor", "pivot", "margin"];
+    private static readonly HashSet<string> ObjectAttributes =
+        [.. RectAttributes, "x", "y", "z", "scale", "angles", "active", "enabled", "layer", "tag"];
 
     /// <summary>Actions that place texts without a fixed size. They wait for the main thread, which alone can measure text.</summary>
-    private readonly List<Action> texts = [];
+    private readonly List<Action> textPlacements = [];
 
     /// <summary>
     /// Whether an element needs a rectangle: because of its attributes, its component, or a child that is part of the same screen. A canvas
@@ -20,9 +20,9 @@ internal sealed partial class TemplateReader
     private static bool NeedsRect(XElement element, int depth)
     {
         var type = ComponentType.Find(element.Name.LocalName);
-        if (NeedsRect(type) || element.Attributes().Any(a => IsRectWord(a.Name.LocalName, type))) return true;
-        if (element.Attribute("template") is { } used && element.Name.LocalName == "Use" && depth < MaxUseDepth
-            && Content.TemplateFile(used.Value) is { } file && NeedsRect(file.Root, depth + 1)) return true;
+        if (NeedsRect(type) || element.Attributes().Any(a => IsRectAttribute(a.Name.LocalName, type))) return true;
+        if (element.Attribute("template") is { } templateName && element.Name.LocalName == "Use" && depth < MaxUseDepth
+            && Content.TemplateFile(templateName.Value) is { } file && NeedsRect(file.Root, depth + 1)) return true;
         foreach (var child in element.Elements())
         {
             if (child.Name.LocalName == "With" ? child.Elements().Any(c => NeedsRect(ComponentType.Find(c.Name.LocalName)))
@@ -33,52 +33,52 @@ internal sealed partial class TemplateReader
 
     private static bool NeedsRect(Type? type) => type?.IsDefined(typeof(RequiresRectAttribute), true) == true;
 
-    private static bool IsRectWord(string name, Type? type)
-        => RectWords.Contains(name) && (type == null || FieldTable.Of(type).Find(name) == null);
+    private static bool IsRectAttribute(string name, Type? type)
+        => RectAttributes.Contains(name) && (type == null || FieldTable.Of(type).Find(name) == null);
 
-    private void Describe(SceneObject obj, Component? main, Dictionary<string, SourceText> words)
+    private void ApplyObjectAttributes(SceneObject obj, Component? mainComponent, Dictionary<string, SourceText> attributes)
     {
-        if (words.TryGetValue("active", out var active) && Read<bool>(active) == false) obj.SetActive(false);
-        if (words.TryGetValue("enabled", out var enabled) && main != null && Read<bool>(enabled) == false) main.Enabled = false;
-        if (words.TryGetValue("tag", out var tag)) obj.Tag = tag.Text;
-        if (words.TryGetValue("layer", out var layer)) obj.Layer = ReadLayer(layer) ?? obj.Layer;
-        if (words.TryGetValue("scale", out var scale)) obj.Transform.LocalScale = ReadScale(scale);
-        if (words.TryGetValue("angles", out var angles)) obj.Transform.LocalAngles = ReadAngles(angles);
+        if (attributes.TryGetValue("active", out var active) && Read<bool>(active) == false) obj.SetActive(false);
+        if (attributes.TryGetValue("enabled", out var enabled) && mainComponent != null && Read<bool>(enabled) == false) mainComponent.Enabled = false;
+        if (attributes.TryGetValue("tag", out var tag)) obj.Tag = tag.Text;
+        if (attributes.TryGetValue("layer", out var layer)) obj.Layer = ReadLayer(layer) ?? obj.Layer;
+        if (attributes.TryGetValue("scale", out var scale)) obj.Transform.LocalScale = ReadScale(scale);
+        if (attributes.TryGetValue("angles", out var angles)) obj.Transform.LocalAngles = ReadAngles(angles);
 
-        var place = new Vector3(Number(words, "x") ?? 0, Number(words, "y") ?? 0, Number(words, "z") ?? 0);
-        var hasSize = words.ContainsKey("width") && words.ContainsKey("height");
-        if (obj.Transform is not UIRect rect) obj.Transform.LocalPosition = place;
-        else if (!hasSize && obj.Get<Text>() != null) texts.Add(() => PutRect(rect, place, words));
-        else PutRect(rect, place, words);
+        var position = new Vector3(ReadNumber(attributes, "x") ?? 0, ReadNumber(attributes, "y") ?? 0, ReadNumber(attributes, "z") ?? 0);
+        var hasSize = attributes.ContainsKey("width") && attributes.ContainsKey("height");
+        if (obj.Transform is not UIRect rect) obj.Transform.LocalPosition = position;
+        else if (!hasSize && obj.Get<Text>() != null) textPlacements.Add(() => PlaceRect(rect, position, attributes));
+        else PlaceRect(rect, position, attributes);
     }
 
     /// <summary>
     /// x and y are the distance from the anchor in the parent to the same point of the rectangle. So neither the pivot nor a different size
     /// in the template moves the rectangle away from its edge.
     /// </summary>
-    private static void PutRect(UIRect rect, Vector3 place, Dictionary<string, SourceText> words)
+    private static void PlaceRect(UIRect rect, Vector3 position, Dictionary<string, SourceText> attributes)
     {
-        var (low, high) = (new Vector2(0.5f), new Vector2(0.5f));
-        if (words.TryGetValue("anchor", out var anchor) && !TryReadAnchor(anchor.Text, out low, out high)) LogUnreadable(anchor, "an anchor");
+        var (anchorMin, anchorMax) = (new Vector2(0.5f), new Vector2(0.5f));
+        if (attributes.TryGetValue("anchor", out var anchor) && !TryReadAnchor(anchor.Text, out anchorMin, out anchorMax)) LogUnreadable(anchor, "an anchor");
         var pivot = new Vector2(0.5f);
-        if (words.TryGetValue("pivot", out var turning) && !TryReadPoint(turning.Text, out pivot)) LogUnreadable(turning, "a pivot");
-        var margin = words.TryGetValue("margin", out var around) ? ReadMargin(around) : default;
+        if (attributes.TryGetValue("pivot", out var pivotSource) && !TryReadPoint(pivotSource.Text, out pivot)) LogUnreadable(pivotSource, "a pivot");
+        var margin = attributes.TryGetValue("margin", out var marginSource) ? ReadMargin(marginSource) : default;
 
-        var (isWide, isTall) = (low.X != high.X, low.Y != high.Y);
-        var (wide, tall) = (Number(words, "width"), Number(words, "height"));
-        var own = (isWide || wide != null) && (isTall || tall != null) ? default : NaturalSize(rect.Object);
-        var size = new Vector2(wide ?? own.X, tall ?? own.Y);
-        if (isWide && words.TryGetValue("width", out var width)) LogError(width, "the anchor gives the width; use margin");
-        if (isTall && words.TryGetValue("height", out var height)) LogError(height, "the anchor gives the height; use margin");
+        var (stretchesWidth, stretchesHeight) = (anchorMin.X != anchorMax.X, anchorMin.Y != anchorMax.Y);
+        var (width, height) = (ReadNumber(attributes, "width"), ReadNumber(attributes, "height"));
+        var naturalSize = (stretchesWidth || width != null) && (stretchesHeight || height != null) ? default : NaturalSize(rect.Object);
+        var size = new Vector2(width ?? naturalSize.X, height ?? naturalSize.Y);
+        if (stretchesWidth && attributes.TryGetValue("width", out var widthSource)) LogError(widthSource, "the anchor gives the width; use margin");
+        if (stretchesHeight && attributes.TryGetValue("height", out var heightSource)) LogError(heightSource, "the anchor gives the height; use margin");
 
         rect.Pivot = pivot;
-        rect.AnchorMin = low;
-        rect.AnchorMax = high;
-        rect.SizeOffset = new Vector2(isWide ? -margin.X - margin.Z : size.X, isTall ? -margin.Y - margin.W : size.Y);
-        rect.AnchoredPosition = new Vector2(place.X, place.Y) + new Vector2(
-            isWide ? margin.X * (1 - pivot.X) - margin.Z * pivot.X : (pivot.X - low.X) * size.X,
-            isTall ? margin.W * (1 - pivot.Y) - margin.Y * pivot.Y : (pivot.Y - low.Y) * size.Y);
-        if (place.Z != 0) rect.LocalPosition = rect.LocalPosition with { Z = place.Z };
+        rect.AnchorMin = anchorMin;
+        rect.AnchorMax = anchorMax;
+        rect.SizeOffset = new Vector2(stretchesWidth ? -margin.X - margin.Z : size.X, stretchesHeight ? -margin.Y - margin.W : size.Y);
+        rect.AnchoredPosition = new Vector2(position.X, position.Y) + new Vector2(
+            stretchesWidth ? margin.X * (1 - pivot.X) - margin.Z * pivot.X : (pivot.X - anchorMin.X) * size.X,
+            stretchesHeight ? margin.W * (1 - pivot.Y) - margin.Y * pivot.Y : (pivot.Y - anchorMin.Y) * size.Y);
+        if (position.Z != 0) rect.LocalPosition = rect.LocalPosition with { Z = position.Z };
     }
 
     private static Vector2 NaturalSize(SceneObject obj)
@@ -90,29 +90,29 @@ internal sealed partial class TemplateReader
         return new Vector2(100);
     }
 
-    private static bool TryReadAnchor(string text, out Vector2 low, out Vector2 high)
+    private static bool TryReadAnchor(string text, out Vector2 anchorMin, out Vector2 anchorMax)
     {
-        low = new Vector2(0.5f);
-        high = new Vector2(0.5f);
-        Span<float> shares = stackalloc float[4];
-        if (FieldText.TryParseNumbers(text, shares))
+        anchorMin = new Vector2(0.5f);
+        anchorMax = new Vector2(0.5f);
+        Span<float> fractions = stackalloc float[4];
+        if (FieldText.TryParseNumbers(text, fractions))
         {
-            low = new Vector2(shares[0], shares[1]);
-            high = new Vector2(shares[2], shares[3]);
+            anchorMin = new Vector2(fractions[0], fractions[1]);
+            anchorMax = new Vector2(fractions[2], fractions[3]);
             return true;
         }
         foreach (var word in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             switch (word)
             {
-                case "left": low.X = high.X = 0; break;
-                case "right": low.X = high.X = 1; break;
-                case "bottom": low.Y = high.Y = 0; break;
-                case "top": low.Y = high.Y = 1; break;
+                case "left": anchorMin.X = anchorMax.X = 0; break;
+                case "right": anchorMin.X = anchorMax.X = 1; break;
+                case "bottom": anchorMin.Y = anchorMax.Y = 0; break;
+                case "top": anchorMin.Y = anchorMax.Y = 1; break;
                 case "center": break;
-                case "wide": (low.X, high.X) = (0, 1); break;
-                case "tall": (low.Y, high.Y) = (0, 1); break;
-                case "stretch": (low, high) = (Vector2.Zero, Vector2.One); break;
+                case "wide": (anchorMin.X, anchorMax.X) = (0, 1); break;
+                case "tall": (anchorMin.Y, anchorMax.Y) = (0, 1); break;
+                case "stretch": (anchorMin, anchorMax) = (Vector2.Zero, Vector2.One); break;
                 default: return false;
             }
         }
@@ -121,46 +121,46 @@ internal sealed partial class TemplateReader
 
     private static bool TryReadPoint(string text, out Vector2 point)
     {
-        Span<float> shares = stackalloc float[2];
-        if (!FieldText.TryParseNumbers(text, shares)) return TryReadAnchor(text, out point, out var high) && point == high;
-        point = new Vector2(shares);
+        Span<float> fractions = stackalloc float[2];
+        if (!FieldText.TryParseNumbers(text, fractions)) return TryReadAnchor(text, out point, out var anchorMax) && point == anchorMax;
+        point = new Vector2(fractions);
         return true;
     }
 
     /// <summary>Four numbers are left, top, right and bottom; two are the sides, then top and bottom; one is for all sides.</summary>
-    private static Vector4 ReadMargin(in SourceText given)
+    private static Vector4 ReadMargin(in SourceText source)
     {
         Span<float> one = stackalloc float[1], two = stackalloc float[2], four = stackalloc float[4];
-        if (FieldText.TryParseNumbers(given.Text, one)) return new Vector4(one[0]);
-        if (FieldText.TryParseNumbers(given.Text, two)) return new Vector4(two[0], two[1], two[0], two[1]);
-        if (FieldText.TryParseNumbers(given.Text, four)) return new Vector4(four);
-        LogUnreadable(given, "a margin");
+        if (FieldText.TryParseNumbers(source.Text, one)) return new Vector4(one[0]);
+        if (FieldText.TryParseNumbers(source.Text, two)) return new Vector4(two[0], two[1], two[0], two[1]);
+        if (FieldText.TryParseNumbers(source.Text, four)) return new Vector4(four);
+        LogUnreadable(source, "a margin");
         return default;
     }
 
-    private static Vector3 ReadScale(in SourceText given)
-        => FieldText.TryParseNumber(given.Text, out var all) ? new Vector3(all) : Read<Vector3>(given) ?? Vector3.One;
+    private static Vector3 ReadScale(in SourceText source)
+        => FieldText.TryParseNumber(source.Text, out var uniformScale) ? new Vector3(uniformScale) : Read<Vector3>(source) ?? Vector3.One;
 
-    private static Vector3 ReadAngles(in SourceText given)
-        => FieldText.TryParseNumber(given.Text, out var turn) ? new Vector3(0, 0, turn) : Read<Vector3>(given) ?? Vector3.Zero;
+    private static Vector3 ReadAngles(in SourceText source)
+        => FieldText.TryParseNumber(source.Text, out var degrees) ? new Vector3(0, 0, degrees) : Read<Vector3>(source) ?? Vector3.Zero;
 
-    private static int? ReadLayer(in SourceText given)
+    private static int? ReadLayer(in SourceText source)
     {
-        var layer = int.TryParse(given.Text, out var number) ? number : Layers.Find(given.Text);
+        var layer = int.TryParse(source.Text, out var number) ? number : Layers.Find(source.Text);
         if (layer is >= 0 and < Layers.Count) return layer;
-        LogError(given, $"there is no layer {given.Text}");
+        LogError(source, $"there is no layer {source.Text}");
         return null;
     }
 
-    private static float? Number(Dictionary<string, SourceText> words, string name)
-        => words.TryGetValue(name, out var given) ? Read<float>(given) : null;
+    private static float? ReadNumber(Dictionary<string, SourceText> attributes, string name)
+        => attributes.TryGetValue(name, out var source) ? Read<float>(source) : null;
 
-    private static T? Read<T>(in SourceText given) where T : struct
+    private static T? Read<T>(in SourceText source) where T : struct
     {
-        if (FieldText.TryParse(typeof(T), given.Text, out var value)) return (T)value!;
-        LogUnreadable(given, $"a {typeof(T).Name}");
+        if (FieldText.TryParse(typeof(T), source.Text, out var value)) return (T)value!;
+        LogUnreadable(source, $"a {typeof(T).Name}");
         return null;
     }
 
-    private static void LogUnreadable(in SourceText given, string wanted) => LogError(given, $"\"{given.Text}\" is not {wanted}");
+    private static void LogUnreadable(in SourceText source, string expected) => LogError(source, $"\"{source.Text}\" is not {expected}");
 }

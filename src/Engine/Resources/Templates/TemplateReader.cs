@@ -28,9 +28,9 @@ internal sealed partial class TemplateReader
     /// <summary>
     /// A text and where it was written. Object names in it are resolved there, however many templates it is passed through.
     /// </summary>
-    private readonly record struct SourceText(string Text, XObject Where, ElementContext Context);
+    private readonly record struct SourceText(string Text, XObject Node, ElementContext Context);
 
-    private readonly List<(Component Component, XObject Where, Scope Scope)> components = [];
+    private readonly List<(Component Component, XObject Node, Scope Scope)> components = [];
 
     /// <summary>
     /// Builds a template, on any thread. Its root is passed to <paramref name="rootReady"/> before references are bound, so that templates
@@ -84,36 +84,36 @@ internal sealed partial class TemplateReader
         BindReferences();
         BindNames();
         RunDeferredWrites();
-        foreach (var (component, where, scope) in components) CheckEmpty(component, component.GetType().Name, where, scope);
-        foreach (var (record, name, where, scope) in records) CheckEmpty(record, name, where, scope);
-        if (Draft.Current is { } draft) draft.Rest.AddRange(texts);
-        else texts.ForEach(static place => place());
+        foreach (var (component, node, scope) in components) CheckEmpty(component, component.GetType().Name, node, scope);
+        foreach (var (record, name, node, scope) in records) CheckEmpty(record, name, node, scope);
+        if (Draft.Current is { } draft) draft.MainThreadActions.AddRange(textPlacements);
+        else textPlacements.ForEach(static placeText => placeText());
     }
 
     /// <summary>
-    /// Builds an element and everything below it. <paramref name="given"/> holds the attributes that a Use element sets on the root of its
-    /// template, <paramref name="kind"/> the component type that it asks for there.
+    /// Builds an element and everything below it. <paramref name="useAttributes"/> holds the attributes that a Use element sets on the root of its
+    /// template, <paramref name="requestedType"/> the component type that it asks for there.
     /// </summary>
-    private SceneObject? Build(XElement element, Scope scope, SceneObject? parent, Dictionary<string, SourceText>? given, Type? kind = null)
+    private SceneObject? Build(XElement element, Scope scope, SceneObject? parent, Dictionary<string, SourceText>? useAttributes, Type? requestedType = null)
     {
-        var tag = element.Name.LocalName;
-        if (tag == "Use") return BuildUse(element, scope, parent, given);
-        var type = kind ?? (tag == "Object" ? null : ComponentType.Find(tag));
-        if (type == null && tag != "Object")
+        var elementName = element.Name.LocalName;
+        if (elementName == "Use") return BuildUse(element, scope, parent, useAttributes);
+        var type = requestedType ?? (elementName == "Object" ? null : ComponentType.Find(elementName));
+        if (type == null && elementName != "Object")
         {
-            LogError(scope, element, $"there is no component {tag}");
+            LogError(scope, element, $"there is no component {elementName}");
             return null;
         }
 
         var context = new ElementContext(scope);
         var attributes = AttributesOf(element, context);
-        if (given != null)
+        if (useAttributes != null)
         {
-            foreach (var (name, value) in given) attributes[name] = value;
+            foreach (var (name, value) in useAttributes) attributes[name] = value;
         }
-        var isRect = parent?.Transform is UIRect || given?.Keys.Any(name => IsRectWord(name, type)) == true || NeedsRect(element, 0);
+        var isRect = parent?.Transform is UIRect || useAttributes?.Keys.Any(name => IsRectAttribute(name, type)) == true || NeedsRect(element, 0);
 
-        var obj = SceneObject.Detached(attributes.Remove("name", out var named) ? named.Text : tag, isRect, true);
+        var obj = SceneObject.CreateDetached(attributes.Remove("name", out var nameSource) ? nameSource.Text : elementName, isRect, true);
         obj.IsTemplate = true;
         context.Object = obj;
         if (parent != null)
@@ -123,13 +123,13 @@ internal sealed partial class TemplateReader
         }
         scope.Root ??= obj;
 
-        var main = type == null ? null : AddComponent(obj, type, element, scope);
-        foreach (var other in element.Elements("With").Elements()) AddExtraComponent(other, context);
-        TakeFields(tag, obj, main, attributes, given);
+        var mainComponent = type == null ? null : AddComponent(obj, type, element, scope);
+        foreach (var extraElement in element.Elements("With").Elements()) AddExtraComponent(extraElement, context);
+        WriteMainFields(elementName, obj, mainComponent, attributes, useAttributes);
         // The remaining attributes describe the object itself.
-        Describe(obj, main, attributes);
-        if (named.Text != null) AddName(named, obj);
-        BuildChildren(element, context, main);
+        ApplyObjectAttributes(obj, mainComponent, attributes);
+        if (nameSource.Text != null) AddName(nameSource, obj);
+        BuildChildren(element, context, mainComponent);
         return obj;
     }
 
@@ -137,25 +137,25 @@ internal sealed partial class TemplateReader
     /// Writes the attributes that are fields of the main component, and removes them from the list. Attributes of a Use element may also
     /// belong to the object's other components.
     /// </summary>
-    private void TakeFields(
-        string tag, SceneObject obj, Component? main, Dictionary<string, SourceText> attributes, Dictionary<string, SourceText>? given)
+    private void WriteMainFields(
+        string elementName, SceneObject obj, Component? mainComponent, Dictionary<string, SourceText> attributes, Dictionary<string, SourceText>? useAttributes)
     {
-        var table = main == null ? null : FieldTable.Of(main.GetType());
+        var table = mainComponent == null ? null : FieldTable.Of(mainComponent.GetType());
         foreach (var (name, value) in attributes)
         {
             if (table?.Find(name) is { } field)
             {
-                Write(main!, field, value);
+                WriteField(mainComponent!, field, value);
                 attributes.Remove(name);
             }
-            else if (!ObjectWords.Contains(name) && (given?.ContainsKey(name) != true || !WriteToOthers(obj, name, value)))
+            else if (!ObjectAttributes.Contains(name) && (useAttributes?.ContainsKey(name) != true || !TryWriteToAnyComponent(obj, name, value)))
             {
-                LogError(value, $"{tag} has no field {name}");
+                LogError(value, $"{elementName} has no field {name}");
             }
         }
     }
 
-    private SceneObject? BuildUse(XElement element, Scope scope, SceneObject? parent, Dictionary<string, SourceText>? given)
+    private SceneObject? BuildUse(XElement element, Scope scope, SceneObject? parent, Dictionary<string, SourceText>? useAttributes)
     {
         var context = new ElementContext(scope);
         var attributes = AttributesOf(element, context);
@@ -173,37 +173,37 @@ internal sealed partial class TemplateReader
         {
             LogError(path, $"there is no readable template {path.Text}");
             // Build an empty object instead, so that code that shows or hides it still finds one.
-            var words = attributes.Where(word => word.Key == "name" || ObjectWords.Contains(word.Key)).ToDictionary();
-            return parent == null ? null : Build(new XElement("Object"), scope, parent, words);
+            var objectAttributes = attributes.Where(attribute => attribute.Key == "name" || ObjectAttributes.Contains(attribute.Key)).ToDictionary();
+            return parent == null ? null : Build(new XElement("Object"), scope, parent, objectAttributes);
         }
-        if (given != null)
+        if (useAttributes != null)
         {
-            foreach (var (name, value) in given) attributes[name] = value;
+            foreach (var (name, value) in useAttributes) attributes[name] = value;
         }
         var arguments = new Dictionary<string, SourceText>();
         foreach (var name in file.Parameters)
         {
             if (attributes.Remove(name, out var value)) arguments[name] = value;
         }
-        Type? kind = null;
-        if (attributes.Remove("as", out var named) && (kind = ComponentType.Find(named.Text)) == null) LogError(named, $"there is no component {named.Text}");
-        var obj = Build(file.Root, new Scope(file, arguments, scope.Depth + 1), parent, attributes, kind);
+        Type? type = null;
+        if (attributes.Remove("as", out var typeName) && (type = ComponentType.Find(typeName.Text)) == null) LogError(typeName, $"there is no component {typeName.Text}");
+        var obj = Build(file.Root, new Scope(file, arguments, scope.Depth + 1), parent, attributes, type);
         if (obj == null) return null;
         context.Object = obj;
         scope.Root ??= obj;
-        foreach (var other in element.Elements("With").Elements()) AddExtraComponent(other, context);
+        foreach (var extraElement in element.Elements("With").Elements()) AddExtraComponent(extraElement, context);
         BuildChildren(element, context, obj.Components.FirstOrDefault());
         return obj;
     }
 
-    private void BuildChildren(XElement element, ElementContext context, Component? main)
+    private void BuildChildren(XElement element, ElementContext context, Component? mainComponent)
     {
         foreach (var child in element.Elements())
         {
-            var tag = child.Name.LocalName;
-            if (tag == "With") continue;
-            var field = main == null || ComponentType.Find(tag) != null ? null : FieldTable.Of(main.GetType()).Find(tag);
-            if (field != null) ReadElement(main!, field, child, context);
+            var elementName = child.Name.LocalName;
+            if (elementName == "With") continue;
+            var field = mainComponent == null || ComponentType.Find(elementName) != null ? null : FieldTable.Of(mainComponent.GetType()).Find(elementName);
+            if (field != null) ReadElement(mainComponent!, field, child, context);
             else Build(child, context.Scope, context.Object, null);
         }
     }
@@ -224,7 +224,7 @@ internal sealed partial class TemplateReader
         try
         {
             var component = (Component)Activator.CreateInstance(type)!;
-            obj.AttachQuietly(component);
+            obj.AttachWithoutHooks(component);
             components.Add((component, element, scope));
             return component;
         }
@@ -243,34 +243,34 @@ internal sealed partial class TemplateReader
     {
         var count = 0;
         for (var attribute = element.FirstAttribute; attribute != null; attribute = attribute.NextAttribute) count++;
-        var found = new Dictionary<string, SourceText>(count);
+        var attributes = new Dictionary<string, SourceText>(count);
         for (var attribute = element.FirstAttribute; attribute != null; attribute = attribute.NextAttribute)
         {
-            if (Expand(attribute.Value, attribute, context) is { } given) found[attribute.Name.LocalName] = given;
+            if (ExpandPlaceholders(attribute.Value, attribute, context) is { } source) attributes[attribute.Name.LocalName] = source;
         }
-        return found;
+        return attributes;
     }
 
-    private static SourceText? Expand(string text, XObject where, ElementContext context)
+    private static SourceText? ExpandPlaceholders(string text, XObject node, ElementContext context)
     {
-        if (Placeholder.Find(text) is not { } first) return new SourceText(text, where, context);
+        if (Placeholder.Find(text) is not { } first) return new SourceText(text, node, context);
         var arguments = context.Scope.Arguments;
-        if (first.Place.Equals(..text.Length))
+        if (first.Range.Equals(..text.Length))
         {
-            if (arguments.TryGetValue(first.Name, out var whole)) return whole;
-            return first.Default == null ? null : new SourceText(first.Default, where, context);
+            if (arguments.TryGetValue(first.Name, out var argument)) return argument;
+            return first.Default == null ? null : new SourceText(first.Default, node, context);
         }
-        var (filled, from) = ("", 0);
-        for (Placeholder? next = first; next is { } one; next = Placeholder.Find(text, from))
+        var (expanded, index) = ("", 0);
+        for (Placeholder? next = first; next is { } placeholder; next = Placeholder.Find(text, index))
         {
-            filled += text[from..one.Place.Start.Value] + (arguments.TryGetValue(one.Name, out var part) ? part.Text : one.Default);
-            from = one.Place.End.Value;
+            expanded += text[index..placeholder.Range.Start.Value] + (arguments.TryGetValue(placeholder.Name, out var argument) ? argument.Text : placeholder.Default);
+            index = placeholder.Range.End.Value;
         }
-        return new SourceText(filled + text[from..], where, context);
+        return new SourceText(expanded + text[index..], node, context);
     }
 
-    private static void LogError(in SourceText given, string fault) => LogError(given.Context.Scope, given.Where, fault);
+    private static void LogError(in SourceText source, string message) => LogError(source.Context.Scope, source.Node, message);
 
-    private static void LogError(Scope scope, XObject where, string fault)
-        => Log.Error($"{scope.File.Name}({((IXmlLineInfo)where).LineNumber}): {fault}");
+    private static void LogError(Scope scope, XObject node, string message)
+        => Log.Error($"{scope.File.Name}({((IXmlLineInfo)node).LineNumber}): {message}");
 }

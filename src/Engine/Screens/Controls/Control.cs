@@ -21,11 +21,11 @@ public abstract class Control : Component
     /// <summary>The control's label, which changes its colour while the control can't be used.</summary>
     public Text? caption;
 
-    private enum Look { Normal, Pressed, Disabled }
+    private enum State { Normal, Pressed, Disabled }
 
     internal static readonly List<Control> Live = [];
 
-    private Look look;
+    private State shownState;
 
     /// <summary>Whether the control and all canvas groups above it are interactable.</summary>
     public bool IsUsable
@@ -33,9 +33,9 @@ public abstract class Control : Component
         get
         {
             if (!interactable) return false;
-            for (var at = Transform; at != null; at = at.Parent)
+            for (var current = Transform; current != null; current = current.Parent)
             {
-                if (at.Object.Get<CanvasGroup>() is { Enabled: true, interactable: false }) return false;
+                if (current.Object.Get<CanvasGroup>() is { Enabled: true, interactable: false }) return false;
             }
             return true;
         }
@@ -49,18 +49,18 @@ public abstract class Control : Component
     private Image? Target => target.Exists() ? target : Object.Get<Image>();
 
     /// <summary>How far the children are moved down now.</summary>
-    internal float PressOffset => look == Look.Pressed ? pressDepth : 0;
+    internal float PressOffset => shownState == State.Pressed ? pressDepth : 0;
 
-    protected internal override void Join()
+    protected internal override void JoinEngine()
     {
         Live.Add(this);
-        UISystem.Enter(this);
+        UISystem.OnPartActivated(this);
     }
 
-    protected internal override void Leave()
+    protected internal override void LeaveEngine()
     {
         Live.Remove(this);
-        UISystem.TreeChanged();
+        UISystem.MarkTreeChanged();
         IsPressed = IsHovered = IsHeldByKey = false;
         if (caption.Exists()) caption.TintOverride = null;
         if (Target is { } image)
@@ -69,7 +69,7 @@ public abstract class Control : Component
             image.Tint = Color.White;
             image.Light = 0;
         }
-        look = Look.Normal;
+        shownState = State.Normal;
     }
 
     /// <summary>Called at the end of each step: shows the current value, however it was changed.</summary>
@@ -78,13 +78,13 @@ public abstract class Control : Component
     /// <summary>Updates the look to the control's current state.</summary>
     internal void RefreshLook()
     {
-        var now = !IsUsable ? Look.Disabled : IsPressed ? Look.Pressed : Look.Normal;
-        if (Target is { } image) image.Light = IsHovered && now != Look.Disabled ? HoverLight : 0;
-        if (now == look) return;
-        look = now;
-        if (caption.Exists()) caption.TintOverride = now == Look.Disabled ? DisabledTextTint : null;
-        if (Target is not { } shown) return;
-        shown.SpriteOverride = now switch { Look.Pressed => pressedSprite, Look.Disabled => disabledSprite, _ => null };
-        shown.Tint = shown.SpriteOverride != null || now == Look.Normal ? Color.White : now == Look.Pressed ? PressedTint : DisabledTint;
+        var state = !IsUsable ? State.Disabled : IsPressed ? State.Pressed : State.Normal;
+        if (Target is { } image) image.Light = IsHovered && state != State.Disabled ? HoverLight : 0;
+        if (state == shownState) return;
+        shownState = state;
+        if (caption.Exists()) caption.TintOverride = state == State.Disabled ? DisabledTextTint : null;
+        if (Target is not { } targetImage) return;
+        targetImage.SpriteOverride = state switch { State.Pressed => pressedSprite, State.Disabled => disabledSprite, _ => null };
+        targetImage.Tint = targetImage.SpriteOverride != null || state == State.Normal ? Color.White : state == State.Pressed ? PressedTint : DisabledTint;
     }
 }

@@ -11,64 +11,64 @@ public sealed class Hotkey : Component
 
     internal static readonly List<Hotkey> Live = [];
 
-    private readonly PointerData finger = new();
-    private bool isDown;
+    private readonly PointerData pointer = new();
+    private bool isHeld;
 
-    protected internal override void Join() => Live.Add(this);
+    protected internal override void JoinEngine() => Live.Add(this);
 
-    protected internal override void Leave()
+    protected internal override void LeaveEngine()
     {
         Live.Remove(this);
-        SetDown(false);
+        SetHeld(false);
     }
 
     /// <summary>
     /// Presses the object if its key went down in this step. A screen that covered the object and closes on that key may call this again.
     /// </summary>
-    public void TakePress()
+    public void HandlePress()
     {
-        if (!isDown && Input.Pressed(action) && IsReachable()) Press();
+        if (!isHeld && Input.Pressed(action) && IsReachable()) Press();
     }
 
     /// <summary>Keeps the next release of every key from counting as a click, because it isn't the player's.</summary>
     internal static void CancelClicks()
     {
-        foreach (var hotkey in Live) hotkey.finger.CanClick = false;
+        foreach (var hotkey in Live) hotkey.pointer.CanClick = false;
     }
 
-    internal void TakeRelease()
+    internal void HandleRelease()
     {
-        if (isDown && (!Input.Held(action) || Input.Released(action))) Release();
+        if (isHeld && (!Input.Held(action) || Input.Released(action))) Release();
     }
 
     private bool IsReachable()
     {
         if (Rect is not { } rect) return false;
-        finger.Position = UISystem.WorldToScreen(rect.TransformPoint(new System.Numerics.Vector3((rect.Min + rect.Max) / 2, 0)));
-        return UISystem.HitFirst(finger.Position) is { } hit && hit.Transform.IsBelow(Transform);
+        pointer.Position = UISystem.WorldToScreen(rect.TransformPoint(new System.Numerics.Vector3((rect.Min + rect.Max) / 2, 0)));
+        return UISystem.FindTopmostAt(pointer.Position) is { } hitObject && hitObject.Transform.IsBelow(Transform);
     }
 
     private void Press()
     {
-        SetDown(true);
-        finger.PressPosition = finger.Position;
-        finger.Over = finger.Press = Object;
-        finger.CanClick = true;
-        UISystem.Send<IPointerDown>(Object, finger);
+        SetHeld(true);
+        pointer.PressPosition = pointer.Position;
+        pointer.HoveredObject = pointer.PressedObject = Object;
+        pointer.CanClick = true;
+        UISystem.Send<IPointerDown>(Object, pointer);
     }
 
     private void Release()
     {
-        SetDown(false);
-        UISystem.Send<IPointerUp>(finger.Press, finger);
+        SetHeld(false);
+        UISystem.Send<IPointerUp>(pointer.PressedObject, pointer);
         // Like the pointer, the key must still be over the object: a screen may have opened above it since the press.
-        if (finger.CanClick && IsReachable()) UISystem.Send<IPointerClick>(finger.Press, finger);
-        finger.Press = null;
+        if (pointer.CanClick && IsReachable()) UISystem.Send<IPointerClick>(pointer.PressedObject, pointer);
+        pointer.PressedObject = null;
     }
 
-    private void SetDown(bool down)
+    private void SetHeld(bool held)
     {
-        isDown = down;
-        if (Object.Get<Control>() is { } control) control.IsHeldByKey = down;
+        isHeld = held;
+        if (Object.Get<Control>() is { } control) control.IsHeldByKey = held;
     }
 }

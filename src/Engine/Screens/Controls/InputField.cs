@@ -33,14 +33,14 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
 
     /// <summary>The field that is being edited.</summary>
     public static InputField? Current
-        => UISystem.Selected is { ActiveInTree: true } selected && selected.Get<InputField>() is { isEditing: true } edited ? edited : null;
+        => UISystem.Selected is { ActiveInTree: true } selectedObject && selectedObject.Get<InputField>() is { isEditing: true } editedField ? editedField : null;
 
     public string Value
     {
         get => text;
         set
         {
-            value = Shorten(value);
+            value = ApplyLimit(value);
             if (value == text) return;
             text = value;
             anchorIndex = caretIndex = Math.Min(caretIndex, value.Length);
@@ -52,17 +52,17 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
     public Vector2 CaretPixel
         => label.Exists() ? UISystem.WorldToScreen(label.Transform.TransformPoint(new Vector3(label.CaretPosition(caretIndex), 0))) : default;
 
-    protected internal override void Join()
+    protected internal override void JoinEngine()
     {
-        base.Join();
+        base.JoinEngine();
         // Clips a text that is longer than the field.
         Object.GetOrAdd<Mask>();
     }
 
-    protected internal override void Leave()
+    protected internal override void LeaveEngine()
     {
-        End(false);
-        base.Leave();
+        EndEditing(false);
+        base.LeaveEngine();
     }
 
     /// <summary>Starts editing, with the whole text selected.</summary>
@@ -95,34 +95,34 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         if (isEditing) caretIndex = IndexAt(data);
     }
 
-    internal void Take(in InputEvent happened)
+    internal void HandleInput(in InputEvent inputEvent)
     {
         blinkStart = Time.UnscaledNow;
         // Code may have changed the text in the meantime.
         text ??= "";
         anchorIndex = Math.Min(anchorIndex, text.Length);
         caretIndex = Math.Min(caretIndex, text.Length);
-        if (happened.Kind == InputKind.Text)
+        if (inputEvent.Kind == InputKind.Text)
         {
-            Replace(happened.Text);
+            ReplaceSelection(inputEvent.Text);
             return;
         }
-        if (happened.Kind is not (InputKind.Press or InputKind.Repeat)) return;
-        var isControl = Input.Held(Key.LeftControl) || Input.Held(Key.RightControl);
-        switch (happened.Key)
+        if (inputEvent.Kind is not (InputKind.Press or InputKind.Repeat)) return;
+        var isControlHeld = Input.Held(Key.LeftControl) || Input.Held(Key.RightControl);
+        switch (inputEvent.Key)
         {
             case Key.Backspace: Erase(-1); break;
             case Key.Delete: Erase(1); break;
-            case Key.Left: GoTo(HasSelection && !IsSelecting ? SelectionStart : Next(caretIndex, -1)); break;
-            case Key.Right: GoTo(HasSelection && !IsSelecting ? SelectionEnd : Next(caretIndex, 1)); break;
-            case Key.Home: GoTo(0); break;
-            case Key.End: GoTo(text.Length); break;
-            case Key.Enter or Key.KpEnter: Finish(happened.Key); break;
-            case Key.Escape: Cancel(); break;
-            case Key.A when isControl: (anchorIndex, caretIndex) = (0, text.Length); break;
-            case Key.C when isControl: Copy(); break;
-            case Key.X when isControl: Copy(); Replace(""); break;
-            case Key.V when isControl: Replace(Clipboard.Text); break;
+            case Key.Left: MoveCaretTo(HasSelection && !IsSelecting ? SelectionStart : NextCaretIndex(caretIndex, -1)); break;
+            case Key.Right: MoveCaretTo(HasSelection && !IsSelecting ? SelectionEnd : NextCaretIndex(caretIndex, 1)); break;
+            case Key.Home: MoveCaretTo(0); break;
+            case Key.End: MoveCaretTo(text.Length); break;
+            case Key.Enter or Key.KpEnter: FinishEditing(inputEvent.Key); break;
+            case Key.Escape: CancelEditing(); break;
+            case Key.A when isControlHeld: (anchorIndex, caretIndex) = (0, text.Length); break;
+            case Key.C when isControlHeld: CopySelection(); break;
+            case Key.X when isControlHeld: CopySelection(); ReplaceSelection(""); break;
+            case Key.V when isControlHeld: ReplaceSelection(Clipboard.Text); break;
         }
     }
 
@@ -130,7 +130,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
     internal override void ShowValue()
     {
         text ??= "";
-        if (isEditing && UISystem.Selected != Object) End(true);
+        if (isEditing && UISystem.Selected != Object) EndEditing(true);
         if (!label.Exists()) return;
         label.text = text;
         label.tags = false;
@@ -144,27 +144,27 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         }
         var (start, end) = (label.CaretPosition(SelectionStart), label.CaretPosition(SelectionEnd));
         var height = label.ShownSize * 1.2f;
-        marked = Put(marked, "marked", start, end.X - start.X, height, SelectionColor, HasSelection);
-        var blinks = (int)((Time.UnscaledNow - blinkStart) / BlinkSeconds) % 2 == 0;
-        caret = Put(caret, "caret", caretIndex < anchorIndex ? start : end, 2, height, label.color, blinks);
+        marked = UpdateBar(marked, "marked", start, end.X - start.X, height, SelectionColor, HasSelection);
+        var isCaretVisible = (int)((Time.UnscaledNow - blinkStart) / BlinkSeconds) % 2 == 0;
+        caret = UpdateBar(caret, "caret", caretIndex < anchorIndex ? start : end, 2, height, label.color, isCaretVisible);
     }
 
     /// <summary>Scrolls a text that is longer than the field, so that the caret stays visible.</summary>
     private void FollowCaret()
     {
         var rect = label!.Rect!;
-        var shift = 0f;
+        var newOffset = 0f;
         if (isEditing)
         {
             var x = label.CaretPosition(caretIndex).X;
-            shift = MathF.Max(Math.Clamp(scrollOffset, x - rect.Max.X, x - rect.Min.X), 0);
+            newOffset = MathF.Max(Math.Clamp(scrollOffset, x - rect.Max.X, x - rect.Min.X), 0);
         }
-        if (shift == scrollOffset) return;
-        rect.AnchoredPosition -= new Vector2(shift - scrollOffset, 0);
-        scrollOffset = shift;
+        if (newOffset == scrollOffset) return;
+        rect.AnchoredPosition -= new Vector2(newOffset - scrollOffset, 0);
+        scrollOffset = newOffset;
     }
 
-    private Image Put(Image? bar, string name, Vector2 place, float width, float height, Color color, bool isVisible)
+    private Image UpdateBar(Image? bar, string name, Vector2 position, float width, float height, Color color, bool isVisible)
     {
         if (!bar.Exists())
         {
@@ -175,7 +175,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         }
         bar.color = color;
         bar.Rect!.Size = new Vector2(width, height);
-        bar.Rect.LocalPosition = label!.Transform.LocalPosition + new Vector3(place, 0);
+        bar.Rect.LocalPosition = label!.Transform.LocalPosition + new Vector3(position, 0);
         bar.Object.SetActive(isVisible);
         return bar;
     }
@@ -186,7 +186,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
 
     private static bool IsSelecting => Input.Held(Key.LeftShift) || Input.Held(Key.RightShift);
 
-    private void GoTo(int index)
+    private void MoveCaretTo(int index)
     {
         caretIndex = index;
         if (!IsSelecting) anchorIndex = index;
@@ -194,63 +194,63 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
 
     private void Erase(int direction)
     {
-        if (!HasSelection) caretIndex = Next(caretIndex, direction);
-        Replace("");
+        if (!HasSelection) caretIndex = NextCaretIndex(caretIndex, direction);
+        ReplaceSelection("");
     }
 
-    private void Copy()
+    private void CopySelection()
     {
         if (HasSelection) Clipboard.Text = text[SelectionStart..SelectionEnd];
     }
 
     /// <summary>Replaces the selection with a text.</summary>
-    private void Replace(string typed)
+    private void ReplaceSelection(string typed)
     {
         typed = string.Concat(typed.Where(character => !char.IsControl(character)));
         var (start, end) = (SelectionStart, SelectionEnd);
-        if (limit > 0) typed = Cut(typed, limit - (text.Length - (end - start)));
-        var next = text[..start] + typed + text[end..];
+        if (limit > 0) typed = Truncate(typed, limit - (text.Length - (end - start)));
+        var newText = text[..start] + typed + text[end..];
         anchorIndex = caretIndex = start + typed.Length;
-        if (next == text) return;
-        text = next;
+        if (newText == text) return;
+        text = newText;
         onChange.Invoke(text);
     }
 
-    private void Finish(Key key)
+    private void FinishEditing(Key key)
     {
         // Consume the key, so that it doesn't press a button too.
-        Input.Use(key);
-        End(true);
+        Input.ConsumePress(key);
+        EndEditing(true);
     }
 
-    private void Cancel()
+    private void CancelEditing()
     {
         // Consume the key, so that Escape doesn't close the screen too.
-        Input.Use(Key.Escape);
+        Input.ConsumePress(Key.Escape);
         isEditing = false;
         Value = textBeforeEditing;
     }
 
-    private void End(bool tells)
+    private void EndEditing(bool raisesEvent)
     {
         if (!isEditing) return;
         isEditing = false;
-        if (tells) onEnd.Invoke(text);
+        if (raisesEvent) onEnd.Invoke(text);
     }
 
     private int IndexAt(PointerData data)
-        => label.Exists() && label.Rect!.TryFromScreen(data.Position, out var point) ? label.IndexAt(point) : text.Length;
+        => label.Exists() && label.Rect!.TryScreenToLocal(data.Position, out var point) ? label.IndexAt(point) : text.Length;
 
-    private string Shorten(string value) => limit > 0 ? Cut(value, limit) : value;
+    private string ApplyLimit(string value) => limit > 0 ? Truncate(value, limit) : value;
 
     /// <summary>The next caret position in one direction. Surrogate pairs are never split.</summary>
-    private int Next(int index, int direction)
+    private int NextCaretIndex(int index, int direction)
     {
         index = Math.Clamp(index + direction, 0, text.Length);
         return index > 0 && index < text.Length && char.IsLowSurrogate(text[index]) ? index + direction : index;
     }
 
-    private static string Cut(string value, int length)
+    private static string Truncate(string value, int length)
     {
         length = Math.Clamp(length, 0, value.Length);
         return length > 0 && length < value.Length && char.IsHighSurrogate(value[length - 1]) ? value[..(length - 1)] : value[..length];

@@ -22,7 +22,7 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
     private bool isDragging;
     private Vector2 dragOffset;
     private Vector2 speed;
-    private Vector2 previousPlace;
+    private Vector2 previousContentPosition;
     private Vector2? requestedPosition;
 
     /// <summary>0 is the left end, 1 the right one.</summary>
@@ -33,7 +33,7 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
     /// <summary>Both positions. A position that is set while a list is being filled is applied again after its layout.</summary>
     public Vector2 Position
     {
-        get => requestedPosition ?? PositionNow;
+        get => requestedPosition ?? ScrolledFraction;
         set
         {
             requestedPosition = value;
@@ -45,15 +45,15 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
     private UIRect? Content
         => Rect == null ? null : content.Exists() ? content : Transform.ChildCount > 0 ? Transform.Child(0) as UIRect : null;
 
-    protected internal override void Join()
+    protected internal override void JoinEngine()
     {
-        base.Join();
+        base.JoinEngine();
         Live.Add(this);
     }
 
-    protected internal override void Leave()
+    protected internal override void LeaveEngine()
     {
-        base.Leave();
+        base.LeaveEngine();
         Live.Remove(this);
         isDragging = false;
         speed = default;
@@ -63,26 +63,26 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
 
     public void OnBeginDrag(PointerData data)
     {
-        if (OuterFor(data) is { } outer)
+        if (FindParentForDrag(data) is { } parentView)
         {
-            data.Drag = outer.Object;
-            outer.OnBeginDrag(data);
+            data.DraggedObject = parentView.Object;
+            parentView.OnBeginDrag(data);
             return;
         }
-        if (Content is not { } contentRect || !Rect!.TryFromScreen(data.PressPosition, out var point)) return;
+        if (Content is not { } contentRect || !Rect!.TryScreenToLocal(data.PressPosition, out var point)) return;
         isDragging = true;
         requestedPosition = null;
-        dragOffset = Place(contentRect) - point;
+        dragOffset = PositionOf(contentRect) - point;
     }
 
     public void OnDrag(PointerData data)
     {
-        if (!isDragging || Content is not { } contentRect || !Rect!.TryFromScreen(data.Position, out var point)) return;
-        var place = dragOffset + point;
-        var beyond = Overshoot(contentRect, place - Place(contentRect));
+        if (!isDragging || Content is not { } contentRect || !Rect!.TryScreenToLocal(data.Position, out var point)) return;
+        var newPosition = dragOffset + point;
+        var overshoot = Overshoot(contentRect, newPosition - PositionOf(contentRect));
         // The resistance grows with the distance beyond the end.
-        var give = elastic ? beyond * 0.55f / (Vector2.One + Vector2.Abs(beyond) / Rect.Size) : Vector2.Zero;
-        MoveTo(contentRect, place - beyond + give);
+        var elasticOffset = elastic ? overshoot * 0.55f / (Vector2.One + Vector2.Abs(overshoot) / Rect.Size) : Vector2.Zero;
+        MoveTo(contentRect, newPosition - overshoot + elasticOffset);
     }
 
     public void OnEndDrag(PointerData data) => isDragging = false;
@@ -90,36 +90,36 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
     public void OnWheel(PointerData data) => (WheelTarget ?? this).ScrollByWheel(data.Delta.Y);
 
     /// <summary>Called after the layout of each step: applies a requested position, inertia, and the spring at the ends.</summary>
-    internal void Settle()
+    internal void UpdateScrolling()
     {
         if (Content is not { } contentRect) return;
-        if (requestedPosition is { } wanted)
+        if (requestedPosition is { } position)
         {
-            ScrollTo(wanted);
+            ScrollTo(position);
             requestedPosition = null;
         }
-        var place = Place(contentRect);
+        var contentPosition = PositionOf(contentRect);
         if (isDragging)
         {
-            speed = Vector2.Lerp(speed, (place - previousPlace) / Time.UnscaledStep, 0.5f);
+            speed = Vector2.Lerp(speed, (contentPosition - previousContentPosition) / Time.UnscaledStep, 0.5f);
         }
         else
         {
-            ApplyInertia(contentRect, place);
+            ApplyInertia(contentRect, contentPosition);
         }
-        previousPlace = Place(contentRect);
+        previousContentPosition = PositionOf(contentRect);
         ShowBar(contentRect);
     }
 
     /// <summary>The scroll view around this one, if the drag runs in a direction that only the outer one scrolls.</summary>
-    private ScrollView? OuterFor(PointerData data)
+    private ScrollView? FindParentForDrag(PointerData data)
     {
-        if (UISystem.HandlerOf<IDrag>(data.Drag) != Object) return null;
+        if (UISystem.HandlerOf<IDrag>(data.DraggedObject) != Object) return null;
         var distance = Vector2.Abs(data.Position - data.PressPosition);
-        var isAcross = distance.X > distance.Y;
-        if (isAcross ? horizontal : vertical) return null;
-        var outer = Transform.Parent?.Object.GetInParents<ScrollView>();
-        return outer != null && (isAcross ? outer.horizontal : outer.vertical) ? outer : null;
+        var isHorizontal = distance.X > distance.Y;
+        if (isHorizontal ? horizontal : vertical) return null;
+        var parentView = Transform.Parent?.Object.GetInParents<ScrollView>();
+        return parentView != null && (isHorizontal ? parentView.horizontal : parentView.vertical) ? parentView : null;
     }
 
     /// <summary>
@@ -127,7 +127,7 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
     /// that does.
     /// </summary>
     private ScrollView? WheelTarget
-        => vertical && Content is { } contentRect && Hidden(contentRect).Y > 0 ? this
+        => vertical && Content is { } contentRect && HiddenSize(contentRect).Y > 0 ? this
             : Transform.Parent?.Object.GetInParents<ScrollView>()?.WheelTarget;
 
     private void ScrollByWheel(float notches)
@@ -136,81 +136,81 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
         requestedPosition = null;
         speed = default;
         var step = vertical ? new Vector2(0, -notches) : new Vector2(notches, 0);
-        var place = Place(contentRect) + step * WheelStep;
-        MoveTo(contentRect, place - Overshoot(contentRect, place - Place(contentRect)));
+        var newPosition = PositionOf(contentRect) + step * WheelStep;
+        MoveTo(contentRect, newPosition - Overshoot(contentRect, newPosition - PositionOf(contentRect)));
     }
 
-    private void ApplyInertia(UIRect contentRect, Vector2 place)
+    private void ApplyInertia(UIRect contentRect, Vector2 position)
     {
-        var beyond = Overshoot(contentRect, default);
+        var overshoot = Overshoot(contentRect, default);
         if (!inertia) speed = default;
         speed *= MathF.Exp(-3 * Time.UnscaledStep);
-        if (beyond.X != 0 || MathF.Abs(speed.X) < 5) speed.X = 0;
-        if (beyond.Y != 0 || MathF.Abs(speed.Y) < 5) speed.Y = 0;
-        if (beyond != Vector2.Zero)
+        if (overshoot.X != 0 || MathF.Abs(speed.X) < 5) speed.X = 0;
+        if (overshoot.Y != 0 || MathF.Abs(speed.Y) < 5) speed.Y = 0;
+        if (overshoot != Vector2.Zero)
         {
-            var near = Vector2.Abs(beyond).Length() < 0.5f || !elastic;
-            place -= near ? beyond : beyond * (1 - MathF.Exp(-14 * Time.UnscaledStep));
+            var snaps = Vector2.Abs(overshoot).Length() < 0.5f || !elastic;
+            position -= snaps ? overshoot : overshoot * (1 - MathF.Exp(-14 * Time.UnscaledStep));
         }
-        place += speed * Time.UnscaledStep;
-        if (place != Place(contentRect)) MoveTo(contentRect, elastic ? place : place - Overshoot(contentRect, place - Place(contentRect)));
+        position += speed * Time.UnscaledStep;
+        if (position != PositionOf(contentRect)) MoveTo(contentRect, elastic ? position : position - Overshoot(contentRect, position - PositionOf(contentRect)));
     }
 
-    private Vector2 PositionNow
+    private Vector2 ScrolledFraction
     {
         get
         {
             if (Content is not { } contentRect) return new Vector2(0, 1);
-            var (hidden, low) = (Hidden(contentRect), Low(contentRect));
-            return new Vector2(hidden.X > 0 ? (Rect!.Min.X - low.X) / hidden.X : 0, hidden.Y > 0 ? (Rect!.Min.Y - low.Y) / hidden.Y : 1);
+            var (hiddenSize, min) = (HiddenSize(contentRect), MinOf(contentRect));
+            return new Vector2(hiddenSize.X > 0 ? (Rect!.Min.X - min.X) / hiddenSize.X : 0, hiddenSize.Y > 0 ? (Rect!.Min.Y - min.Y) / hiddenSize.Y : 1);
         }
     }
 
     private void ScrollTo(Vector2 position)
     {
         if (Content is not { } contentRect) return;
-        var hidden = Vector2.Max(Hidden(contentRect), Vector2.Zero);
+        var hiddenSize = Vector2.Max(HiddenSize(contentRect), Vector2.Zero);
         // Content that is smaller than the window stays at the upper left.
-        var low = new Vector2(Rect!.Min.X, Hidden(contentRect).Y > 0 ? Rect.Min.Y : Rect.Max.Y - Extent(contentRect).Y);
-        MoveTo(contentRect, Place(contentRect) + low - position * hidden - Low(contentRect));
+        var min = new Vector2(Rect!.Min.X, HiddenSize(contentRect).Y > 0 ? Rect.Min.Y : Rect.Max.Y - ScaledSize(contentRect).Y);
+        MoveTo(contentRect, PositionOf(contentRect) + min - position * hiddenSize - MinOf(contentRect));
     }
 
-    private void MoveTo(UIRect contentRect, Vector2 place)
+    private void MoveTo(UIRect contentRect, Vector2 newPosition)
     {
-        var now = Place(contentRect);
-        place = new Vector2(horizontal ? place.X : now.X, vertical ? place.Y : now.Y);
-        if (place != now) contentRect.LocalPosition = new Vector3(place, contentRect.LocalPosition.Z);
+        var currentPosition = PositionOf(contentRect);
+        newPosition = new Vector2(horizontal ? newPosition.X : currentPosition.X, vertical ? newPosition.Y : currentPosition.Y);
+        if (newPosition != currentPosition) contentRect.LocalPosition = new Vector3(newPosition, contentRect.LocalPosition.Z);
     }
 
     /// <summary>How far a movement would take the content beyond its ends.</summary>
-    private Vector2 Overshoot(UIRect contentRect, Vector2 by)
+    private Vector2 Overshoot(UIRect contentRect, Vector2 movement)
     {
         // Content that is smaller than the window stays at its upper left.
-        var hidden = Vector2.Max(Hidden(contentRect), Vector2.Zero);
-        var left = Low(contentRect).X + by.X - Rect!.Min.X;
-        var top = Low(contentRect).Y + by.Y + Extent(contentRect).Y - Rect.Max.Y;
-        return new Vector2(horizontal ? left - Math.Clamp(left, -hidden.X, 0) : 0, vertical ? top - Math.Clamp(top, 0, hidden.Y) : 0);
+        var hiddenSize = Vector2.Max(HiddenSize(contentRect), Vector2.Zero);
+        var left = MinOf(contentRect).X + movement.X - Rect!.Min.X;
+        var top = MinOf(contentRect).Y + movement.Y + ScaledSize(contentRect).Y - Rect.Max.Y;
+        return new Vector2(horizontal ? left - Math.Clamp(left, -hiddenSize.X, 0) : 0, vertical ? top - Math.Clamp(top, 0, hiddenSize.Y) : 0);
     }
 
     private void ShowBar(UIRect contentRect)
     {
         if (!bar.Exists()) return;
-        var hidden = Hidden(contentRect);
-        var isNeeded = vertical ? hidden.Y > 1 : hidden.X > 1;
+        var hiddenSize = HiddenSize(contentRect);
+        var isNeeded = vertical ? hiddenSize.Y > 1 : hiddenSize.X > 1;
         bar.Object.SetActive(isNeeded);
         if (!isNeeded) return;
-        var position = Vector2.Clamp(PositionNow, Vector2.Zero, Vector2.One);
-        var seen = Vector2.Min(Rect!.Size / Extent(contentRect), Vector2.One);
-        var (from, length) = vertical ? (position.Y * (1 - seen.Y), seen.Y) : (position.X * (1 - seen.X), seen.X);
-        var low = vertical ? bar.AnchorMin with { Y = from } : bar.AnchorMin with { X = from };
-        var high = vertical ? bar.AnchorMax with { Y = from + length } : bar.AnchorMax with { X = from + length };
-        if (bar.AnchorMin != low) bar.AnchorMin = low;
-        if (bar.AnchorMax != high) bar.AnchorMax = high;
+        var position = Vector2.Clamp(ScrolledFraction, Vector2.Zero, Vector2.One);
+        var visibleFraction = Vector2.Min(Rect!.Size / ScaledSize(contentRect), Vector2.One);
+        var (start, length) = vertical ? (position.Y * (1 - visibleFraction.Y), visibleFraction.Y) : (position.X * (1 - visibleFraction.X), visibleFraction.X);
+        var anchorMin = vertical ? bar.AnchorMin with { Y = start } : bar.AnchorMin with { X = start };
+        var anchorMax = vertical ? bar.AnchorMax with { Y = start + length } : bar.AnchorMax with { X = start + length };
+        if (bar.AnchorMin != anchorMin) bar.AnchorMin = anchorMin;
+        if (bar.AnchorMax != anchorMax) bar.AnchorMax = anchorMax;
     }
 
-    private static Vector2 Place(UIRect contentRect) => new(contentRect.LocalPosition.X, contentRect.LocalPosition.Y);
-    private static Vector2 Scale(UIRect contentRect) => new(contentRect.LocalScale.X, contentRect.LocalScale.Y);
-    private static Vector2 Extent(UIRect contentRect) => contentRect.Size * Scale(contentRect);
-    private static Vector2 Low(UIRect contentRect) => Place(contentRect) + contentRect.Min * Scale(contentRect);
-    private Vector2 Hidden(UIRect contentRect) => Extent(contentRect) - Rect!.Size;
+    private static Vector2 PositionOf(UIRect contentRect) => new(contentRect.LocalPosition.X, contentRect.LocalPosition.Y);
+    private static Vector2 ScaleOf(UIRect contentRect) => new(contentRect.LocalScale.X, contentRect.LocalScale.Y);
+    private static Vector2 ScaledSize(UIRect contentRect) => contentRect.Size * ScaleOf(contentRect);
+    private static Vector2 MinOf(UIRect contentRect) => PositionOf(contentRect) + contentRect.Min * ScaleOf(contentRect);
+    private Vector2 HiddenSize(UIRect contentRect) => ScaledSize(contentRect) - Rect!.Size;
 }

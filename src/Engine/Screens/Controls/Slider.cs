@@ -15,58 +15,58 @@ public class Slider : Control, IPointerDown, IPotentialDrag, IDrag
     /// <summary>Called on every change, including those made by code.</summary>
     public ActionList<float> onChange = new();
 
-    private float shown = float.NaN;
+    private float shownFraction = float.NaN;
 
     public float Value
     {
         get => value;
         set
         {
-            var next = Math.Clamp(value, MathF.Min(min, max), MathF.Max(min, max));
-            if (next == this.value) return;
-            this.value = next;
+            var newValue = Math.Clamp(value, MathF.Min(min, max), MathF.Max(min, max));
+            if (newValue == this.value) return;
+            this.value = newValue;
             ShowValue();
-            onChange.Invoke(next);
+            onChange.Invoke(newValue);
         }
     }
 
     /// <summary>The value as a share of the range, from 0 to 1.</summary>
-    public float Share
+    public float Fraction
     {
         get => max == min ? 0 : Math.Clamp((value - min) / (max - min), 0, 1);
         set => Value = min + (max - min) * Math.Clamp(value, 0, 1);
     }
 
-    protected internal override void Join()
+    protected internal override void JoinEngine()
     {
-        base.Join();
+        base.JoinEngine();
         ShowValue();
     }
 
-    public virtual void OnPointerDown(PointerData data) => Follow(data);
+    public virtual void OnPointerDown(PointerData data) => FollowPointer(data);
 
     public void OnInitializePotentialDrag(PointerData data) => data.WaitsForDrag = false;
 
-    public void OnDrag(PointerData data) => Follow(data);
+    public void OnDrag(PointerData data) => FollowPointer(data);
 
-    private void Follow(PointerData data)
+    private void FollowPointer(PointerData data)
     {
-        if (!IsUsable || Rect is not { Width: > 0 } rect || !rect.TryFromScreen(data.Position, out var point)) return;
-        Share = (point.X - rect.Min.X) / rect.Width;
+        if (!IsUsable || Rect is not { Width: > 0 } rect || !rect.TryScreenToLocal(data.Position, out var point)) return;
+        Fraction = (point.X - rect.Min.X) / rect.Width;
     }
 
     internal override void ShowValue()
     {
-        var share = Share;
-        if (share == shown) return;
-        shown = share;
+        var fraction = Fraction;
+        if (fraction == shownFraction) return;
+        shownFraction = fraction;
         if (handle.Exists())
         {
-            handle.AnchorMin = handle.AnchorMin with { X = share };
-            handle.AnchorMax = handle.AnchorMax with { X = share };
+            handle.AnchorMin = handle.AnchorMin with { X = fraction };
+            handle.AnchorMax = handle.AnchorMax with { X = fraction };
         }
         if (!fill.Exists()) return;
-        if (fill.Object.Get<Image>() is { fill: not FillKind.None } image) image.fillAmount = share;
-        else fill.AnchorMax = fill.AnchorMax with { X = share };
+        if (fill.Object.Get<Image>() is { fill: not FillKind.None } image) image.fillAmount = fraction;
+        else fill.AnchorMax = fill.AnchorMax with { X = fraction };
     }
 }

@@ -12,7 +12,7 @@ public class Toggle : Control, IPointerClick
     /// <summary>Called on every change, including those made by code.</summary>
     public ActionList<bool> onChange = new();
 
-    private bool? shown;
+    private bool? shownState;
 
     public bool IsOn
     {
@@ -21,23 +21,23 @@ public class Toggle : Control, IPointerClick
         {
             if (isOn == value) return;
             isOn = value;
-            Show();
+            ShowState();
             if (value) GetInParents<ToggleGroup>(true)?.TurnOffOthers(this);
             onChange.Invoke(value);
         }
     }
 
-    protected internal override void Join()
+    protected internal override void JoinEngine()
     {
-        base.Join();
-        Show();
+        base.JoinEngine();
+        ShowState();
     }
 
     /// <summary>Changes the state without raising <see cref="onChange"/>.</summary>
     public void SetQuietly(bool value)
     {
         isOn = value;
-        Show();
+        ShowState();
     }
 
     public virtual void OnPointerClick(PointerData data)
@@ -48,12 +48,12 @@ public class Toggle : Control, IPointerClick
 
     internal override void ShowValue()
     {
-        if (shown != isOn) Show();
+        if (shownState != isOn) ShowState();
     }
 
-    private void Show()
+    private void ShowState()
     {
-        shown = isOn;
+        shownState = isOn;
         on.OrNull()?.SetActive(isOn);
         off.OrNull()?.SetActive(!isOn);
     }

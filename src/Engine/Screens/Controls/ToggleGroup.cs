@@ -7,11 +7,11 @@ public sealed class ToggleGroup : Component
     /// <summary>The toggle that is on, hidden ones included.</summary>
     public Toggle? Current => Object.GetAllInChildren<Toggle>(true).Find(toggle => toggle.isOn);
 
-    internal void TurnOffOthers(Toggle chosen)
+    internal void TurnOffOthers(Toggle activeToggle)
     {
         foreach (var toggle in Object.GetAllInChildren<Toggle>(true))
         {
-            if (toggle != chosen) toggle.IsOn = false;
+            if (toggle != activeToggle) toggle.IsOn = false;
         }
     }
 }

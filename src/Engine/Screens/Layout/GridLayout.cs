@@ -11,33 +11,33 @@ public sealed class GridLayout : Layout
     public int columns;
     public HorizontalAlign align;
 
-    private (Vector4, Vector2, Vector2, int, HorizontalAlign) seen;
+    private (Vector4, Vector2, Vector2, int, HorizontalAlign) lastSettings;
 
-    private int Columns => columns > 0 ? columns : Math.Max(1, (int)((High.X - Low.X + spacing.X + 0.01f) / (cell.X + spacing.X)));
+    private int ColumnCount => columns > 0 ? columns : Math.Max(1, (int)((InnerMax.X - InnerMin.X + spacing.X + 0.01f) / (cell.X + spacing.X)));
 
     private protected override bool HasChanged()
     {
-        var now = (padding, cell, spacing, columns, align);
-        var changed = now != seen;
-        seen = now;
+        var settings = (padding, cell, spacing, columns, align);
+        var changed = settings != lastSettings;
+        lastSettings = settings;
         return changed;
     }
 
     private protected override Vector2 Measure()
     {
-        var (across, rows) = (Math.Min(Columns, Shown.Count), (Shown.Count + Columns - 1) / Columns);
-        return Vector2.Max(new Vector2(across, rows) * (cell + spacing) - spacing, Vector2.Zero);
+        var (usedColumns, usedRows) = (Math.Min(ColumnCount, ShownChildren.Count), (ShownChildren.Count + ColumnCount - 1) / ColumnCount);
+        return Vector2.Max(new Vector2(usedColumns, usedRows) * (cell + spacing) - spacing, Vector2.Zero);
     }
 
     private protected override void Arrange()
     {
-        var share = align switch { HorizontalAlign.Center => 0.5f, HorizontalAlign.Right => 1, _ => 0 };
-        var corner = new Vector2(Along(Low.X, High.X, Measure().X, share), High.Y);
-        for (var i = 0; i < Shown.Count; i++)
+        var alignment = align switch { HorizontalAlign.Center => 0.5f, HorizontalAlign.Right => 1, _ => 0 };
+        var topLeft = new Vector2(AlignStart(InnerMin.X, InnerMax.X, Measure().X, alignment), InnerMax.Y);
+        for (var i = 0; i < ShownChildren.Count; i++)
         {
-            if (Shown[i].Size != cell) Shown[i].Size = cell;
-            var place = new Vector2(i % Columns, i / Columns) * (cell + spacing);
-            Put(Shown[i], corner + new Vector2(place.X, -place.Y - cell.Y));
+            if (ShownChildren[i].Size != cell) ShownChildren[i].Size = cell;
+            var cellOffset = new Vector2(i % ColumnCount, i / ColumnCount) * (cell + spacing);
+            PlaceChild(ShownChildren[i], topLeft + new Vector2(cellOffset.X, -cellOffset.Y - cell.Y));
         }
     }
 }

@@ -9,38 +9,38 @@ public abstract class Layout : Component, IPreferredSize
     /// <summary>Left, top, right and bottom.</summary>
     public Vector4 padding;
 
-    private protected readonly List<UIRect> Shown = [];
-    private int seen = -1;
+    private protected readonly List<UIRect> ShownChildren = [];
+    private int arrangedVersion = -1;
 
     /// <summary>The size that the children need, padding included.</summary>
     public Vector2 PreferredSize
     {
         get
         {
-            FindShown();
+            FindShownChildren();
             return Measure() + new Vector2(padding.X + padding.Z, padding.Y + padding.W);
         }
     }
 
-    private protected Vector2 Low => Rect!.Min + new Vector2(padding.X, padding.W);
-    private protected Vector2 High => Rect!.Max - new Vector2(padding.Z, padding.Y);
+    private protected Vector2 InnerMin => Rect!.Min + new Vector2(padding.X, padding.W);
+    private protected Vector2 InnerMax => Rect!.Max - new Vector2(padding.Z, padding.Y);
 
-    protected internal override void Join()
+    protected internal override void JoinEngine()
     {
-        seen = -1;
-        UISystem.Enter(this);
+        arrangedVersion = -1;
+        UISystem.OnPartActivated(this);
         UISystem.Layouts.Add(this);
     }
 
-    protected internal override void Leave() => UISystem.Layouts.Remove(this);
+    protected internal override void LeaveEngine() => UISystem.Layouts.Remove(this);
 
     /// <summary>Arranges when something changed. Returns whether it did.</summary>
     internal bool Refresh()
     {
-        if (Rect is not { } rect || !(HasChanged() | rect.LayoutVersion != seen)) return false;
-        FindShown();
+        if (Rect is not { } rect || !(HasChanged() | rect.LayoutVersion != arrangedVersion)) return false;
+        FindShownChildren();
         Arrange();
-        seen = rect.LayoutVersion;
+        arrangedVersion = rect.LayoutVersion;
         return true;
     }
 
@@ -49,21 +49,21 @@ public abstract class Layout : Component, IPreferredSize
     private protected abstract void Arrange();
 
     /// <summary>Places a child by its lower left corner, whatever its pivot and anchors.</summary>
-    private protected static void Put(UIRect child, Vector2 low)
-        => child.LocalPosition = new Vector3(low - child.Min, child.LocalPosition.Z);
+    private protected static void PlaceChild(UIRect child, Vector2 min)
+        => child.LocalPosition = new Vector3(min - child.Min, child.LocalPosition.Z);
 
     /// <summary>
     /// The start of an item that is aligned between two edges: at the low one (share 0), in the middle (0.5) or at the high one (1).
     /// </summary>
-    private protected static float Along(float low, float high, float length, float share) => low + (high - low - length) * share;
+    private protected static float AlignStart(float min, float max, float length, float alignment) => min + (max - min - length) * alignment;
 
-    private void FindShown()
+    private void FindShownChildren()
     {
-        Shown.Clear();
+        ShownChildren.Clear();
         foreach (var child in Transform.ChildList)
         {
             if (child is not UIRect rect || !child.Object.ActiveSelf) continue;
-            if (child.Object.Get<LayoutElement>() is not { ignore: true }) Shown.Add(rect);
+            if (child.Object.Get<LayoutElement>() is not { ignore: true }) ShownChildren.Add(rect);
         }
     }
 }

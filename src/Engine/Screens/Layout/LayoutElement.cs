@@ -11,24 +11,24 @@ public sealed class LayoutElement : Component
 
     internal static readonly List<LayoutElement> Live = [];
 
-    private (bool, float) seen;
+    private (bool, float) lastSettings;
 
-    protected internal override void Join()
+    protected internal override void JoinEngine()
     {
         Live.Add(this);
-        Transform.Parent?.ChildrenChanged();
+        Transform.Parent?.OnChildrenChanged();
     }
 
-    protected internal override void Leave()
+    protected internal override void LeaveEngine()
     {
         Live.Remove(this);
-        Transform.Parent?.ChildrenChanged();
+        Transform.Parent?.OnChildrenChanged();
     }
 
     internal void Refresh()
     {
-        if (seen == (ignore, grow)) return;
-        seen = (ignore, grow);
-        Transform.Parent?.ChildrenChanged();
+        if (lastSettings == (ignore, grow)) return;
+        lastSettings = (ignore, grow);
+        Transform.Parent?.OnChildrenChanged();
     }
 }

@@ -11,73 +11,73 @@ public abstract class LineLayout : Layout
     /// <summary>Makes the children as high as the row, or as wide as the column.</summary>
     public bool stretch;
 
-    private (Vector4, float, HorizontalAlign, VerticalAlign, bool) seen;
+    private (Vector4, float, HorizontalAlign, VerticalAlign, bool) lastSettings;
 
     private protected abstract bool IsRow { get; }
 
     private protected override bool HasChanged()
     {
-        var now = (padding, spacing, align, vertical, stretch);
-        var changed = now != seen;
-        seen = now;
+        var settings = (padding, spacing, align, vertical, stretch);
+        var changed = settings != lastSettings;
+        lastSettings = settings;
         return changed;
     }
 
     private protected override Vector2 Measure()
     {
-        var (along, across) = (MathF.Max(Shown.Count - 1, 0) * spacing, 0f);
-        foreach (var child in Shown)
+        var (lineLength, lineThickness) = (MathF.Max(ShownChildren.Count - 1, 0) * spacing, 0f);
+        foreach (var child in ShownChildren)
         {
-            along += IsRow ? child.Width : child.Height;
-            across = MathF.Max(across, IsRow ? child.Height : child.Width);
+            lineLength += IsRow ? child.Width : child.Height;
+            lineThickness = MathF.Max(lineThickness, IsRow ? child.Height : child.Width);
         }
-        return IsRow ? new Vector2(along, across) : new Vector2(across, along);
+        return IsRow ? new Vector2(lineLength, lineThickness) : new Vector2(lineThickness, lineLength);
     }
 
     private protected override void Arrange()
     {
-        var (low, high) = (Low, High);
-        Resize(high - low);
+        var (min, max) = (InnerMin, InnerMax);
+        ResizeChildren(max - min);
         var size = Measure();
-        var x = align switch { HorizontalAlign.Left => 0, HorizontalAlign.Right => 1, HorizontalAlign.Center => 0.5f, _ => IsRow ? 0 : 0.5f };
-        var y = vertical switch { VerticalAlign.Bottom => 0, VerticalAlign.Top => 1, VerticalAlign.Middle => 0.5f, _ => IsRow ? 0.5f : 1 };
-        var pen = IsRow ? Along(low.X, high.X, size.X, x) : Along(low.Y, high.Y, size.Y, y) + size.Y;
-        foreach (var child in Shown)
+        var alignX = align switch { HorizontalAlign.Left => 0, HorizontalAlign.Right => 1, HorizontalAlign.Center => 0.5f, _ => IsRow ? 0 : 0.5f };
+        var alignY = vertical switch { VerticalAlign.Bottom => 0, VerticalAlign.Top => 1, VerticalAlign.Middle => 0.5f, _ => IsRow ? 0.5f : 1 };
+        var nextPosition = IsRow ? AlignStart(min.X, max.X, size.X, alignX) : AlignStart(min.Y, max.Y, size.Y, alignY) + size.Y;
+        foreach (var child in ShownChildren)
         {
             if (IsRow)
             {
-                Put(child, new Vector2(pen, Along(low.Y, high.Y, child.Height, y)));
-                pen += child.Width + spacing;
+                PlaceChild(child, new Vector2(nextPosition, AlignStart(min.Y, max.Y, child.Height, alignY)));
+                nextPosition += child.Width + spacing;
             }
             else
             {
-                pen -= child.Height;
-                Put(child, new Vector2(Along(low.X, high.X, child.Width, x), pen));
-                pen -= spacing;
+                nextPosition -= child.Height;
+                PlaceChild(child, new Vector2(AlignStart(min.X, max.X, child.Width, alignX), nextPosition));
+                nextPosition -= spacing;
             }
         }
     }
 
     /// <summary>Stretches the children across the line, and distributes the remaining space along it.</summary>
-    private void Resize(Vector2 room)
+    private void ResizeChildren(Vector2 availableSize)
     {
-        var (grows, left) = (0f, (IsRow ? room.X : room.Y) - MathF.Max(Shown.Count - 1, 0) * spacing);
-        foreach (var child in Shown)
+        var (totalGrow, remainingLength) = (0f, (IsRow ? availableSize.X : availableSize.Y) - MathF.Max(ShownChildren.Count - 1, 0) * spacing);
+        foreach (var child in ShownChildren)
         {
-            if (stretch && IsRow) child.Height = room.Y;
-            if (stretch && !IsRow) child.Width = room.X;
-            if (Grow(child) is > 0 and var share) grows += share;
-            else left -= IsRow ? child.Width : child.Height;
+            if (stretch && IsRow) child.Height = availableSize.Y;
+            if (stretch && !IsRow) child.Width = availableSize.X;
+            if (GrowOf(child) is > 0 and var grow) totalGrow += grow;
+            else remainingLength -= IsRow ? child.Width : child.Height;
         }
-        if (grows <= 0) return;
-        foreach (var child in Shown)
+        if (totalGrow <= 0) return;
+        foreach (var child in ShownChildren)
         {
-            var length = MathF.Max(left, 0) * Grow(child) / grows;
+            var length = MathF.Max(remainingLength, 0) * GrowOf(child) / totalGrow;
             if (length <= 0) continue;
             if (IsRow) child.Width = length;
             else child.Height = length;
         }
     }
 
-    private static float Grow(UIRect child) => child.Object.Get<LayoutElement>()?.grow ?? 0;
+    private static float GrowOf(UIRect child) => child.Object.Get<LayoutElement>()?.grow ?? 0;
 }

@@ -9,41 +9,41 @@ namespace Engine;
 [RequiresRect]
 public sealed class SizeFitter : Component
 {
-    private const float Endless = 1e5f;
+    private const float MaxSize = 1e5f;
 
     public bool fitWidth = true;
     public bool fitHeight = true;
 
-    protected internal override void Join() => UISystem.Fitters.Add(this);
-    protected internal override void Leave() => UISystem.Fitters.Remove(this);
+    protected internal override void JoinEngine() => UISystem.Fitters.Add(this);
+    protected internal override void LeaveEngine() => UISystem.Fitters.Remove(this);
 
     /// <summary>Resizes the object if its size isn't right. Returns whether it did.</summary>
     internal bool Refresh()
     {
-        if (Rect is not { } rect || Object.Get<IPreferredSize>() is not { } measured) return false;
-        Vector2 wanted;
+        if (Rect is not { } rect || Object.Get<IPreferredSize>() is not { } sizeSource) return false;
+        Vector2 preferredSize;
         try
         {
-            wanted = measured.PreferredSize;
+            preferredSize = sizeSource.PreferredSize;
         }
         catch (Exception error)
         {
-            return Stop(error.ToString());
+            return SwitchOff(error.ToString());
         }
         // Happens when a child is stretched to this object's size: both would grow in each round.
-        if (!(MathF.Abs(wanted.X) < Endless && MathF.Abs(wanted.Y) < Endless))
+        if (!(MathF.Abs(preferredSize.X) < MaxSize && MathF.Abs(preferredSize.Y) < MaxSize))
         {
-            return Stop("it grows without end, because something in it is stretched");
+            return SwitchOff("it grows without end, because something in it is stretched");
         }
-        var size = new Vector2(fitWidth ? wanted.X : rect.Width, fitHeight ? wanted.Y : rect.Height);
+        var size = new Vector2(fitWidth ? preferredSize.X : rect.Width, fitHeight ? preferredSize.Y : rect.Height);
         if (Vector2.DistanceSquared(size, rect.Size) < 0.0001f) return false;
         rect.Resize(size);
         return true;
     }
 
-    private bool Stop(string why)
+    private bool SwitchOff(string reason)
     {
-        Log.Error($"{this} was switched off: {why}");
+        Log.Error($"{this} was switched off: {reason}");
         Enabled = false;
         return false;
     }

@@ -13,59 +13,59 @@ public static class Overlay
     private static readonly List<OverlayPart> Parts = [];
     private static readonly List<float> ScrollHeights = [];
     private static Canvas? canvas;
-    private static int used, scrolls;
-    private static Vector4 room;
-    private static Vector2 pen;
+    private static int usedPartCount, scrollCount;
+    private static Vector4 currentArea;
+    private static Vector2 nextPosition;
     private static float rowStart, rowHeight;
     private static bool isRow;
-    private static (Vector4 Room, Vector2 Pen, float Top)? outside;
+    private static (Vector4 Area, Vector2 NextPosition, float ContentTop)? stateBeforeScroll;
 
     /// <summary>The look of the parts that follow in this frame.</summary>
     public static float TextSize { get; set; }
     public static Color TextColor { get; set; }
-    public static Color Ground { get; set; }
+    public static Color BackgroundColor { get; set; }
 
     internal static void Reset()
     {
         Parts.Clear();
         ScrollHeights.Clear();
         canvas = null;
-        Begin();
+        BeginFrame();
     }
 
     /// <summary>Sets the area of the parts that follow: they begin at its corner and are clipped to it.</summary>
     public static void Area(float x, float y, float width, float height)
     {
-        room = new Vector4(x, y, width, height);
-        pen = new Vector2(x, y);
+        currentArea = new Vector4(x, y, width, height);
+        nextPosition = new Vector2(x, y);
     }
 
-    public static void BeginRow() => (isRow, rowStart, rowHeight) = (true, pen.X, 0);
+    public static void BeginRow() => (isRow, rowStart, rowHeight) = (true, nextPosition.X, 0);
 
     public static void EndRow()
     {
         isRow = false;
-        pen = new Vector2(rowStart, pen.Y + rowHeight + Gap);
+        nextPosition = new Vector2(rowStart, nextPosition.Y + rowHeight + Gap);
     }
 
     /// <summary>Draws a text. Without a size it takes the room that it needs, in lines as wide as the area.</summary>
-    public static void Label(string text, float width = 0, float height = 0) => Write(text, width, height, Color.Clear, HorizontalAlign.Left);
+    public static void Label(string text, float width = 0, float height = 0) => AddText(text, width, height, Color.Clear, HorizontalAlign.Left);
 
-    public static void Box(string text, float width = 0, float height = 0) => Write(text, width, height, Ground, HorizontalAlign.Center);
+    public static void Box(string text, float width = 0, float height = 0) => AddText(text, width, height, BackgroundColor, HorizontalAlign.Center);
 
     /// <summary>Draws a button. Returns whether it was pressed in this step.</summary>
     public static bool Button(string text, float width = 0, float height = 0)
     {
-        var part = Write(text, width, height, Ground, HorizontalAlign.Center);
-        var isOver = IsOver(part);
-        if (isOver) part.Ground.color = Color.Lerp(Ground, TextColor, 0.25f);
-        return isOver && Input.Pressed(Key.MouseLeft);
+        var part = AddText(text, width, height, BackgroundColor, HorizontalAlign.Center);
+        var isHovered = IsHovered(part);
+        if (isHovered) part.Background.color = Color.Lerp(BackgroundColor, TextColor, 0.25f);
+        return isHovered && Input.Pressed(Key.MouseLeft);
     }
 
     /// <summary>Draws a text field. Returns its current text.</summary>
     public static string Field(string text, float width, float height)
     {
-        var part = Put(Next(width, height), Ground);
+        var part = AddPart(ReserveArea(width, height), BackgroundColor);
         var field = part.MakeEditable();
         field.Enabled = true;
         if (InputField.Current != field) field.Value = text;
@@ -78,9 +78,9 @@ public static class Overlay
     /// <summary>Draws a plain area or a sprite at any position, independent of the other parts.</summary>
     public static void Picture(Vector4 area, Color color, Sprite? sprite = null)
     {
-        var part = Put(area, color, area);
-        part.Ground.sprite = sprite;
-        part.Ground.raycastTarget = false;
+        var part = AddPart(area, color, area);
+        part.Background.sprite = sprite;
+        part.Background.raycastTarget = false;
     }
 
     /// <summary>
@@ -88,55 +88,55 @@ public static class Overlay
     /// </summary>
     public static Vector2 BeginScroll(Vector2 position, float width, float height)
     {
-        var window = Next(width, height);
-        outside = (room, pen, window.Y);
-        if (ScrollHeights.Count == scrolls) ScrollHeights.Add(0);
-        var mouse = new Vector2(Input.Mouse.X, Display.Height - Input.Mouse.Y);
-        if (Holds(window, mouse)) position.Y -= Input.Wheel * TextSize * 4;
-        position.Y = Math.Clamp(position.Y, 0, MathF.Max(0, ScrollHeights[scrolls] - height));
-        room = window;
-        pen = new Vector2(window.X, window.Y - position.Y);
-        outside = outside.Value with { Top = pen.Y };
+        var scrollArea = ReserveArea(width, height);
+        stateBeforeScroll = (currentArea, nextPosition, scrollArea.Y);
+        if (ScrollHeights.Count == scrollCount) ScrollHeights.Add(0);
+        var mouse = new Vector2(Input.MousePosition.X, Display.Height - Input.MousePosition.Y);
+        if (Contains(scrollArea, mouse)) position.Y -= Input.Wheel * TextSize * 4;
+        position.Y = Math.Clamp(position.Y, 0, MathF.Max(0, ScrollHeights[scrollCount] - height));
+        currentArea = scrollArea;
+        nextPosition = new Vector2(scrollArea.X, scrollArea.Y - position.Y);
+        stateBeforeScroll = stateBeforeScroll.Value with { ContentTop = nextPosition.Y };
         return position;
     }
 
     public static void EndScroll()
     {
-        if (outside is not { } before) return;
-        ScrollHeights[scrolls++] = pen.Y - before.Top;
-        room = before.Room;
-        pen = before.Pen;
-        outside = null;
+        if (stateBeforeScroll is not { } state) return;
+        ScrollHeights[scrollCount++] = nextPosition.Y - state.ContentTop;
+        currentArea = state.Area;
+        nextPosition = state.NextPosition;
+        stateBeforeScroll = null;
     }
 
     /// <summary>Called at the end of the frame: hides the parts that weren't drawn in it.</summary>
     internal static void EndFrame()
     {
         if (canvas == null) return;
-        for (var i = 0; i < Parts.Count; i++) Parts[i].Ground.Object.SetActive(i < used);
-        Begin();
+        for (var i = 0; i < Parts.Count; i++) Parts[i].Background.Object.SetActive(i < usedPartCount);
+        BeginFrame();
     }
 
-    private static void Begin()
+    private static void BeginFrame()
     {
-        used = scrolls = 0;
+        usedPartCount = scrollCount = 0;
         isRow = false;
-        outside = null;
+        stateBeforeScroll = null;
         TextSize = 16;
         TextColor = Color.White;
-        Ground = new Color(0.05f, 0.07f, 0.2f, 0.85f);
+        BackgroundColor = new Color(0.05f, 0.07f, 0.2f, 0.85f);
         Area(0, 0, Display.Width, Display.Height);
     }
 
-    private static OverlayPart Write(string text, float width, float height, Color ground, HorizontalAlign align)
+    private static OverlayPart AddText(string text, float width, float height, Color background, HorizontalAlign align)
     {
         if (width == 0 || height == 0)
         {
-            var needed = Text.Measure(text, TextSize, width > 0 ? width : room.X + room.Z - pen.X);
-            if (width == 0) width = needed.X + (ground.A > 0 ? TextSize : 0);
-            if (height == 0) height = needed.Y;
+            var measuredSize = Text.Measure(text, TextSize, width > 0 ? width : currentArea.X + currentArea.Z - nextPosition.X);
+            if (width == 0) width = measuredSize.X + (background.A > 0 ? TextSize : 0);
+            if (height == 0) height = measuredSize.Y;
         }
-        var part = Put(Next(width, height), ground);
+        var part = AddPart(ReserveArea(width, height), background);
         if (part.Field != null) part.Field.Enabled = false;
         ApplyStyle(part.Label, align);
         part.Label.text = text;
@@ -146,7 +146,7 @@ public static class Overlay
 
     private static void ApplyStyle(Text label, HorizontalAlign align)
     {
-        label.size = TextSize * LayoutShare;
+        label.size = TextSize * LayoutPixelsPerPixel;
         label.color = TextColor;
         label.align = align;
         label.vertical = align == HorizontalAlign.Left ? VerticalAlign.Top : VerticalAlign.Middle;
@@ -154,16 +154,16 @@ public static class Overlay
     }
 
     /// <summary>Reserves the area of the next part.</summary>
-    private static Vector4 Next(float width, float height)
+    private static Vector4 ReserveArea(float width, float height)
     {
-        var area = new Vector4(pen, width, height);
-        if (isRow) pen.X += width + Gap;
-        else pen.Y += height + Gap;
+        var area = new Vector4(nextPosition, width, height);
+        if (isRow) nextPosition.X += width + Gap;
+        else nextPosition.Y += height + Gap;
         rowHeight = MathF.Max(rowHeight, height);
         return area;
     }
 
-    private static OverlayPart Put(Vector4 area, Color ground, Vector4? seen = null)
+    private static OverlayPart AddPart(Vector4 area, Color background, Vector4? clipArea = null)
     {
         if (!canvas.Exists())
         {
@@ -171,21 +171,21 @@ public static class Overlay
             canvas = Canvas.Create("Overlay", int.MaxValue);
             canvas.Object.SurviveSceneLoads();
         }
-        if (used == Parts.Count) Parts.Add(new OverlayPart(canvas));
-        var part = Parts[used++];
-        part.Put(area * LayoutShare, (seen ?? room) * LayoutShare);
-        part.Ground.color = ground;
-        part.Ground.sprite = null;
-        part.Ground.raycastTarget = ground.A > 0;
+        if (usedPartCount == Parts.Count) Parts.Add(new OverlayPart(canvas));
+        var part = Parts[usedPartCount++];
+        part.SetArea(area * LayoutPixelsPerPixel, (clipArea ?? currentArea) * LayoutPixelsPerPixel);
+        part.Background.color = background;
+        part.Background.sprite = null;
+        part.Background.raycastTarget = background.A > 0;
         part.Label.text = "";
         return part;
     }
 
-    private static float LayoutShare => CanvasScaler.LayoutSize(null).Y / Display.Height;
+    private static float LayoutPixelsPerPixel => CanvasScaler.LayoutSize(null).Y / Display.Height;
 
-    private static bool IsOver(OverlayPart part)
-        => part.Ground.Rect!.TryFromScreen(Input.Mouse, out var point) && part.Ground.Rect.Contains(point);
+    private static bool IsHovered(OverlayPart part)
+        => part.Background.Rect!.TryScreenToLocal(Input.MousePosition, out var point) && part.Background.Rect.Contains(point);
 
-    private static bool Holds(Vector4 area, Vector2 point)
+    private static bool Contains(Vector4 area, Vector2 point)
         => point.X >= area.X && point.Y >= area.Y && point.X < area.X + area.Z && point.Y < area.Y + area.W;
 }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The state of the pointer during a press. Handlers may redirect it: the object in <see cref="Press"/> gets the release and the click, the
-/// object in <see cref="Drag"/> gets the drag events.
+/// The state of the pointer during a press. Handlers may redirect it: the object in <see cref="PressedObject"/> gets the release and the click, the
+/// object in <see cref="DraggedObject"/> gets the drag events.
 /// </summary>
 public sealed class PointerData
 {
@@ -17,9 +17,9 @@ public sealed class PointerData
     public Camera? Camera => UISystem.Camera;
 
     /// <summary>The topmost object under the pointer now.</summary>
-    public SceneObject? Over { get; set; }
-    public SceneObject? Press { get; set; }
-    public SceneObject? Drag { get; set; }
+    public SceneObject? HoveredObject { get; set; }
+    public SceneObject? PressedObject { get; set; }
+    public SceneObject? DraggedObject { get; set; }
 
     /// <summary>Whether the release may still become a click.</summary>
     public bool CanClick { get; set; }
@@ -36,6 +36,6 @@ public sealed class PointerData
     {
         UISystem.Selected = target;
         CanClick = true;
-        Press = Drag = target;
+        PressedObject = DraggedObject = target;
     }
 }

@@ -40,7 +40,7 @@ internal sealed unsafe class FontFile
     {
         try
         {
-            CheckSum(path);
+            VerifyChecksum(path);
             using var file = MemoryMappedFile.CreateFromFile(path, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
             return new FontFile(path, number, file.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read));
         }
@@ -55,17 +55,17 @@ internal sealed unsafe class FontFile
     /// Refuses damaged files. The font library trusts all offsets in a file, even beyond its end, so one wrong byte could crash the game.
     /// All 32-bit numbers of an intact font add up to the same sum.
     /// </summary>
-    private static void CheckSum(string path)
+    private static void VerifyChecksum(string path)
     {
-        const uint expectedSum = 0xB1B0AFBA;
+        const uint expectedChecksum = 0xB1B0AFBA;
         using var file = File.OpenRead(path);
-        var part = new byte[1 << 16];
-        var sum = 0u;
-        while (file.ReadAtLeast(part, part.Length, false) is > 0 and var length)
+        var buffer = new byte[1 << 16];
+        var checksum = 0u;
+        while (file.ReadAtLeast(buffer, buffer.Length, false) is > 0 and var length)
         {
-            foreach (var number in MemoryMarshal.Cast<byte, uint>(part.AsSpan(0, length))) sum += BinaryPrimitives.ReverseEndianness(number);
+            foreach (var number in MemoryMarshal.Cast<byte, uint>(buffer.AsSpan(0, length))) checksum += BinaryPrimitives.ReverseEndianness(number);
         }
-        if (sum != expectedSum) throw new InvalidDataException("it is damaged");
+        if (checksum != expectedChecksum) throw new InvalidDataException("it is damaged");
     }
 
     /// <summary>The index of a character's glyph; 0 when the font has none.</summary>
@@ -82,18 +82,18 @@ internal sealed unsafe class FontFile
     public float Kerning(int left, int right)
     {
         var pair = (uint)left << 16 | (uint)right;
-        if (kerning.TryGetValue(pair, out var shift)) return shift;
+        if (kerning.TryGetValue(pair, out var kerningOffset)) return kerningOffset;
         return kerning[pair] = StbTrueType.stbtt_GetGlyphKernAdvance(info, left, right) * scale;
     }
 
     /// <summary>The pixels that a glyph covers, relative to its origin on the baseline, y down.</summary>
-    public (int Left, int Top, int Width, int Height) Box(int glyph, float size, float shift)
+    public (int Left, int Top, int Width, int Height) PixelBounds(int glyph, float size, float subpixelOffset)
     {
         int left, top, right, bottom;
-        StbTrueType.stbtt_GetGlyphBitmapBoxSubpixel(info, glyph, size * scale, size * scale, shift, 0, &left, &top, &right, &bottom);
+        StbTrueType.stbtt_GetGlyphBitmapBoxSubpixel(info, glyph, size * scale, size * scale, subpixelOffset, 0, &left, &top, &right, &bottom);
         return (left, top, right - left, bottom - top);
     }
 
-    public void Paint(int glyph, float size, float shift, int width, int height, byte* to, int stride)
-        => StbTrueType.stbtt_MakeGlyphBitmapSubpixel(info, to, width, height, stride, size * scale, size * scale, shift, 0, glyph);
+    public void RenderGlyph(int glyph, float size, float subpixelOffset, int width, int height, byte* target, int stride)
+        => StbTrueType.stbtt_MakeGlyphBitmapSubpixel(info, target, width, height, stride, size * scale, size * scale, subpixelOffset, 0, glyph);
 }

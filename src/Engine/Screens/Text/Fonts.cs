@@ -8,8 +8,8 @@ public static class Fonts
     /// <summary>The characters of a text that no font has, each once.</summary>
     public static string FindMissing(string text)
     {
-        var face = Typeface.Default;
+        var typeface = Typeface.Default;
         var characters = text.EnumerateRunes().Distinct().Where(character => !Rune.IsControl(character));
-        return string.Concat(characters.Where(character => face.GlyphOf(character.Value) is not { Number: > 0 }));
+        return string.Concat(characters.Where(character => typeface.GlyphOf(character.Value) is not { Index: > 0 }));
     }
 }

@@ -14,25 +14,25 @@ public sealed class Outline : Component, IMeshEffect
     private static readonly Vector2[] Directions =
         [new(-0.7f, -0.7f), new(0.7f, -0.7f), new(-0.7f, 0.7f), new(0.7f, 0.7f), new(-1, 0), new(1, 0), new(0, 1), new(0, -1)];
 
-    private readonly List<UIVertex> edge = [];
+    private readonly List<UIVertex> outlineVertices = [];
 
-    protected internal override void Join() => Get<Graphic>()?.MarkChanged();
-    protected internal override void Leave() => Get<Graphic>()?.MarkChanged();
+    protected internal override void JoinEngine() => Get<Graphic>()?.MarkChanged();
+    protected internal override void LeaveEngine() => Get<Graphic>()?.MarkChanged();
 
     public void ModifyMesh(UIMesh mesh)
     {
-        edge.Clear();
-        if (size > 0) foreach (var direction in Directions) Add(mesh, direction * size);
-        if (drop > 0) Add(mesh, new Vector2(0, -size - drop));
-        mesh.Vertices.InsertRange(0, edge);
+        outlineVertices.Clear();
+        if (size > 0) foreach (var direction in Directions) AddCopy(mesh, direction * size);
+        if (drop > 0) AddCopy(mesh, new Vector2(0, -size - drop));
+        mesh.Vertices.InsertRange(0, outlineVertices);
     }
 
-    private void Add(UIMesh mesh, Vector2 by)
+    private void AddCopy(UIMesh mesh, Vector2 offset)
     {
         foreach (var vertex in mesh.Vertices)
         {
             if (vertex.Color.A == 0) continue;
-            edge.Add(vertex with { Position = vertex.Position + new Vector3(by, 0), Color = color.WithAlpha(color.A * vertex.Color.A) });
+            outlineVertices.Add(vertex with { Position = vertex.Position + new Vector3(offset, 0), Color = color.WithAlpha(color.A * vertex.Color.A) });
         }
     }
 }

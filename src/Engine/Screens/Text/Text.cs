@@ -30,16 +30,16 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     /// <summary>Whether &lt;color=...&gt; tags are applied and the text is translated. False for text that players typed.</summary>
     public bool tags = true;
 
-    private static readonly TextLines Measuring = new();
+    private static readonly TextLines MeasuringLines = new();
 
     /// <summary>Created when the text is first laid out, because the texts of templates never are.</summary>
     private TextLines lines = null!;
     private (string, string, int, float, float, float, bool, bool, Vector2) lastLayout;
-    private ((string, string, int, float, float, bool, float) For, Vector2 Size) measured;
-    private (HorizontalAlign, VerticalAlign, bool, float, int, int) seen;
-    private int layouts;
+    private ((string, string, int, float, float, bool, float) Settings, Vector2 Size) lastMeasurement;
+    private (HorizontalAlign, VerticalAlign, bool, float, int, int) lastSettings;
+    private int layoutVersion;
     private float shownSize;
-    private float sharpness, lastScale;
+    private float glyphScale, lastScale;
     private int steadyFrames;
 
     /// <summary>Translates texts into the player's language, except those whose <see cref="tags"/> are off.</summary>
@@ -65,12 +65,12 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     {
         get
         {
-            var room = wrap && Rect != null ? Rect.Width : float.PositiveInfinity;
-            var now = (Shown, font, weight, size, lineHeight, tags, room);
-            if (now == measured.For) return measured.Size;
-            Measuring.LayOut(now.Shown, Face, size, room, tags);
-            measured = (now, new Vector2(MathF.Ceiling(Measuring.Width), MathF.Ceiling(Measuring.Lines.Length * lineHeight * size)));
-            return measured.Size;
+            var maxWidth = wrap && Rect != null ? Rect.Width : float.PositiveInfinity;
+            var settings = (Shown, font, weight, size, lineHeight, tags, maxWidth);
+            if (settings == lastMeasurement.Settings) return lastMeasurement.Size;
+            MeasuringLines.LayOut(settings.Shown, Face, size, maxWidth, tags);
+            lastMeasurement = (settings, new Vector2(MathF.Ceiling(MeasuringLines.Width), MathF.Ceiling(MeasuringLines.Lines.Length * lineHeight * size)));
+            return lastMeasurement.Size;
         }
     }
 
@@ -79,11 +79,11 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
 
     private Typeface Face => Typeface.Find(font, weight);
 
-    /// <summary>The size of a plain text whose lines may be as wide as <paramref name="room"/>.</summary>
-    internal static Vector2 Measure(string text, float size, float room)
+    /// <summary>The size of a plain text whose lines may be as wide as <paramref name="maxWidth"/>.</summary>
+    internal static Vector2 Measure(string text, float size, float maxWidth)
     {
-        Measuring.LayOut(text, Typeface.Default, size, room, false);
-        return new Vector2(MathF.Ceiling(Measuring.Width) + 1, MathF.Ceiling(Measuring.Lines.Length * 1.5f * size));
+        MeasuringLines.LayOut(text, Typeface.Default, size, maxWidth, false);
+        return new Vector2(MathF.Ceiling(MeasuringLines.Width) + 1, MathF.Ceiling(MeasuringLines.Lines.Length * 1.5f * size));
     }
 
     /// <summary>The caret position before a character: at the middle of its line, in the text's own space.</summary>
@@ -91,51 +91,51 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     {
         UpdateLayout();
         var characters = lines.Characters;
-        var at = lines.Lines.Length - 1;
-        while (at > 0 && lines.Lines[at].Start > index) at--;
-        var line = lines.Lines[at];
+        var lineIndex = lines.Lines.Length - 1;
+        while (lineIndex > 0 && lines.Lines[lineIndex].TextStart > index) lineIndex--;
+        var line = lines.Lines[lineIndex];
         var x = 0f;
-        for (var s = line.First; s < line.End && characters[s].Index < index; s++) x = characters[s].X + characters[s].Width;
-        return new Vector2(LineLeft(line) + x, LineMiddle(at));
+        for (var i = line.FirstCharacter; i < line.EndCharacter && characters[i].Index < index; i++) x = characters[i].X + characters[i].Width;
+        return new Vector2(LineLeft(line) + x, LineCenter(lineIndex));
     }
 
     /// <summary>The index in the text that is nearest to a point in its own space.</summary>
     public int IndexAt(Vector2 point)
     {
         UpdateLayout();
-        var best = 0;
+        var nearestLine = 0;
         for (var i = 1; i < lines.Lines.Length; i++)
         {
-            if (MathF.Abs(LineMiddle(i) - point.Y) < MathF.Abs(LineMiddle(best) - point.Y)) best = i;
+            if (MathF.Abs(LineCenter(i) - point.Y) < MathF.Abs(LineCenter(nearestLine) - point.Y)) nearestLine = i;
         }
-        var line = lines.Lines[best];
+        var line = lines.Lines[nearestLine];
         var x = point.X - LineLeft(line);
         var characters = lines.Characters;
-        for (var s = line.First; s < line.End; s++)
+        for (var i = line.FirstCharacter; i < line.EndCharacter; i++)
         {
-            if (x < characters[s].X + characters[s].Width / 2) return characters[s].Index;
+            if (x < characters[i].X + characters[i].Width / 2) return characters[i].Index;
         }
-        return best == lines.Lines.Length - 1 ? Shown.Length : lines.Lines[best + 1].Start - 1;
+        return nearestLine == lines.Lines.Length - 1 ? Shown.Length : lines.Lines[nearestLine + 1].TextStart - 1;
     }
 
     /// <summary>
     /// Has the glyphs rendered at the size at which they are seen. While a text is growing or shrinking, it keeps the glyphs that it has.
     /// </summary>
-    internal void SetSharpness(in Matrix4x4 place, float pixelsPerUnit, float layoutScale)
+    internal void UpdateGlyphScale(in Matrix4x4 toWorld, float pixelsPerUnit, float layoutScale)
     {
-        var scale = new Vector3(place.M11, place.M12, place.M13).Length() * pixelsPerUnit;
+        var scale = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length() * pixelsPerUnit;
         steadyFrames = MathF.Abs(scale - lastScale) < 0.001f ? steadyFrames + 1 : 0;
         lastScale = scale;
-        if (sharpness == 0) sharpness = layoutScale;
-        if (steadyFrames >= 2 && scale > 0.05f && MathF.Abs(scale - sharpness) > 0.01f * sharpness) sharpness = scale;
+        if (glyphScale == 0) glyphScale = layoutScale;
+        if (steadyFrames >= 2 && scale > 0.05f && MathF.Abs(scale - glyphScale) > 0.01f * glyphScale) glyphScale = scale;
     }
 
     protected override bool HasChanged()
     {
         UpdateLayout();
-        var now = (Horizontal, Vertical, overflow, sharpness, GlyphAtlas.Generation, layouts);
-        var changed = now != seen;
-        seen = now;
+        var settings = (EffectiveAlign, EffectiveVerticalAlign, overflow, glyphScale, GlyphAtlas.Generation, layoutVersion);
+        var changed = settings != lastSettings;
+        lastSettings = settings;
         return changed;
     }
 
@@ -143,55 +143,55 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     {
         UpdateLayout();
         // Mesh effects expect six vertices for every character of the text, even for invisible ones.
-        var countsAll = Object.Get<IMeshEffect>() != null;
-        var scale = MathF.Min((sharpness == 0 ? 1 : sharpness) * GlyphAtlas.Resolution, GlyphAtlas.MaxGlyphSize / MathF.Max(shownSize, 1));
+        var needsAllQuads = Object.Get<IMeshEffect>() != null;
+        var scale = MathF.Min((glyphScale == 0 ? 1 : glyphScale) * GlyphAtlas.Resolution, GlyphAtlas.MaxGlyphSize / MathF.Max(shownSize, 1));
         var characters = lines.Characters;
-        var next = 0;
+        var nextIndex = 0;
         for (var i = 0; i < VisibleLineCount; i++)
         {
             var line = lines.Lines[i];
-            var middle = LineMiddle(i);
-            var baseline = MathF.Round((middle - Baseline * shownSize) * scale);
+            var lineCenter = LineCenter(i);
+            var baseline = MathF.Round((lineCenter - Baseline * shownSize) * scale);
             var left = MathF.Round(LineLeft(line) * scale);
             var pen = new Vector2(left, baseline) / scale;
-            for (var s = line.First; s < line.End; s++)
+            for (var j = line.FirstCharacter; j < line.EndCharacter; j++)
             {
-                ref readonly var character = ref characters[s];
-                if (countsAll) next = AddEmpty(mesh, next, character.Index, pen);
+                ref readonly var character = ref characters[j];
+                if (needsAllQuads) nextIndex = AddEmptyQuads(mesh, nextIndex, character.Index, pen);
                 pen = new Vector2((left + character.X * scale) / scale, baseline / scale);
                 if (character.IsSpace || character.Glyph is not { } glyph) continue;
-                var tint = character.Color is { } own ? own.WithAlpha(own.A * color.A) : color;
-                if (AddGlyph(mesh, glyph, left + character.X * scale, baseline, scale, tint)) next = character.Index + 1;
+                var glyphColor = character.Color is { } tagColor ? tagColor.WithAlpha(tagColor.A * color.A) : color;
+                if (AddGlyph(mesh, glyph, left + character.X * scale, baseline, scale, glyphColor)) nextIndex = character.Index + 1;
             }
-            if (countsAll) next = AddEmpty(mesh, next, i + 1 < lines.Lines.Length ? lines.Lines[i + 1].Start : Shown.Length, pen);
+            if (needsAllQuads) nextIndex = AddEmptyQuads(mesh, nextIndex, i + 1 < lines.Lines.Length ? lines.Lines[i + 1].TextStart : Shown.Length, pen);
         }
     }
 
     private bool AddGlyph(UIMesh mesh, in Glyph glyph, float x, float baseline, float scale, Color tint)
     {
         var wholePixel = glyph.Advance > 0.9f ? MathF.Round(x) : MathF.Floor(x);
-        var place = GlyphAtlas.Of(glyph.Font, glyph.Number, shownSize * scale, MathF.Max(x - wholePixel, 0));
-        if (place.Size == default) return false;
-        var low = new Vector2(wholePixel, baseline) + place.Corner;
-        mesh.AddQuad(low / scale, (low + place.Size) / scale, place.Uv, tint);
+        var atlasGlyph = GlyphAtlas.Of(glyph.Font, glyph.Index, shownSize * scale, MathF.Max(x - wholePixel, 0));
+        if (atlasGlyph.Size == default) return false;
+        var corner = new Vector2(wholePixel, baseline) + atlasGlyph.Corner;
+        mesh.AddQuad(corner / scale, (corner + atlasGlyph.Size) / scale, atlasGlyph.Uv, tint);
         return true;
     }
 
-    private static int AddEmpty(UIMesh mesh, int from, int to, Vector2 pen)
+    private static int AddEmptyQuads(UIMesh mesh, int from, int to, Vector2 pen)
     {
         for (; from < to; from++) mesh.AddQuad(pen, pen, default, Color.Clear);
         return from;
     }
 
-    private HorizontalAlign Horizontal => align != HorizontalAlign.Auto || Rect is not { } rect ? align
+    private HorizontalAlign EffectiveAlign => align != HorizontalAlign.Auto || Rect is not { } rect ? align
         : rect.AnchorMin.X != rect.AnchorMax.X ? HorizontalAlign.Center
         : rect.AnchorMin.X switch { 0 => HorizontalAlign.Left, 1 => HorizontalAlign.Right, _ => HorizontalAlign.Center };
 
-    private VerticalAlign Vertical => vertical != VerticalAlign.Auto || Rect is not { } rect ? vertical
+    private VerticalAlign EffectiveVerticalAlign => vertical != VerticalAlign.Auto || Rect is not { } rect ? vertical
         : rect.AnchorMin.Y != rect.AnchorMax.Y ? VerticalAlign.Middle
         : rect.AnchorMin.Y switch { 0 => VerticalAlign.Bottom, 1 => VerticalAlign.Top, _ => VerticalAlign.Middle };
 
-    private float LineLeft(in TextLine line) => Horizontal switch
+    private float LineLeft(in TextLine line) => EffectiveAlign switch
     {
         HorizontalAlign.Left => Rect!.Min.X,
         HorizontalAlign.Right => Rect!.Max.X - line.Width,
@@ -202,35 +202,35 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     private int VisibleLineCount => overflow || lineHeight <= 0 ? lines.Lines.Length
         : Math.Clamp((int)((Rect!.Height + 2 - shownSize) / (lineHeight * shownSize) + 1), 0, lines.Lines.Length);
 
-    private float LineMiddle(int line)
+    private float LineCenter(int lineIndex)
     {
-        var step = lineHeight * shownSize;
-        var height = VisibleLineCount * step;
-        var top = Vertical switch
+        var lineDistance = lineHeight * shownSize;
+        var height = VisibleLineCount * lineDistance;
+        var top = EffectiveVerticalAlign switch
         {
             VerticalAlign.Top => Rect!.Max.Y,
             VerticalAlign.Bottom => Rect!.Min.Y + height,
             _ => (Rect!.Min.Y + Rect.Max.Y + height) / 2,
         };
-        return top - (line + 0.5f) * step;
+        return top - (lineIndex + 0.5f) * lineDistance;
     }
 
     /// <summary>Lays out the lines again if anything that affects them has changed.</summary>
     private void UpdateLayout()
     {
-        var room = wrap || minSize > 0 ? Rect?.Size ?? default : default;
-        var now = (Shown, font, weight, size, lineHeight, minSize, wrap, tags, room);
-        if (now == lastLayout) return;
-        lastLayout = now;
+        var availableSize = wrap || minSize > 0 ? Rect?.Size ?? default : default;
+        var settings = (Shown, font, weight, size, lineHeight, minSize, wrap, tags, availableSize);
+        if (settings == lastLayout) return;
+        lastLayout = settings;
         lines ??= new TextLines();
-        layouts++;
+        layoutVersion++;
         shownSize = size;
-        var width = wrap ? room.X : float.PositiveInfinity;
-        lines.LayOut(now.Shown, Face, shownSize, width, tags);
-        while (minSize > 0 && shownSize > minSize && (lines.Width > room.X || lines.Lines.Length * lineHeight * shownSize > room.Y))
+        var width = wrap ? availableSize.X : float.PositiveInfinity;
+        lines.LayOut(settings.Shown, Face, shownSize, width, tags);
+        while (minSize > 0 && shownSize > minSize && (lines.Width > availableSize.X || lines.Lines.Length * lineHeight * shownSize > availableSize.Y))
         {
             shownSize = MathF.Max(shownSize - 1, minSize);
-            lines.LayOut(now.Shown, Face, shownSize, width, tags);
+            lines.LayOut(settings.Shown, Face, shownSize, width, tags);
         }
     }
 }

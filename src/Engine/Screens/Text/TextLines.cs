@@ -16,7 +16,7 @@ internal struct PlacedCharacter
 }
 
 /// <summary>A line: its first character, the one after its last, and the index in the text where it begins.</summary>
-internal readonly record struct TextLine(int First, int End, int Start, float Width);
+internal readonly record struct TextLine(int FirstCharacter, int EndCharacter, int TextStart, float Width);
 
 /// <summary>Breaks a text into lines and places its characters. Known tags: &lt;color=#RRGGBBAA&gt; or a colour's name.</summary>
 internal sealed class TextLines
@@ -36,14 +36,14 @@ internal sealed class TextLines
     /// <summary>Width of the longest line.</summary>
     public float Width { get; private set; }
 
-    public void LayOut(string text, Typeface face, float size, float room, bool hasTags)
+    public void LayOut(string text, Typeface typeface, float size, float maxWidth, bool hasTags)
     {
         characters.Clear();
         lines.Clear();
         colors.Clear();
         Width = 0;
-        var (first, breakAt, start, x) = (0, 0, 0, 0f);
-        var before = default(Rune);
+        var (firstCharacter, breakCharacter, textStart, x) = (0, 0, 0, 0f);
+        var previous = default(Rune);
         for (var i = 0; i < text.Length;)
         {
             if (hasTags && text[i] == '<' && ReadTag(text, i) is > 0 and var length)
@@ -52,91 +52,91 @@ internal sealed class TextLines
                 continue;
             }
             // An unpaired surrogate is decoded as the replacement character.
-            Rune.DecodeFromUtf16(text.AsSpan(i), out var character, out var taken);
-            var at = i;
-            i += taken;
+            Rune.DecodeFromUtf16(text.AsSpan(i), out var character, out var codeUnits);
+            var index = i;
+            i += codeUnits;
             if (character.Value == '\r') continue;
             if (character.Value == '\n')
             {
-                EndLine(first, characters.Count, start);
-                first = characters.Count;
-                breakAt = characters.Count;
-                start = i;
+                EndLine(firstCharacter, characters.Count, textStart);
+                firstCharacter = characters.Count;
+                breakCharacter = characters.Count;
+                textStart = i;
                 x = 0;
-                before = default;
+                previous = default;
                 continue;
             }
             var isSpace = Rune.IsWhiteSpace(character);
-            var glyph = face.GlyphOf(character.Value);
+            var glyph = typeface.GlyphOf(character.Value);
             var width = (glyph?.Advance ?? (IsWide(character) ? 1 : 0.5f)) * size;
-            if (characters.Count > first && glyph != null && characters[^1].Glyph is { } last && last.Font == glyph.Value.Font)
+            if (characters.Count > firstCharacter && glyph != null && characters[^1].Glyph is { } last && last.Font == glyph.Value.Font)
             {
-                x += last.Font.Kerning(last.Number, glyph.Value.Number) * size;
+                x += last.Font.Kerning(last.Index, glyph.Value.Index) * size;
             }
-            if (characters.Count > first && MayBreak(before, character)) breakAt = characters.Count;
-            if (!isSpace && x + width > room + 0.01f && characters.Count > first)
+            if (characters.Count > firstCharacter && CanBreakBetween(previous, character)) breakCharacter = characters.Count;
+            if (!isSpace && x + width > maxWidth + 0.01f && characters.Count > firstCharacter)
             {
                 // A word longer than the line is cut where the line ends.
-                if (breakAt <= first) breakAt = characters.Count;
-                EndLine(first, breakAt, start);
-                first = breakAt;
-                start = first < characters.Count ? characters[first].Index : at;
-                x -= MoveToLineStart(first, x);
+                if (breakCharacter <= firstCharacter) breakCharacter = characters.Count;
+                EndLine(firstCharacter, breakCharacter, textStart);
+                firstCharacter = breakCharacter;
+                textStart = firstCharacter < characters.Count ? characters[firstCharacter].Index : index;
+                x -= MoveToLineStart(firstCharacter, x);
             }
             Color? color = colors.Count > 0 ? colors[^1] : null;
-            characters.Add(new PlacedCharacter { Index = at, Glyph = glyph, X = x, Width = width, Color = color, IsSpace = isSpace });
+            characters.Add(new PlacedCharacter { Index = index, Glyph = glyph, X = x, Width = width, Color = color, IsSpace = isSpace });
             x += width;
             // A hyphen after a digit, as in "2-star", is no place for a line break.
-            before = character.Value == '-' && Rune.IsDigit(before) ? NonBreakingHyphen : character;
+            previous = character.Value == '-' && Rune.IsDigit(previous) ? NonBreakingHyphen : character;
         }
-        EndLine(first, characters.Count, start);
+        EndLine(firstCharacter, characters.Count, textStart);
     }
 
     /// <summary>Moves the characters that were carried over to a new line to its start. Returns by how much.</summary>
-    private float MoveToLineStart(int first, float x)
+    private float MoveToLineStart(int firstCharacter, float x)
     {
-        var moved = CollectionsMarshal.AsSpan(characters)[first..];
-        var by = moved.Length > 0 ? moved[0].X : x;
-        foreach (ref var character in moved) character.X -= by;
-        return by;
+        var movedCharacters = CollectionsMarshal.AsSpan(characters)[firstCharacter..];
+        var offset = movedCharacters.Length > 0 ? movedCharacters[0].X : x;
+        foreach (ref var character in movedCharacters) character.X -= offset;
+        return offset;
     }
 
-    private void EndLine(int first, int end, int start)
+    private void EndLine(int firstCharacter, int endCharacter, int textStart)
     {
-        var last = end;
-        while (last > first && characters[last - 1].IsSpace) last--;
-        var width = last > first ? characters[last - 1].X + characters[last - 1].Width : 0;
-        lines.Add(new TextLine(first, end, start, width));
+        var lastCharacter = endCharacter;
+        while (lastCharacter > firstCharacter && characters[lastCharacter - 1].IsSpace) lastCharacter--;
+        var width = lastCharacter > firstCharacter ? characters[lastCharacter - 1].X + characters[lastCharacter - 1].Width : 0;
+        lines.Add(new TextLine(firstCharacter, endCharacter, textStart, width));
         Width = MathF.Max(Width, width);
     }
 
     /// <summary>The length of the tag that begins there; 0 when it is plain text.</summary>
-    private int ReadTag(string text, int at)
+    private int ReadTag(string text, int index)
     {
-        var rest = text.AsSpan(at);
-        if (rest.StartsWith(CloseTag))
+        var remainingText = text.AsSpan(index);
+        if (remainingText.StartsWith(CloseTag))
         {
             if (colors.Count == 0) return 0;
             colors.RemoveAt(colors.Count - 1);
             return CloseTag.Length;
         }
-        if (!rest.StartsWith(OpenTag)) return 0;
-        var end = rest.IndexOf('>');
-        if (end < 0 || !Color.TryParse(rest[OpenTag.Length..end].Trim('"').ToString(), out var color)) return 0;
+        if (!remainingText.StartsWith(OpenTag)) return 0;
+        var end = remainingText.IndexOf('>');
+        if (end < 0 || !Color.TryParse(remainingText[OpenTag.Length..end].Trim('"').ToString(), out var color)) return 0;
         colors.Add(color);
         return end + 1;
     }
 
-    private static bool MayBreak(Rune before, Rune character)
+    private static bool CanBreakBetween(Rune previous, Rune next)
     {
-        if (Rune.IsWhiteSpace(character)) return false;
-        if (Rune.IsWhiteSpace(before)) return true;
-        if (before.Value == '-' && Rune.IsLetter(character)) return true;
-        if (!IsWide(before) && !IsWide(character)) return false;
-        return !Holds(NotAtLineStart, character) && !Holds(NotAtLineEnd, before);
+        if (Rune.IsWhiteSpace(next)) return false;
+        if (Rune.IsWhiteSpace(previous)) return true;
+        if (previous.Value == '-' && Rune.IsLetter(next)) return true;
+        if (!IsWide(previous) && !IsWide(next)) return false;
+        return !Contains(NotAtLineStart, next) && !Contains(NotAtLineEnd, previous);
     }
 
-    private static bool Holds(string set, Rune character) => character.IsBmp && set.Contains((char)character.Value);
+    private static bool Contains(string set, Rune character) => character.IsBmp && set.Contains((char)character.Value);
 
     /// <summary>Whether a character is full-width, such as Chinese ones and their punctuation.</summary>
     private static bool IsWide(Rune character) => character.Value >= 0x2E80;

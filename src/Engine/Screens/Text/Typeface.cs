@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>The glyph of a character, in the first font that has it.</summary>
-internal readonly record struct Glyph(FontFile Font, int Number, float Advance);
+internal readonly record struct Glyph(FontFile Font, int Index, float Advance);
 
 /// <summary>A font family in one weight. Characters that it lacks are taken from other fonts.</summary>
 internal sealed class Typeface
@@ -10,8 +10,8 @@ internal sealed class Typeface
     public const int DefaultWeight = 500;
 
     private static readonly List<FontFile> Files = [];
-    private static readonly Dictionary<(string, int), Typeface> Known = [];
-    private static string? folder, openedFrom;
+    private static readonly Dictionary<(string, int), Typeface> CachedTypefaces = [];
+    private static string? contentFolder, fontFolder;
 
     private readonly FontFile[] fonts;
     private readonly Dictionary<int, Glyph> glyphs = [];
@@ -26,11 +26,11 @@ internal sealed class Typeface
     /// </summary>
     public static Typeface Find(string family, int weight)
     {
-        FindFiles();
-        return Known.TryGetValue((family, weight), out var known) ? known : Known[(family, weight)] = Make(family, weight);
+        RefreshFiles();
+        return CachedTypefaces.TryGetValue((family, weight), out var typeface) ? typeface : CachedTypefaces[(family, weight)] = Create(family, weight);
     }
 
-    private static Typeface Make(string family, int weight)
+    private static Typeface Create(string family, int weight)
     {
         var fonts = Files
             .OrderBy(font => font.Family.StartsWith(family, StringComparison.OrdinalIgnoreCase) ? 0 : 1)
@@ -44,31 +44,31 @@ internal sealed class Typeface
     public Glyph? GlyphOf(int character)
     {
         if (fonts.Length == 0) return null;
-        if (glyphs.TryGetValue(character, out var known)) return known;
+        if (glyphs.TryGetValue(character, out var cachedGlyph)) return cachedGlyph;
         var font = fonts[0];
-        var number = 0;
-        for (var i = 0; i < fonts.Length && number == 0; i++)
+        var glyphIndex = 0;
+        for (var i = 0; i < fonts.Length && glyphIndex == 0; i++)
         {
-            number = fonts[i].GlyphOf(character);
-            if (number != 0) font = fonts[i];
+            glyphIndex = fonts[i].GlyphOf(character);
+            if (glyphIndex != 0) font = fonts[i];
         }
-        return glyphs[character] = new Glyph(font, number, font.Advance(number));
+        return glyphs[character] = new Glyph(font, glyphIndex, font.Advance(glyphIndex));
     }
 
-    private static void FindFiles()
+    private static void RefreshFiles()
     {
-        if (folder == Content.Folder) return;
-        folder = Content.Folder;
+        if (contentFolder == Content.Folder) return;
+        contentFolder = Content.Folder;
         // The content folder of a test may have no fonts: use the game's.
-        var at = Path.Combine(folder, "fonts");
-        if (!Directory.Exists(at)) at = Path.Combine(Folders.FindContent(), "fonts");
-        if (Files.Count > 0 && openedFrom == at) return;
-        openedFrom = at;
+        var newFontFolder = Path.Combine(contentFolder, "fonts");
+        if (!Directory.Exists(newFontFolder)) newFontFolder = Path.Combine(Folders.FindContent(), "fonts");
+        if (Files.Count > 0 && fontFolder == newFontFolder) return;
+        fontFolder = newFontFolder;
         Files.Clear();
-        Known.Clear();
-        if (Directory.Exists(at))
+        CachedTypefaces.Clear();
+        if (Directory.Exists(newFontFolder))
         {
-            foreach (var path in Directory.GetFiles(at, "*.ttf").Order(StringComparer.Ordinal))
+            foreach (var path in Directory.GetFiles(newFontFolder, "*.ttf").Order(StringComparer.Ordinal))
             {
                 if (FontFile.Open(path, Files.Count) is { } font) Files.Add(font);
             }

@@ -7,7 +7,7 @@ public abstract partial class Boss
 {
     /// <summary>Height above the road at which the attack takes place, and height from which both drop back to it.</summary>
     internal const float SkyHeight = 1000, DropHeight = 5;
-    private const float DistanceFromMiddle = 1;
+    private const float DistanceFromCenter = 1;
     private const int TapPoseCount = 3;
 
     public QTEType qteType;
@@ -27,7 +27,7 @@ public abstract partial class Boss
 
     private bool qteOnce;
     private bool oriFog;
-    private float? depthOffLane;
+    private float? defaultDepth;
 
     private void ListenToQtes()
     {
@@ -42,7 +42,7 @@ public abstract partial class Boss
     private void OfferQte()
     {
         if (qteOnce || qteType == QTEType.None || DataManager.Instance.gameMode == GameMode.组队) return;
-        if (!IsBelow(qteType == QTEType.Sky ? qteHpSky : qteHpLaser) || GameControl.Instance?.curPlayer?.GetCanBeInterrupt() != true) return;
+        if (!IsHealthBelow(qteType == QTEType.Sky ? qteHpSky : qteHpLaser) || GameControl.Instance?.curPlayer?.GetCanBeInterrupt() != true) return;
         qteOnce = true;
         if (qteType == QTEType.Sky) SendQteStep(BossQTEStep.NoticeUI);
         else UGameEventDispatcher.dispatcherEvent(this, new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.NoticeUI }));
@@ -66,16 +66,16 @@ public abstract partial class Boss
                 ChangeStateOut(StateType.QTE);
                 break;
             case BossQTEStep.StartUp:
-                var above = hero.Transform.Position + qteStartUpPos;
-                Transform.Position = new Vector3(above.X, Transform.Position.Y + SkyHeight + qteStartUpPos.Y, above.Z);
-                FaceBack();
+                var startPosition = hero.Transform.Position + qteStartUpPos;
+                Transform.Position = new Vector3(startPosition.X, Transform.Position.Y + SkyHeight + qteStartUpPos.Y, startPosition.Z);
+                FaceBackward();
                 IsGravity = false;
                 HideEffectHpChange();
                 break;
             case BossQTEStep.MidStart:
                 isInvincibleInQTE = false;
                 Transform.Position = hero.Transform.TransformPoint(qteMidPos);
-                FaceBack();
+                FaceBackward();
                 animator.Play("QTE.Mid0");
                 qteCameraMidSky?.Show();
                 break;
@@ -95,13 +95,13 @@ public abstract partial class Boss
         isInvincibleInQTE = false;
         IsGravity = true;
         DrawWorld.Fog = oriFog;
-        if (StageBounds.Now is { } stage)
+        if (StageBounds.Current is { } stage)
         {
-            var ground = GetPoint(stage.Middle);
-            Transform.Position = new Vector3(trackX, ground.Y + DropHeight, ground.Z + DistanceFromMiddle);
+            var ground = GetPoint(stage.Center);
+            Transform.Position = new Vector3(trackX, ground.Y + DropHeight, ground.Z + DistanceFromCenter);
             CameraManager.Instance?.SetCameraShow(true);
         }
-        FaceBack();
+        FaceBackward();
         AddForce(Vector3.Zero);
         if (valueIndex > 0) ShowEffectHpChange();
         qteCameraEndSky?.Hide();
@@ -122,11 +122,11 @@ public abstract partial class Boss
             case LaserQTEStep.ClickUI:
                 // A hit that is already on its way must not interrupt the scene.
                 isInvincibleInQTE = true;
-                StandOnLane(true);
+                SetDrawnOnLane(true);
                 ChangeStateOut(StateType.Laser);
                 break;
             // Keeps the boss out of the hero's shot.
-            case LaserQTEStep.ShowPlayerCamera: StandOnLane(false); break;
+            case LaserQTEStep.ShowPlayerCamera: SetDrawnOnLane(false); break;
             case LaserQTEStep.UIStart: qteCameraDuel?.Show(); break;
             case LaserQTEStep.Success:
                 isInvincibleInQTE = false;
@@ -135,7 +135,7 @@ public abstract partial class Boss
                 // A shield may have absorbed the hit, or something else changed the state first.
                 if (curStateType == StateType.Laser) ChangeStateOut(curHp > 0 ? StateType.Provocative : StateType.Dead);
                 GameControl.Instance?.ShowLaserFailEffect(Transform.Position, Transform.Rotation);
-                StandOnLane(laserFailCamera != null);
+                SetDrawnOnLane(laserFailCamera != null);
                 laserFailCamera?.Object.Show();
                 break;
             case LaserQTEStep.Fail:
@@ -147,11 +147,11 @@ public abstract partial class Boss
     }
 
     /// <summary>Draws the boss on the lane for the beam and the cameras of the duel, otherwise behind it so that the hero isn't covered.</summary>
-    internal void StandOnLane(bool isOnLane)
+    internal void SetDrawnOnLane(bool isOnLane)
     {
         if (animator.Object.GetInChildren<Figure>(true) is not { } figure) return;
-        depthOffLane ??= figure.behind;
-        figure.behind = isOnLane ? 0 : depthOffLane.Value;
+        defaultDepth ??= figure.behind;
+        figure.behind = isOnLane ? 0 : defaultDepth.Value;
         if (shadowTf?.Object.Get<BlobShadow>() is { } shadow) shadow.behind = figure.behind;
     }
 
@@ -166,5 +166,5 @@ public abstract partial class Boss
 
     private void SendQteStep(BossQTEStep step) => UGameEventDispatcher.dispatcherEvent(this, new BossQTEEvent(step));
 
-    private void FaceBack() => Rotate(-Vector3.UnitZ);
+    private void FaceBackward() => Rotate(-Vector3.UnitZ);
 }

@@ -36,14 +36,14 @@ public abstract partial class Boss : Enemy
     /// <summary>Index of the skill during which the boss can't be hit.</summary>
     protected virtual int InvulnerableSkill => int.MaxValue;
 
-    private bool IsFree => curStateType is StateType.Move or StateType.Back or StateType.Hurt or StateType.Idle;
+    private bool CanReact => curStateType is StateType.Move or StateType.Back or StateType.Hurt or StateType.Idle;
 
     public override void _OnEnable()
     {
         isInvincibleInQTE = false;
         valueIndex = 0;
         qteOnce = false;
-        ShowAll(true);
+        SetVisible(true);
         ListenToQtes();
     }
 
@@ -55,7 +55,7 @@ public abstract partial class Boss : Enemy
 
     public override void _Update()
     {
-        if (valueIndex == 0 && IsBelow(hpDiffPercent)) HpChange();
+        if (valueIndex == 0 && IsHealthBelow(hpDiffPercent)) HpChange();
         OfferQte();
     }
 
@@ -128,7 +128,7 @@ public abstract partial class Boss : Enemy
     /// <summary>The life bar of a boss is on the screen.</summary>
     public override void ShowBlood() { }
 
-    public override void SetBlock(bool isBlock) => ShowBlock(isBlock);
+    public override void SetBlock(bool isBlock) => SetBlockActive(isBlock);
 
     public override void CheckOutOfRoom()
     {
@@ -149,14 +149,14 @@ public abstract partial class Boss : Enemy
     {
         base.SetDeadEffect();
         if (!Object.ActiveSelf) return;
-        ShowAll(false);
+        SetVisible(false);
         HideEffectHpChange();
     }
 
-    protected virtual void ShowAll(bool isShown)
+    protected virtual void SetVisible(bool isVisible)
     {
-        SetBody(isShown);
-        SetShadow(isShown);
+        SetBody(isVisible);
+        SetShadow(isVisible);
     }
 
     public void ShowEffectHpChange()
@@ -183,11 +183,11 @@ public abstract partial class Boss : Enemy
     }
 
     /// <summary>Chooses the next of the given skills, by their cooldowns.</summary>
-    protected void ChooseSkill(params int[] among)
+    protected void ChooseSkill(params int[] skillIndexes)
     {
-        if (skills.Length > 0) TakeSkill(testSkillI >= 0 ? testSkillI : GetSkillI(among));
+        if (skills.Length > 0) SelectSkill(testSkillI >= 0 ? testSkillI : GetSkillI(skillIndexes));
     }
 
     /// <summary>Whether the boss has at most this share of its life left, and is free to react.</summary>
-    protected bool IsBelow(float share) => curHp > 0 && curHp <= HP * share && IsFree;
+    protected bool IsHealthBelow(float healthFraction) => curHp > 0 && curHp <= HP * healthFraction && CanReact;
 }

@@ -14,13 +14,13 @@ public sealed class BrakmorBoss : Boss, IBoxing
 
     public override void _OnEnable()
     {
-        this.BeginLife();
+        this.InitBoxing();
         base._OnEnable();
     }
 
     public override void _Update()
     {
-        this.CheckHold();
+        this.UpdateHold();
         base._Update();
     }
 

@@ -10,7 +10,7 @@ public abstract class GrabTrigger<T> : Component where T : Boss
 
     protected abstract void Catch(T boss, Player hero);
 
-    protected virtual bool MayCatch(Player hero) => hero.GetCanBeInterrupt() && !hero.GetIsBossPlayer();
+    protected virtual bool CanCatch(Player hero) => hero.GetCanBeInterrupt() && !hero.GetIsBossPlayer();
 
     /// <summary>The boss may have caught the hero just before, with another part.</summary>
     protected override void OnEnabled()
@@ -31,7 +31,7 @@ public abstract class GrabTrigger<T> : Component where T : Boss
         // Touching a companion must not catch his hero.
         if (other.GetInParents<Player>() is not { IsUser: true } hero) return;
         isAttackOnce = true;
-        if (MayCatch(hero)) Catch(boss, hero);
+        if (CanCatch(hero)) Catch(boss, hero);
         hero.SetDodgeSuccess(false, boss);
         Object.Hide();
     }

@@ -16,14 +16,14 @@ public sealed class HyperDrevonBoss : Boss, IFlash
 
     private readonly List<HyperDrevonAvatar> avatars = [];
     private bool isKillAvatar;
-    private bool hasShown;
+    private bool hasShownRage;
     /// <summary>Seconds left, counted only during the fight: the attack in the sky begins at the same share of life and would use them up.</summary>
-    private float enragedFor;
+    private float enragedSeconds;
     private float canFlashTm;
 
     public bool isSpawnAvatar { get; set; }
 
-    private bool IsEnraged => enragedFor > 0;
+    private bool IsEnraged => enragedSeconds > 0;
     private int curFlashRate => IsEnraged ? flashRateLowHp : flashRate;
     private float curFlashCD => IsEnraged ? flashCDLowHp : flashCD;
 
@@ -33,8 +33,8 @@ public sealed class HyperDrevonBoss : Boss, IFlash
         avatars.Clear();
         canFlashTm = 0;
         isKillAvatar = false;
-        hasShown = false;
-        enragedFor = 0;
+        hasShownRage = false;
+        enragedSeconds = 0;
         isSpawnAvatar = false;
         lowHpEffect?.Hide();
     }
@@ -50,12 +50,12 @@ public sealed class HyperDrevonBoss : Boss, IFlash
     public override void _Update()
     {
         if (!isKillAvatar && curHp <= HP * killAvatarHp) Enrage();
-        if (isKillAvatar && !hasShown && curHp > 0 && !IsInQte)
+        if (isKillAvatar && !hasShownRage && curHp > 0 && !IsInQte)
         {
-            hasShown = true;
+            hasShownRage = true;
             ChangeStateOut(StateType.HPChange);
         }
-        enragedFor -= Time.Step;
+        enragedSeconds -= Time.Step;
         if (lowHpEffect is { ActiveSelf: true } && !IsEnraged)
         {
             lowHpEffect.Hide();
@@ -77,16 +77,16 @@ public sealed class HyperDrevonBoss : Boss, IFlash
     public override bool GetIsCanReceive(AttackParam attackParam) => curStateType != StateType.Flash && base.GetIsCanReceive(attackParam);
     public override bool AttackToSet(AttackParam attackParam) => !this.Evades(attackParam);
 
-    protected override void ShowAll(bool isShown)
+    protected override void SetVisible(bool isVisible)
     {
-        base.ShowAll(isShown);
-        if (!isShown) lowHpEffect?.Hide();
+        base.SetVisible(isVisible);
+        if (!isVisible) lowHpEffect?.Hide();
     }
 
     private void Enrage()
     {
         isKillAvatar = true;
-        enragedFor = lowHpTm;
+        enragedSeconds = lowHpTm;
         canFlashTm = Time.Now + curFlashCD;
         BreakAvatars();
         lowHpEffect?.Show();

@@ -22,10 +22,10 @@ public abstract class ShieldedBoss : Boss
         base._OnDisable();
     }
 
-    protected override void ShowAll(bool isShown)
+    protected override void SetVisible(bool isVisible)
     {
-        base.ShowAll(isShown);
-        if (!isShown) shieldObj?.Hide();
+        base.SetVisible(isVisible);
+        if (!isVisible) shieldObj?.Hide();
     }
 
     public override void HpChange()

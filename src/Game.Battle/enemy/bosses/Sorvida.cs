@@ -5,7 +5,7 @@ public sealed class Sorvida : Boss
 {
     private const int LeapSkill = 1;
     private const int GuardSkill = 3;
-    private const float HintAt = 0.8f;
+    private const float HintHealthFraction = 0.8f;
 
     private bool guideOnce;
 
@@ -25,13 +25,13 @@ public sealed class Sorvida : Boss
     public override void _Update()
     {
         base._Update();
-        if (!guideOnce && DataManager.Instance.IsNewPlayer && curHp < HP * HintAt && GameControl.Instance?.curPlayer?.GetCanBeInterrupt() == true)
+        if (!guideOnce && DataManager.Instance.IsNewPlayer && curHp < HP * HintHealthFraction && GameControl.Instance?.curPlayer?.GetCanBeInterrupt() == true)
         {
             guideOnce = true;
             UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(GuideSteps.Skill3));
         }
-        if (valueIndex != 1 || curStateType != StateType.Move || skills.ElementAtOrDefault(LeapSkill)?.MidSkill is not { cdTm: <= 0 } leap) return;
-        if (MathF.Abs(DistanceToPlayer) < leap.skillRadius) return;
+        if (valueIndex != 1 || curStateType != StateType.Move || skills.ElementAtOrDefault(LeapSkill)?.MidSkill is not { cdTm: <= 0 } leapSkill) return;
+        if (MathF.Abs(DistanceToPlayer) < leapSkill.skillRadius) return;
         CurSkill = LeapSkill;
         ChangeStateOut(StateType.Skill);
     }

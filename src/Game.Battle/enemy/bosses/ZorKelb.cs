@@ -8,7 +8,7 @@ public sealed class ZorKelb : Boss
 {
     public const int StampedeSkill = 1;
     private const int RepeatedAirSkill = 2;
-    private const int AirRepeats = 3;
+    private const int AirSkillRepeats = 3;
     private const float HoldingDepth = 2.8f;
     private const float DepthReturnSeconds = 0.4f;
 
@@ -38,7 +38,7 @@ public sealed class ZorKelb : Boss
         set
         {
             field = value;
-            if (value) StandBehindHero();
+            if (value) DrawBehindHero();
         }
     }
 
@@ -59,7 +59,7 @@ public sealed class ZorKelb : Boss
 
     public override void _Update()
     {
-        IsStampede &= MayHoldHero;
+        IsStampede &= CanHoldHero;
         base._Update();
         if (!IsGravity && curStateType == StateType.Fly && Time.Now >= endFlyTime) ChangeStateOut(StateType.FlyDown);
         if (IsGravity && curStateType == StateType.Move && Time.Now >= endGroundTime) isCanSetFly = true;
@@ -70,7 +70,7 @@ public sealed class ZorKelb : Boss
     }
 
     /// <summary>Draws the boss behind the hero it holds, who would be hidden by its wings.</summary>
-    private void StandBehindHero()
+    private void DrawBehindHero()
     {
         if (figure == null)
         {
@@ -90,7 +90,7 @@ public sealed class ZorKelb : Boss
         ChangeStateOut(StateType.Fly);
     }
 
-    public void BeginGround() => (curDamage, endGroundTime) = (0, Time.Now + groundTimes[valueIndex]);
+    public void BeginGroundPhase() => (curDamage, endGroundTime) = (0, Time.Now + groundTimes[valueIndex]);
 
     public void EscapeStampede() => IsBreakAway = true;
 
@@ -118,9 +118,9 @@ public sealed class ZorKelb : Boss
 
     public override bool SetSkill()
     {
-        if (skills.ElementAtOrDefault(RepeatedAirSkill)?.MidSkill is { } repeated) repeated.executeTimes = valueIndex == 1 ? AirRepeats : 1;
+        if (skills.ElementAtOrDefault(RepeatedAirSkill)?.MidSkill is { } airSkill) airSkill.executeTimes = valueIndex == 1 ? AirSkillRepeats : 1;
         if (isIgnoreCd || skillRadius <= MathF.Abs(DistanceToPlayer) || skills.ElementAtOrDefault(CurSkill)?.MidSkill is not { cdTm: <= 0 }) return false;
-        if (curStateType != StateType.Fly && SideOfTarget() <= SkillSide) return false;
+        if (curStateType != StateType.Fly && GetFacingToTarget() <= MinSkillFacing) return false;
         if (IsGravity && !IsOnSameBoard(GameControl.Instance?.curPlayer?.curGroundBoard)) return false;
         ChangeState(StateType.Skill);
         return true;

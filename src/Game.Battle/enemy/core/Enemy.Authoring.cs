@@ -18,27 +18,27 @@ public abstract partial class Enemy
 
     public void GetTypes()
     {
-        var found = new List<StateType>();
+        var foundStates = new List<StateType>();
         foreach (var name in stateNames)
         {
             var state = stateTypeValues[GetTypeIndex(name)];
-            if (found.Contains(state)) Log.Error($"{name}重复");
-            found.Add(state);
+            if (foundStates.Contains(state)) Log.Error($"{name}重复");
+            foundStates.Add(state);
         }
-        allTypes = [.. found];
+        allTypes = [.. foundStates];
     }
 
     /// <summary>Returns the index of the state that a behaviour is named after. The longest match wins.</summary>
     public int GetTypeIndex(string typeName)
     {
-        var best = 0;
+        var bestIndex = 0;
         for (var i = 1; i < stateTypeNames.Length; i++)
         {
             if (!typeName.StartsWith(stateTypeNames[i], StringComparison.Ordinal)) continue;
-            if (best == 0 || stateTypeNames[i].Length > stateTypeNames[best].Length) best = i;
+            if (bestIndex == 0 || stateTypeNames[i].Length > stateTypeNames[bestIndex].Length) bestIndex = i;
         }
-        if (best == 0) Log.Error($"没找到{typeName}");
-        return best;
+        if (bestIndex == 0) Log.Error($"没找到{typeName}");
+        return bestIndex;
     }
 
     public void CheckMissing()

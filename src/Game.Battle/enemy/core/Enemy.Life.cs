@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>The life of a monster, from the pool into the fight and back.</summary>
 public abstract partial class Enemy
 {
-    private const float FallenOut = -40;
+    private const float FallLimitY = -40;
 
     private Vector3 oriScale;
     private Vector3 initAnimatorScale;
@@ -38,7 +38,7 @@ public abstract partial class Enemy
         moveControl = Get<WalkController>();
         if (moveControl is { } body)
         {
-            Measure(body);
+            MeasureBody(body);
             initCenter = body.center;
             initRadius = body.radius;
             initHeight = body.height;
@@ -49,7 +49,7 @@ public abstract partial class Enemy
         initAnimatorScale = animator.Transform.LocalScale;
         if (allTypes.Length == 0) GetStateTypes();
         FindGaits();
-        spawnParentTF = MakeSpawnParent(Transform);
+        spawnParentTF = CreateEffectParent(Transform);
     }
 
     protected override void OnEnabled()
@@ -130,7 +130,7 @@ public abstract partial class Enemy
             if (curStateType != StateType.Dead) ChangeState(StateType.Dead);
             return;
         }
-        if (isBorned && Transform.Position.Y <= FallenOut)
+        if (isBorned && Transform.Position.Y <= FallLimitY)
         {
             LeaveStage();
             return;
@@ -155,7 +155,7 @@ public abstract partial class Enemy
     /// <summary>Removes a monster that was pushed beyond the ends of the stage.</summary>
     public virtual void CheckOutOfRoom()
     {
-        if (StageBounds.Now is { } stage && !stage.Holds(Transform.Position.Z)) LeaveStage();
+        if (StageBounds.Current is { } stage && !stage.Contains(Transform.Position.Z)) LeaveStage();
     }
 
     /// <summary>Resets everything that changes during a monster's life.</summary>
@@ -219,24 +219,24 @@ public abstract partial class Enemy
         foreach (var attack in attacks) attack.cdTm = Dice.Float(0, attack.skillCd);
         foreach (var skill in skills)
         {
-            if (skill.MidSkill is { } main) main.cdTm = Dice.Float(0, main.skillCd / 2);
+            if (skill.MidSkill is { } midSkill) midSkill.cdTm = Dice.Float(0, midSkill.skillCd / 2);
         }
     }
 
     /// <summary>Returns the effects attached to the monster to the pool.</summary>
     private void RecycleAttachedEffects()
     {
-        foreach (var worn in spawnParentTF.Children)
+        foreach (var effect in spawnParentTF.Children)
         {
-            if (worn.Object != block) ResourcePool.SetRecycleOrDestroy(worn.Object);
+            if (effect.Object != block) ResourcePool.SetRecycleOrDestroy(effect.Object);
         }
     }
 
     private void PlaceEliteRing()
     {
         if (category != EnemyCategory.SuperElite || EliteEffect == null) return;
-        var middle = Transform.Position + characterControllerCenter;
-        EliteEffect.Position = Contacts.Ray(middle, -Vector3.UnitY, out var hit, 5, ConstData.GroundLayerMask)
+        var center = Transform.Position + characterControllerCenter;
+        EliteEffect.Position = Contacts.Ray(center, -Vector3.UnitY, out var hit, 5, ConstData.GroundLayerMask)
             ? hit.Point + new Vector3(0, 0.03f, 0) : Transform.Position - new Vector3(0, 300, 0);
     }
 

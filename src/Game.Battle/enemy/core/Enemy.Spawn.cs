@@ -28,7 +28,7 @@ public abstract partial class Enemy
         if (dropId != -1) EnemyDropManager.Intance?.RegisterDropEnemy(this);
         level = EnemyLevels.Of(enemyConfig.enemyLevel);
         if (enemyType == EnemyType.WoodMan) enemyConfig.enemyLevel = 1;
-        buffLevel = EnemyLevels.OfBuffs(enemyConfig.enemyBuffLevel);
+        buffLevel = EnemyLevels.GetBuffLevel(enemyConfig.enemyBuffLevel);
         InitNormalSkillBuffLevel();
         enemyComeAnimation = enemyConfig.enemyCome;
         curIdleType = enemyConfig.idleType;
@@ -52,7 +52,7 @@ public abstract partial class Enemy
         if (enemyType == EnemyType.WoodMan) HP = DummyHp;
         isReadConfig = true;
         ChangeCurHp(HP, true);
-        trackX = ChooseLane();
+        trackX = ChooseLaneX();
         EliteEffect?.Object.SetActive(category == EnemyCategory.SuperElite);
         movePathLine = enemyConfig.Get<MovePathLine>();
         if (enemyComeAnimation == EnemyComeAnimation.Move) movePathLine?.SetEnemyTF(this);
@@ -95,10 +95,10 @@ public abstract partial class Enemy
     }
 
     /// <summary>Spreads the living monsters over the lanes. Those that taunt, or form a stack, stand in the middle.</summary>
-    private float ChooseLane()
+    private float ChooseLaneX()
     {
         if (GameControl.Instance is not { } battle) return Transform.Position.X;
-        var isInMiddle = enemyType == EnemyType.VULM || enemyComeAnimation == EnemyComeAnimation.Provoke;
-        return battle.layerXs[isInMiddle ? 0 : Math.Max(battle.LevelEnemys.Count - 1, 0) % battle.layerXs.Length];
+        var isInCenterLane = enemyType == EnemyType.VULM || enemyComeAnimation == EnemyComeAnimation.Provoke;
+        return battle.layerXs[isInCenterLane ? 0 : Math.Max(battle.LevelEnemys.Count - 1, 0) % battle.layerXs.Length];
     }
 }

@@ -6,7 +6,7 @@ namespace Game.Battle;
 public abstract partial class Enemy
 {
     /// <summary>Number of poses of a juggled monster, used in turn with each hit. It falls in the first one.</summary>
-    private const int FloatPoses = 3;
+    private const int FloatPoseCount = 3;
 
     /// <summary>The states that the animator supports. If empty, they are read from the animator.</summary>
     public StateType[] allTypes = [];
@@ -21,31 +21,31 @@ public abstract partial class Enemy
 
     public bool CheckIsHaveState(StateType state) => Array.IndexOf(allTypes, state) >= 0;
 
-    public void ChangeStateOut(StateType next) => ChangeState(next);
+    public void ChangeStateOut(StateType nextState) => ChangeState(nextState);
 
-    public void ChangeState(StateType next)
+    public void ChangeState(StateType nextState)
     {
         if (enemyType == EnemyType.CryStal) return;
-        if (!CheckIsHaveState(next))
+        if (!CheckIsHaveState(nextState))
         {
-            Log.Error($"重要！！！！{Name}的动画状态机不含有{next}状态,请找程序！！！");
+            Log.Error($"重要！！！！{Name}的动画状态机不含有{nextState}状态,请找程序！！！");
             return;
         }
-        if (isDead || next == curStateType && !StartsAgain(next)) return;
-        Leave(next);
-        Prepare(next);
+        if (isDead || nextState == curStateType && !CanRestart(nextState)) return;
+        LeaveCurrentState(nextState);
+        StartAnimation(nextState);
         if (GameControl.Instance is { showEnemyLog: true })
         {
-            DravoLog.Log($"【怪物状态切换】{curStateType}->{next}->{Name}\n->({Texts.Of(curHp)})->{IsGround}->{IsGravity}", Object);
+            DravoLog.Log($"【怪物状态切换】{curStateType}->{nextState}->{Name}\n->({Texts.Of(curHp)})->{IsGround}->{IsGravity}", Object);
         }
-        curStateType = next;
-        animator.SetInt("StateI", (int)next);
+        curStateType = nextState;
+        animator.SetInt("StateI", (int)nextState);
     }
 
     public override bool isNameWithCurStateStype() => curStateType switch
     {
         StateType.Attack => animaInfo.IsName(NumberedNames.Get("Attack", CurAttack)),
-        StateType.Skill => SkillAnimation(CurSkill) is { } name && animaInfo.IsName(name),
+        StateType.Skill => SkillAnimationName(CurSkill) is { } name && animaInfo.IsName(name),
         StateType.MoveBorn => animaInfo.IsName(NumberedNames.Get("MoveBorn", (int)moveBornType)),
         StateType.EnterGround => animaInfo.IsName(NumberedNames.Get("EnterGround", curEnterGroundI)),
         StateType.EndStampede => animaInfo.IsName(NumberedNames.Get("EndStampede", endStampedeI)),
@@ -56,13 +56,13 @@ public abstract partial class Enemy
         _ => false,
     };
 
-    private static bool StartsAgain(StateType state)
+    private static bool CanRestart(StateType state)
         => state is StateType.Hurt or StateType.Attack or StateType.Skill or StateType.Floating or StateType.MoveBorn;
 
-    private void Leave(StateType next)
+    private void LeaveCurrentState(StateType nextState)
     {
-        if (next == curStateType) return;
-        EndStep();
+        if (nextState == curStateType) return;
+        ResetAnimationSpeed();
         switch (curStateType)
         {
             case StateType.MoveToSpring: (targetBoard, targetPath) = (null, null); break;
@@ -77,9 +77,9 @@ public abstract partial class Enemy
         }
     }
 
-    private void Prepare(StateType next)
+    private void StartAnimation(StateType nextState)
     {
-        switch (next)
+        switch (nextState)
         {
             case StateType.Dead:
                 curDeadI = GetDeadI();
@@ -105,10 +105,10 @@ public abstract partial class Enemy
             case StateType.Boxing: animator.Play("Boxing.Punch"); break;
             case StateType.Clamp: animator.Play("Clamp.Up"); break;
             case StateType.Floating:
-                animator.SetInt("FloatI", (int)curFloatingValue % FloatPoses);
+                animator.SetInt("FloatI", (int)curFloatingValue % FloatPoseCount);
                 animator.Play("Floating");
                 break;
-            case StateType.Come or StateType.HurtBottom or StateType.SkyHurt: animator.Play(next.ToString()); break;
+            case StateType.Come or StateType.HurtBottom or StateType.SkyHurt: animator.Play(nextState.ToString()); break;
         }
     }
 }

@@ -34,24 +34,24 @@ public abstract partial class Enemy
     {
         if (GameControl.Instance is not { } battle) return;
         var values = battle.GetEnemyDerectAttrEnum(attrDic);
-        var (attack, life) = FactorsAgainst(battle.PowerRatio);
-        attackVal = values.GetValueOrDefault(DerectAttrEnum.攻击力) * attack;
-        lifeVal = values.GetValueOrDefault(DerectAttrEnum.生命值) * life;
+        var (attackFactor, lifeFactor) = GetPowerFactors(battle.PowerRatio);
+        attackVal = values.GetValueOrDefault(DerectAttrEnum.攻击力) * attackFactor;
+        lifeVal = values.GetValueOrDefault(DerectAttrEnum.生命值) * lifeFactor;
         defenseVal = values.GetValueOrDefault(DerectAttrEnum.防御力);
         var profile = DataManager.Instance;
         if (profile.gameMode == GameMode.终极试炼 && profile.finalAddtin is { Length: > 0 } trials)
         {
-            foreach (var more in trials[Math.Clamp(profile.selectFinalChallengeI + 1, 0, trials.Length - 1)].additinInfo)
+            foreach (var addition in trials[Math.Clamp(profile.selectFinalChallengeI + 1, 0, trials.Length - 1)].additinInfo)
             {
-                if (more.attrAddition == AttrAddition.攻击力) attackVal *= more.addiPercent;
-                if (more.attrAddition == AttrAddition.生命力) lifeVal *= more.addiPercent;
+                if (addition.attrAddition == AttrAddition.攻击力) attackVal *= addition.addiPercent;
+                if (addition.attrAddition == AttrAddition.生命力) lifeVal *= addition.addiPercent;
             }
         }
         HP = lifeVal;
     }
 
     /// <summary>Factors on attack and life, by the ratio of the hero's power to the recommended power.</summary>
-    private static (float Attack, float Life) FactorsAgainst(float power) => power switch
+    private static (float Attack, float Life) GetPowerFactors(float powerRatio) => powerRatio switch
     {
         >= 1.2f => (0.5f, 0.5f),
         >= 1 => (0.8f, 0.8f),
@@ -59,21 +59,21 @@ public abstract partial class Enemy
         _ => (1.5f, 2),
     };
 
-    public void ReduceAttrAddtion(AttrEnum attrEnum, float percent, float reducePoint)
+    public void ReduceAttrAddtion(AttrEnum attribute, float fraction, float points)
     {
-        Reduce(attrEnum, value => value * (1 - percent) - reducePoint);
-        DravoLog.Log($"{Name}减少{attrEnum}属性{Texts.Of(percent * 100)}%,再减少{Texts.Of(reducePoint)}点");
+        ReduceAttribute(attribute, value => value * (1 - fraction) - points);
+        DravoLog.Log($"{Name}减少{attribute}属性{Texts.Of(fraction * 100)}%,再减少{Texts.Of(points)}点");
     }
 
-    public void ReduceAttrMin(AttrEnum attrEnum, float percent, float minPoint)
+    public void ReduceAttrMin(AttrEnum attribute, float fraction, float minPoints)
     {
-        Reduce(attrEnum, value => value - Math.Max(value * percent, minPoint));
-        DravoLog.Log($"{Name}减少{attrEnum}属性{Texts.Of(percent * 100)}%,保底减少{Texts.Of(minPoint)}点");
+        ReduceAttribute(attribute, value => value - Math.Max(value * fraction, minPoints));
+        DravoLog.Log($"{Name}减少{attribute}属性{Texts.Of(fraction * 100)}%,保底减少{Texts.Of(minPoints)}点");
     }
 
-    private void Reduce(AttrEnum attrEnum, Func<float, float> change)
+    private void ReduceAttribute(AttrEnum attribute, Func<float, float> change)
     {
-        var value = change(attrDic.GetValueOrDefault(attrEnum));
-        attrDic[attrEnum] = attrEnum is AttrEnum.体 or AttrEnum.力 or AttrEnum.敏 or AttrEnum.暴 ? Math.Max(value, 0) : value;
+        var value = change(attrDic.GetValueOrDefault(attribute));
+        attrDic[attribute] = attribute is AttrEnum.体 or AttrEnum.力 or AttrEnum.敏 or AttrEnum.暴 ? Math.Max(value, 0) : value;
     }
 }

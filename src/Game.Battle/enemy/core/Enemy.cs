@@ -112,11 +112,11 @@ public abstract partial class Enemy : RoleBase
     public bool isReadConfig { get; protected set; }
 
     /// <summary>Whether the monster can hold the hero in this state. In all others he is free, whatever ended the grab.</summary>
-    public bool MayHoldHero => curStateType is StateType.Skill or StateType.Stampede or StateType.Boxing;
+    public bool CanHoldHero => curStateType is StateType.Skill or StateType.Stampede or StateType.Boxing;
 
     /// <summary>While healing, only a heavy hit interrupts the monster.</summary>
     protected bool IsHealing => curStateType == StateType.BloodReturn;
 
     public bool CompareTag(EnemyTag tag) => Array.IndexOf(enemyTags, tag) >= 0;
-    public bool CompareCategory(EnemyCategory other) => category == other;
+    public bool CompareCategory(EnemyCategory otherCategory) => category == otherCategory;
 }

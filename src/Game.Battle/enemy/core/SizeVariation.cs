@@ -6,7 +6,7 @@ public sealed class SizeVariation : Component
     /// <summary>Maximum difference from the usual size, as a share of it.</summary>
     public float differs;
 
-    private static int copies;
+    private static int copyCount;
 
-    protected override void OnCreated() => Transform.LocalScale *= 1 + differs * (2 * (++copies * 0.618034f % 1) - 1);
+    protected override void OnCreated() => Transform.LocalScale *= 1 + differs * (2 * (++copyCount * 0.618034f % 1) - 1);
 }

@@ -12,7 +12,7 @@ public sealed class Coin : Component
 
     private const float Gravity = -10;
     private const float AttractSpeed = 10;
-    private const float Near = 0.2f;
+    private const float CollectDistance = 0.2f;
 
     public float minPower = 3;
     public float maxPower = 5;
@@ -24,15 +24,15 @@ public sealed class Coin : Component
 
     private Step curStep;
     private float endWaitTm;
-    private Vector3 speed;
-    private float fall;
+    private Vector3 initVelocity;
+    private float fallSpeed;
 
     protected override void OnEnabled()
     {
         var angle = Dice.Int(minAngle, maxAngle) * EulerAngles.DegToRad;
-        speed = new Vector3(0, -MathF.Sin(angle), MathF.Cos(angle)) * Dice.Float(minPower, maxPower);
+        initVelocity = new Vector3(0, -MathF.Sin(angle), MathF.Cos(angle)) * Dice.Float(minPower, maxPower);
         curStep = Step.Parabola;
-        fall = 0;
+        fallSpeed = 0;
     }
 
     protected override void OnDisabled() => curStep = Step.None;
@@ -41,33 +41,33 @@ public sealed class Coin : Component
     {
         switch (curStep)
         {
-            case Step.Parabola: Fly(); break;
+            case Step.Parabola: FlyArc(); break;
             case Step.Wait when Time.Now >= endWaitTm: curStep = Step.Attract; break;
-            case Step.Attract when GameControl.Instance?.curPlayer is { } hero: GoTo(hero); break;
+            case Step.Attract when GameControl.Instance?.curPlayer is { } hero: FlyToHero(hero); break;
         }
     }
 
-    private void Fly()
+    private void FlyArc()
     {
-        fall += Gravity * Time.Step;
-        var total = speed + new Vector3(0, fall, 0);
-        Transform.Position += total * Time.Step;
-        Transform.Forward = total;
-        if (!Contacts.Ray(Transform.Position, -Vector3.UnitY, out _, Math.Max(0.1f, -total.Y * Time.Step), ConstData.GroundLayerMask)) return;
+        fallSpeed += Gravity * Time.Step;
+        var velocity = initVelocity + new Vector3(0, fallSpeed, 0);
+        Transform.Position += velocity * Time.Step;
+        Transform.Forward = velocity;
+        if (!Contacts.Ray(Transform.Position, -Vector3.UnitY, out _, Math.Max(0.1f, -velocity.Y * Time.Step), ConstData.GroundLayerMask)) return;
         curStep = Step.Wait;
         endWaitTm = Time.Now + waitTm;
         Transform.Forward = Vector3.UnitZ;
     }
 
-    private void GoTo(Player hero)
+    private void FlyToHero(Player hero)
     {
-        var way = hero.Transform.Position + hero.characterControllerCenter - Transform.Position;
-        Transform.Position += way.Length() <= Time.Step * AttractSpeed ? way : Vector3.Normalize(way) * AttractSpeed * Time.Step;
-        if (MathF.Abs(Transform.Position.Z - hero.Transform.Position.Z) > Near) return;
+        var toHero = hero.Transform.Position + hero.characterControllerCenter - Transform.Position;
+        Transform.Position += toHero.Length() <= Time.Step * AttractSpeed ? toHero : Vector3.Normalize(toHero) * AttractSpeed * Time.Step;
+        if (MathF.Abs(Transform.Position.Z - hero.Transform.Position.Z) > CollectDistance) return;
         if (coinAddEffect != "")
         {
-            var above = hero.Transform.Position + new Vector3(0, hero.characterControllerHeight, 0);
-            DataManager.Instance.fightPool.Spawn(coinAddEffect, above);
+            var effectPosition = hero.Transform.Position + new Vector3(0, hero.characterControllerHeight, 0);
+            DataManager.Instance.fightPool.Spawn(coinAddEffect, effectPosition);
         }
         SoundManager.self?.SetEffectAC(coinAC);
         Object.Hide();

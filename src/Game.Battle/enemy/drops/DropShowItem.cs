@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>A pickup: it jumps out, rests on the ground and flies to the hero.</summary>
 public sealed class DropShowItem : Component
 {
-    private const float Near = 0.3f;
+    private const float CollectDistance = 0.3f;
     private const float CatchSpeed = 10;
 
     public float moveTime = 0.667f;
@@ -32,9 +32,9 @@ public sealed class DropShowItem : Component
     public int count { get; private set; }
     public int money { get; private set; }
 
-    private float Rested => waitTime + moveTime;
+    private float FlyDelay => waitTime + moveTime;
 
-    public void SetDest(Vector3 dt) => (dest, from) = (dt, Transform.Position);
+    public void SetDest(Vector3 destination) => (dest, from) = (destination, Transform.Position);
 
     public void SetItemId(int id)
     {
@@ -44,59 +44,59 @@ public sealed class DropShowItem : Component
         DropIcon.sprite = ImageUtil.GetSprite(row.icon);
     }
 
-    public void SetCount(int num) => count = num;
-    public void SetMoney(int num) => money = num;
+    public void SetCount(int value) => count = value;
+    public void SetMoney(int value) => money = value;
 
     public void Reset() => (moving, tmpTime, itemId, count, money) = (true, 0, -1, 0, 0);
-    public void ForceCollect() => tmpTime = Math.Max(tmpTime, Rested);
+    public void ForceCollect() => tmpTime = Math.Max(tmpTime, FlyDelay);
     public void OnClearDrops() => Object.Hide();
 
     protected override void OnEnabled()
     {
         ActiveCount++;
-        if (EnemyDropManager.Intance is not { } drops) return;
-        drops.OnClearDropItemsEvent += OnClearDrops;
-        drops.ForceCollectDropItemsEvent += ForceCollect;
+        if (EnemyDropManager.Intance is not { } dropManager) return;
+        dropManager.OnClearDropItemsEvent += OnClearDrops;
+        dropManager.ForceCollectDropItemsEvent += ForceCollect;
     }
 
     protected override void OnDisabled()
     {
         ActiveCount--;
-        if (EnemyDropManager.Intance is not { } drops) return;
-        drops.OnClearDropItemsEvent -= OnClearDrops;
-        drops.ForceCollectDropItemsEvent -= ForceCollect;
+        if (EnemyDropManager.Intance is not { } dropManager) return;
+        dropManager.OnClearDropItemsEvent -= OnClearDrops;
+        dropManager.ForceCollectDropItemsEvent -= ForceCollect;
     }
 
     protected override void Update()
     {
         if (GameControl.Instance?.curPlayer is not { } hero) return;
-        var place = Transform.Position;
+        var position = Transform.Position;
         if (!moving)
         {
             FlyTo(hero.Transform.Position + Vector3.UnitY);
             return;
         }
-        if (tmpTime > moveTime && Vector3.Distance(hero.Transform.Position, place) < Near) tmpTime = Rested;
+        if (tmpTime > moveTime && Vector3.Distance(hero.Transform.Position, position) < CollectDistance) tmpTime = FlyDelay;
         tmpTime += Time.Step;
-        if (tmpTime > Rested)
+        if (tmpTime > FlyDelay)
         {
             moving = false;
             Transform.Position = dest;
         }
         else if (tmpTime < moveTime)
         {
-            var share = tmpTime / moveTime;
-            var lift = Hight * (1 - MathF.Pow(2 * MathF.Abs(share - 0.5f), power));
-            Transform.Position = Vector3.Lerp(from, dest, share) + new Vector3(0, lift, 0);
+            var progress = tmpTime / moveTime;
+            var height = Hight * (1 - MathF.Pow(2 * MathF.Abs(progress - 0.5f), power));
+            Transform.Position = Vector3.Lerp(from, dest, progress) + new Vector3(0, height, 0);
         }
     }
 
     private void FlyTo(Vector3 goal)
     {
-        var way = goal - Transform.Position;
-        if (way.Length() >= Time.Step * CatchSpeed)
+        var toGoal = goal - Transform.Position;
+        if (toGoal.Length() >= Time.Step * CatchSpeed)
         {
-            Transform.Position += Vector3.Normalize(way) * moveSpeed * Time.Step;
+            Transform.Position += Vector3.Normalize(toGoal) * moveSpeed * Time.Step;
             return;
         }
         SoundManager.self?.SetEffectAC(coinAC);

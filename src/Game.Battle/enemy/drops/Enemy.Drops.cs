@@ -10,20 +10,20 @@ public abstract partial class Enemy
     public List<DropItemData> dropList { get; set; } = [];
 
     /// <summary>Drops the items one after the other, in real time, so that slow motion doesn't stretch it.</summary>
-    public IEnumerator StartShowDropItem(float wait, float showTime, float count)
+    public IEnumerator StartShowDropItem(float delaySeconds, float showSeconds, float count)
     {
-        yield return Wait.Seconds(wait);
-        yield return StartRoutine(EnemyDropManager.OneByOne((int)count, showTime, next =>
-            DropItem(Transform.Position, dropList[next].itemId, dropList[next].pickupTemplateName)));
+        yield return Wait.Seconds(delaySeconds);
+        yield return StartRoutine(EnemyDropManager.DropOneByOne((int)count, showSeconds, index =>
+            DropItem(Transform.Position, dropList[index].itemId, dropList[index].pickupTemplateName)));
     }
 
-    public void DropItem(Vector3 kPos, int itemid, string prefanName)
-        => DataManager.Instance.fightPool.Spawn(prefanName, kPos);
+    public void DropItem(Vector3 position, int itemId, string prefabName)
+        => DataManager.Instance.fightPool.Spawn(prefabName, position);
 
-    private void DropCoins(Vector3 at)
+    private void DropCoins(Vector3 position)
     {
-        if (dropAmount <= 0 || GameControl.Instance is not { coinName: { Length: > 0 } coin } || EnemyDropManager.Intance is not { } drops) return;
-        for (var i = 0; i < dropAmount; i++) drops.DropItem(at, (int)ItemIdEnum.金币, coin);
+        if (dropAmount <= 0 || GameControl.Instance is not { coinName: { Length: > 0 } coinTemplate } || EnemyDropManager.Intance is not { } dropManager) return;
+        for (var i = 0; i < dropAmount; i++) dropManager.DropItem(position, (int)ItemIdEnum.金币, coinTemplate);
         LevelGoalManager.Instance?.gameResultData.AddEnemyCount(EnemyType.ThessikCoin, dropAmount);
     }
 }

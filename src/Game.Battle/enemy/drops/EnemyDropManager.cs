@@ -9,8 +9,8 @@ namespace Game.Battle;
 /// </summary>
 public sealed class EnemyDropManager : Component
 {
-    private const int FewestItems = 20;
-    private const float LastItemsFly = 5;
+    private const int MinItemCount = 20;
+    private const float LastItemsFlySeconds = 5;
 
     public float waitTime = 1;
     public float animaTime = 3;
@@ -48,14 +48,14 @@ public sealed class EnemyDropManager : Component
     {
         dropEnemyList ??= [];
         if (!dropEnemyList.Contains(enemy)) dropEnemyList.Add(enemy);
-        Tell(DropState.注册);
+        ReportState(DropState.注册);
         curLevelDrop = true;
     }
 
     public void RemoveDropEnemy(Enemy enemy)
     {
         if (dropEnemyList == null) Log.Error("dropEnemyno register");
-        else if (dropEnemyList.Remove(enemy)) Tell(DropState.结束);
+        else if (dropEnemyList.Remove(enemy)) ReportState(DropState.结束);
     }
 
     public bool NeedWaitDropOver() => dropEnemyList is { Count: > 0 };
@@ -63,38 +63,38 @@ public sealed class EnemyDropManager : Component
     public void ShowDropItems(Enemy enemy)
     {
         var drops = DataManager.Instance.curLevelDataItem?.GetDropResult(false) ?? [];
-        var all = Enumerable.Repeat(new DropItemData((int)ItemIdEnum.金币, 10), Math.Max(FewestItems - drops.Count, 0)).Concat(drops).ToList();
-        StartRoutine(StartShowDropItem(waitTime, animaTime, all, enemy));
+        var allDrops = Enumerable.Repeat(new DropItemData((int)ItemIdEnum.金币, 10), Math.Max(MinItemCount - drops.Count, 0)).Concat(drops).ToList();
+        StartRoutine(StartShowDropItem(waitTime, animaTime, allDrops, enemy));
     }
 
-    private IEnumerator StartShowDropItem(float wait, float showTime, List<DropItemData> dropList, Enemy enemy)
+    private IEnumerator StartShowDropItem(float delaySeconds, float showSeconds, List<DropItemData> dropList, Enemy enemy)
     {
-        yield return Wait.Seconds(wait);
-        yield return StartRoutine(OneByOne(dropList.Count, showTime, next =>
-            DropItem(enemy.Transform.Position, dropList[next].itemId, dropList[next].pickupTemplateName)));
-        yield return Wait.Seconds(LastItemsFly);
+        yield return Wait.Seconds(delaySeconds);
+        yield return StartRoutine(DropOneByOne(dropList.Count, showSeconds, index =>
+            DropItem(enemy.Transform.Position, dropList[index].itemId, dropList[index].pickupTemplateName)));
+        yield return Wait.Seconds(LastItemsFlySeconds);
         enemy.SetDisappear();
         RemoveDropEnemy(enemy);
     }
 
     /// <summary>Runs an action for each item, spread evenly over real time, so that slow motion doesn't stretch it.</summary>
-    internal static IEnumerator OneByOne(int count, float showTime, Action<int> drop)
+    internal static IEnumerator DropOneByOne(int count, float showSeconds, Action<int> drop)
     {
-        var start = Time.UnscaledNow;
-        for (var next = 0; next < count;)
+        var startTime = Time.UnscaledNow;
+        for (var index = 0; index < count;)
         {
             yield return null;
-            for (; next < count && Time.UnscaledNow > start + next * showTime / count; next++) drop(next);
+            for (; index < count && Time.UnscaledNow > startTime + index * showSeconds / count; index++) drop(index);
         }
     }
 
-    public void DropItem(Vector3 kPos, int itemid, string prefabName)
+    public void DropItem(Vector3 position, int itemId, string prefabName)
     {
-        if (DataManager.Instance.fightPool.Spawn(prefabName, kPos)?.Object.Get<DropShowItem>() is not { } item) return;
+        if (DataManager.Instance.fightPool.Spawn(prefabName, position)?.Object.Get<DropShowItem>() is not { } item) return;
         DravoLog.Log("enemy drop 6");
         item.Reset();
-        item.SetDest(getDropPoint(RoleBase.GroundBelow(kPos)));
-        if (itemid != -1) item.SetItemId(itemid);
+        item.SetDest(getDropPoint(RoleBase.GroundBelow(position)));
+        if (itemId != -1) item.SetItemId(itemId);
         item.Object.Show();
     }
 
@@ -104,7 +104,7 @@ public sealed class EnemyDropManager : Component
     public void ClearDropItemOnScene() => OnClearDropItemsEvent?.Invoke();
     public void ForceCollect() => ForceCollectDropItemsEvent?.Invoke();
 
-    private void Tell(DropState state)
+    private void ReportState(DropState state)
     {
         dropState = state;
         UGameEventDispatcher.dispatcherEvent(this, new DropItemRegisterEvent(state));

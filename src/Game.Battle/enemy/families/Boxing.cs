@@ -8,7 +8,7 @@ internal static class Boxing
 
     public static bool IsHolding(this IBoxing boxer) => boxer is { IsCrash: true, IsBreakAway: false };
 
-    public static void BeginLife(this IBoxing boxer)
+    public static void InitBoxing(this IBoxing boxer)
     {
         boxer.GuideOnce = false;
         boxer.IsCrash = false;
@@ -19,5 +19,5 @@ internal static class Boxing
     public static void EscapeBoxing(this IBoxing boxer) => boxer.IsBreakAway = true;
 
     /// <summary>A boxer who was interrupted no longer holds the hero.</summary>
-    public static void CheckHold(this IBoxing boxer) => boxer.IsCrash &= boxer.GetEnemy.MayHoldHero;
+    public static void UpdateHold(this IBoxing boxer) => boxer.IsCrash &= boxer.GetEnemy.CanHoldHero;
 }

@@ -3,16 +3,16 @@ namespace Game.Battle;
 /// <summary>The boxer. It may enter by leaping right into the fight, and charges from then on.</summary>
 public sealed class Brakmor : Enemy
 {
-    private const int Charge = 1;
+    private const int ChargeSkill = 1;
 
     public override void ChoseNextSkill()
     {
-        if (skills.Length > Charge) TakeSkill(Charge);
+        if (skills.Length > ChargeSkill) SelectSkill(ChargeSkill);
     }
 
     public override void SetComeAnimation()
     {
-        if (enemyComeAnimation == EnemyComeAnimation.ComeAnimation) LeapIn();
+        if (enemyComeAnimation == EnemyComeAnimation.ComeAnimation) EnterWithFirstSkill();
         else base.SetComeAnimation();
     }
 }

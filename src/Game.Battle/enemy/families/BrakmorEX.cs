@@ -12,8 +12,8 @@ public sealed class BrakmorEX : Enemy, IBoxing
     public Enemy GetEnemy => this;
     public NormalSkill? GetSkill => boxingSkill;
 
-    public override void _OnEnable() => this.BeginLife();
-    public override void _Update() => this.CheckHold();
+    public override void _OnEnable() => this.InitBoxing();
+    public override void _Update() => this.UpdateHold();
 
     public override void SkillReduction()
     {
@@ -23,12 +23,12 @@ public sealed class BrakmorEX : Enemy, IBoxing
 
     public override void ChoseNextSkill()
     {
-        if (skills.Length > 2) TakeSkill(GetSkillI([1, 2]));
+        if (skills.Length > 2) SelectSkill(GetSkillI([1, 2]));
     }
 
     public override void SetComeAnimation()
     {
-        if (enemyComeAnimation == EnemyComeAnimation.ComeAnimation) LeapIn();
+        if (enemyComeAnimation == EnemyComeAnimation.ComeAnimation) EnterWithFirstSkill();
         else base.SetComeAnimation();
     }
 

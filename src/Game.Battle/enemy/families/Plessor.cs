@@ -39,7 +39,7 @@ public sealed class Plessor : Enemy
 
     public override void ChoseNextSkill()
     {
-        if (skills.Length > 0) TakeSkill(BallSkill);
+        if (skills.Length > 0) SelectSkill(BallSkill);
     }
 
     /// <summary>Unlike other monsters, this one can be hit while it guards.</summary>
@@ -66,10 +66,10 @@ public sealed class Plessor : Enemy
             base.GetDamageFactor(attackParam);
             return 1;
         }
-        var more = attackParam.isElement
+        var debuffAddition = attackParam.isElement
             ? curDebuff.GetValueOrDefault(AttackBuff.冰冻)?.elementAddition
             : curDebuff.GetValueOrDefault(AttackBuff.眩晕)?.physicsAddition;
-        return (1 + (more ?? 0)) * Absorb();
+        return (1 + (debuffAddition ?? 0)) * AbsorbHit();
     }
 
     public override bool GetIsCanShowHurt(AttackParam attackParam)
@@ -94,7 +94,7 @@ public sealed class Plessor : Enemy
     public override bool GetIsCanShowBloodAndAnimation() => !IsBall && base.GetIsCanShowBloodAndAnimation();
 
     /// <summary>Counts a hit on the ball or the guard, and returns the share of its damage that gets through.</summary>
-    private float Absorb()
+    private float AbsorbHit()
     {
         if (IsBall)
         {

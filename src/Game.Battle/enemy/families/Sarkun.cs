@@ -18,6 +18,6 @@ public sealed class Sarkun : Enemy
 
     public override void ChoseNextSkill()
     {
-        if (skills.Length > 2) TakeSkill(valueIndex == 0 ? 0 : GetSkillI([1, 2]));
+        if (skills.Length > 2) SelectSkill(valueIndex == 0 ? 0 : GetSkillI([1, 2]));
     }
 }

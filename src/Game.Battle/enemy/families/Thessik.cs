@@ -77,7 +77,7 @@ public sealed class Thessik : Enemy
     {
         base.SkillReduction();
         CancelAttack(downUpSkill);
-        foreach (var dig in enterGroundSkill) CancelAttack(dig);
+        foreach (var digSkill in enterGroundSkill) CancelAttack(digSkill);
     }
 
     public override void ChoseNextAttack()

@@ -23,7 +23,7 @@ public sealed class ThessikCoin : Enemy
     public override void SkillReduction()
     {
         base.SkillReduction();
-        foreach (var dig in enterGroundSkill) CancelAttack(dig);
+        foreach (var digSkill in enterGroundSkill) CancelAttack(digSkill);
     }
 
     public override void SpawnInit(EnemyConfig enemyConfig)
@@ -39,7 +39,7 @@ public sealed class ThessikCoin : Enemy
     {
         IsBorned = true;
         Tool.SetPositionX(Transform, trackX);
-        FaceWay();
+        FaceRunDirection();
         ChangeStateOut(StateType.DownWalk);
     }
 
@@ -64,5 +64,5 @@ public sealed class ThessikCoin : Enemy
         return false;
     }
 
-    internal void FaceWay() => Rotate(new System.Numerics.Vector3(0, 0, ToRight ? 1 : -1));
+    internal void FaceRunDirection() => Rotate(new System.Numerics.Vector3(0, 0, ToRight ? 1 : -1));
 }

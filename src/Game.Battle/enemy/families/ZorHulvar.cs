@@ -7,15 +7,15 @@ public sealed class ZorHulvar : Enemy
     public SceneObject? effectObj;
     public SceneObject? hurtObj;
 
-    public override void _OnEnable() => HideBurst();
-    public override void _OnDisable() => HideBurst();
+    public override void _OnEnable() => HideExplosion();
+    public override void _OnDisable() => HideExplosion();
 
     public void SetEffect() => effectObj?.Show();
     public void SetHurt() => hurtObj?.Show();
 
     public override bool GetIsCanReceive(AttackParam attackParam) => curStateType != StateType.Dead && base.GetIsCanReceive(attackParam);
 
-    private void HideBurst()
+    private void HideExplosion()
     {
         effectObj?.Hide();
         hurtObj?.Hide();

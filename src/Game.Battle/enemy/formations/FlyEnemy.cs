@@ -8,9 +8,9 @@ namespace Game.Battle;
 /// </summary>
 public class FlyEnemy : FormationEnemy
 {
-    private const float SecondsDown = 5;
-    private const float InLine = 0.1f;
-    private const float InReach = 0.5f;
+    private const float SecondsOnGround = 5;
+    private const float AlignTolerance = 0.1f;
+    private const float MaxAttackOffset = 0.5f;
     /// <summary>Maximum distance from the hero's lane at which a falling monster lands on the road, which is narrower than the ring.</summary>
     private const float MaxLandingOffset = 1.2f;
 
@@ -30,9 +30,9 @@ public class FlyEnemy : FormationEnemy
 
     private static Player? Hero => GameControl.Instance?.curPlayer;
 
-    public bool IsCanAttack => isCanAttack = AwayAcross <= InReach;
+    public bool IsCanAttack => isCanAttack = HeroDistanceX <= MaxAttackOffset;
 
-    private float AwayAcross => Hero is { } hero ? MathF.Abs(Transform.Position.X - hero.Transform.Position.X) : float.PositiveInfinity;
+    private float HeroDistanceX => Hero is { } hero ? MathF.Abs(Transform.Position.X - hero.Transform.Position.X) : float.PositiveInfinity;
 
     public override void _OnEnable() => (isFormation, curMoveType, curTimeToFly) = (false, FormationMoveType.None, 0);
 
@@ -63,7 +63,7 @@ public class FlyEnemy : FormationEnemy
 
     public override bool AttackToSet(AttackParam attackParam)
     {
-        if (!isGravity && !isFormation) (IsGravity, curTimeToFly) = (true, SecondsDown);
+        if (!isGravity && !isFormation) (IsGravity, curTimeToFly) = (true, SecondsOnGround);
         return true;
     }
 
@@ -77,12 +77,12 @@ public class FlyEnemy : FormationEnemy
 
     public override bool GetIsCanShowBloodAndAnimation() => !isAdsorptionState && !isFormation;
 
-    public override void SetBlock(bool isBlock) => ShowBlock(isFormation && isBlock);
+    public override void SetBlock(bool isBlock) => SetBlockActive(isFormation && isBlock);
 
     public override bool SetSkill()
     {
-        if (skillRadius <= MathF.Abs(distanceToPlayer) || !SkillCDjudge() || isIgnoreCd || !CanReachBoard()) return false;
-        if (curStateType != StateType.Fly && SideOfTarget() <= SkillSide) return false;
+        if (skillRadius <= MathF.Abs(distanceToPlayer) || !SkillCDjudge() || isIgnoreCd || !CanReachTargetBoard()) return false;
+        if (curStateType != StateType.Fly && GetFacingToTarget() <= MinSkillFacing) return false;
         ChangeState(StateType.Skill);
         return true;
     }
@@ -121,8 +121,8 @@ public class FlyEnemy : FormationEnemy
     public void LookAtManager()
     {
         if (FlyEnemyManager.mInstance is not { } manager) return;
-        var to = (manager.Transform.Position - Transform.Position) with { Y = 0 };
-        if (to != Vector3.Zero) Rotate(to);
+        var toManager = (manager.Transform.Position - Transform.Position) with { Y = 0 };
+        if (toManager != Vector3.Zero) Rotate(toManager);
     }
 
     public override void RegisterToMgr()
@@ -153,7 +153,7 @@ public class FlyEnemy : FormationEnemy
     {
         if (!Object.ActiveInTree || parentTF is { Object.ActiveInTree: false }) return;
         LeaveRing();
-        curTimeToFly = SecondsDown;
+        curTimeToFly = SecondsOnGround;
         isMoveToTrack = true;
         ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt3 });
     }
@@ -188,8 +188,8 @@ public class FlyEnemy : FormationEnemy
         isFormation = false;
         IsGravity = true;
         Transform.SetParent(parentTF);
-        var lane = Hero?.Transform.Position.X ?? 0;
-        Transform.Position = Transform.Position with { X = Math.Clamp(Transform.Position.X, lane - MaxLandingOffset, lane + MaxLandingOffset) };
+        var laneX = Hero?.Transform.Position.X ?? 0;
+        Transform.Position = Transform.Position with { X = Math.Clamp(Transform.Position.X, laneX - MaxLandingOffset, laneX + MaxLandingOffset) };
         SetCharacterController(true);
     }
 
@@ -197,16 +197,16 @@ public class FlyEnemy : FormationEnemy
     {
         switch (curMoveType)
         {
-            case FormationMoveType.Telescopic: Glide(); break;
-            case FormationMoveType.CheckAttack when AwayAcross <= InLine: FlyEnemyManager.mInstance?.SetCheckAttack(false); break;
+            case FormationMoveType.Telescopic: MoveForward(); break;
+            case FormationMoveType.CheckAttack when HeroDistanceX <= AlignTolerance: FlyEnemyManager.mInstance?.SetCheckAttack(false); break;
             case FormationMoveType.ChangeFormation:
-                Glide();
-                if (Vector3.Distance(Transform.Position, changeToThreePoint) > Math.Max(InLine, formationMoveSpeed * Time.Step)) break;
+                MoveForward();
+                if (Vector3.Distance(Transform.Position, changeToThreePoint) > Math.Max(AlignTolerance, formationMoveSpeed * Time.Step)) break;
                 curMoveType = FormationMoveType.None;
                 LookAtManager();
                 break;
         }
     }
 
-    private void Glide() => Transform.Position += Transform.Forward * formationMoveSpeed * Time.Step;
+    private void MoveForward() => Transform.Position += Transform.Forward * formationMoveSpeed * Time.Step;
 }

@@ -7,13 +7,13 @@ public sealed partial class FlyEnemyManager
 {
     private void WaitBorn()
     {
-        if (flyEnemys.Count < Members)
+        if (flyEnemys.Count < MemberCount)
         {
-            if (Time.Now > waitUntil) CancelFormation();
+            if (Time.Now > waitEndTime) CancelFormation();
             return;
         }
         checkInPlaceCD = Time.Now + 0.5f;
-        waitUntil = Time.Now + FormationTimeout;
+        waitEndTime = Time.Now + FormationTimeout;
         Transform.Position = GetMyTFPosition();
         rotateTF.LocalRotation = Quaternion.Identity;
         SetStateType(StateType.CheckInPlace);
@@ -26,32 +26,32 @@ public sealed partial class FlyEnemyManager
         checkInPlaceCD = Time.Now + 0.1f;
         if (!CheckInPlace())
         {
-            if (Time.Now > waitUntil) CancelFormation();
+            if (Time.Now > waitEndTime) CancelFormation();
             return;
         }
         foreach (var member in flyEnemys) (member.isToFormation, member.isFormation) = (false, true);
         SetStateType(StateType.AroundRotate);
     }
 
-    private void Around()
+    private void CircleAroundHero()
     {
         if (isChangeFormation)
         {
-            BeginChange();
+            BeginFormationChange();
             return;
         }
-        Turn();
+        RotateRing();
         if (Hero is not { } hero) return;
-        var away = hero.Transform.Position.Z - Transform.Position.Z;
-        if (MathF.Abs(away) >= 0.3f) Transform.Position += new Vector3(0, 0, MathF.Sign(away) * managerData.moveSpeed * Time.Step);
-        if (away > managerData.attackDis || Time.Now <= attackTm) return;
+        var heroOffsetZ = hero.Transform.Position.Z - Transform.Position.Z;
+        if (MathF.Abs(heroOffsetZ) >= 0.3f) Transform.Position += new Vector3(0, 0, MathF.Sign(heroOffsetZ) * managerData.moveSpeed * Time.Step);
+        if (heroOffsetZ > managerData.attackDis || Time.Now <= attackTm) return;
         curRSpeed = managerData.rSpeedMax;
         moveToAttackTm = managerData.formationMoveTm;
         SetEnemyMove(true, managerData.formationMoveSpeed);
         SetStateType(StateType.MoveToCenter);
     }
 
-    private void Strike()
+    private void AttackHero()
     {
         if (!isAttackOnce)
         {
@@ -76,15 +76,15 @@ public sealed partial class FlyEnemyManager
         foreach (var member in flyEnemys) member.SetAttackPre(false);
     }
 
-    private void Turn() => rotateTF.Rotate(new Vector3(0, curRSpeed * Time.Step, 0));
+    private void RotateRing() => rotateTF.Rotate(new Vector3(0, curRSpeed * Time.Step, 0));
 
-    private bool Ease()
+    private bool MoveToTargetHeight()
     {
-        var place = Transform.Position;
-        place.Y = float.Lerp(place.Y, targetY, Math.Min(managerData.moveSpeed * Time.Step, 1));
-        var isThere = MathF.Abs(place.Y - targetY) <= Arrived;
-        if (isThere) place.Y = targetY;
-        Transform.Position = place;
-        return isThere;
+        var position = Transform.Position;
+        position.Y = float.Lerp(position.Y, targetY, Math.Min(managerData.moveSpeed * Time.Step, 1));
+        var hasArrived = MathF.Abs(position.Y - targetY) <= ArrivalDistance;
+        if (hasArrived) position.Y = targetY;
+        Transform.Position = position;
+        return hasArrived;
     }
 }

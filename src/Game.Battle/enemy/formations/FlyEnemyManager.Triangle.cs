@@ -21,18 +21,18 @@ public sealed partial class FlyEnemyManager
     public void GetThreePos()
     {
         centerIndex = deadIndex switch { 1 => 2, 2 => 0, _ => 1 };
-        var stays = flyEnemys[centerIndex].Transform.LocalPosition;
-        var side = 2 * managerData.formationMaxR * Sine60;
-        var (h, c) = (side * Sine60, side * 0.5f);
-        var (first, second) = deadIndex switch
+        var corner = flyEnemys[centerIndex].Transform.LocalPosition;
+        var sideLength = 2 * managerData.formationMaxR * Sine60;
+        var (height, halfSide) = (sideLength * Sine60, sideLength * 0.5f);
+        var (firstOffset, secondOffset) = deadIndex switch
         {
-            0 => (new Vector3(-c, 0, h), new Vector3(c, 0, h)),
-            1 => (new Vector3(-h, 0, c), new Vector3(-h, 0, -c)),
-            2 => (new Vector3(-c, 0, -h), new Vector3(c, 0, -h)),
-            _ => (new Vector3(h, 0, c), new Vector3(h, 0, -c)),
+            0 => (new Vector3(-halfSide, 0, height), new Vector3(halfSide, 0, height)),
+            1 => (new Vector3(-height, 0, halfSide), new Vector3(-height, 0, -halfSide)),
+            2 => (new Vector3(-halfSide, 0, -height), new Vector3(halfSide, 0, -height)),
+            _ => (new Vector3(height, 0, halfSide), new Vector3(height, 0, -halfSide)),
         };
         localPos.Clear();
-        for (var i = 0; i < 3; i++) localPos.Add(i == centerIndex ? stays : stays + (localPos.Contains(stays + first) ? second : first));
+        for (var i = 0; i < 3; i++) localPos.Add(i == centerIndex ? corner : corner + (localPos.Contains(corner + firstOffset) ? secondOffset : firstOffset));
     }
 
     public void ChangeFormation()
@@ -46,29 +46,29 @@ public sealed partial class FlyEnemyManager
 
     public bool GetIsChangeOk() => flyEnemys.TrueForAll(static member => member.curMoveType != FlyEnemy.FormationMoveType.ChangeFormation);
 
-    private void BeginChange()
+    private void BeginFormationChange()
     {
         isChangeFormation = false;
         awayDoorPos = GetMyTFPosition();
-        if (Hero is not { } hero || awayDoorPos.Z == hero.Transform.Position.Z) Change();
+        if (Hero is not { } hero || awayDoorPos.Z == hero.Transform.Position.Z) FormTriangle();
         else SetStateType(StateType.AwayDoor);
     }
 
     private void BeginAwayDoor()
     {
-        var way = awayDoorPos.Z - Transform.Position.Z;
-        awayDoorSpeed = way > 0 ? managerData.moveSpeed : -managerData.moveSpeed;
-        endAwayDoorTm = Time.Now + MathF.Abs(way) / managerData.moveSpeed;
+        var offsetZ = awayDoorPos.Z - Transform.Position.Z;
+        awayDoorSpeed = offsetZ > 0 ? managerData.moveSpeed : -managerData.moveSpeed;
+        endAwayDoorTm = Time.Now + MathF.Abs(offsetZ) / managerData.moveSpeed;
     }
 
-    private void LeaveDoor()
+    private void MoveAwayFromDoor()
     {
-        Turn();
+        RotateRing();
         Transform.Position += new Vector3(0, 0, awayDoorSpeed * Time.Step);
-        if (Time.Now >= endAwayDoorTm) Change();
+        if (Time.Now >= endAwayDoorTm) FormTriangle();
     }
 
-    private void Change()
+    private void FormTriangle()
     {
         ChangeFormation();
         checkChangeOkTm = Time.Now + 1;

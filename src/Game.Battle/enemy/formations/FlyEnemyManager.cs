@@ -8,10 +8,10 @@ namespace Game.Battle;
 /// </summary>
 public sealed partial class FlyEnemyManager : Component
 {
-    private const int Members = 4;
+    private const int MemberCount = 4;
     /// <summary>Seconds to wait for the remaining members. After that the others fight without a ring.</summary>
     private const float FormationTimeout = 15;
-    private const float Arrived = 0.02f;
+    private const float ArrivalDistance = 0.02f;
 
     public enum StateType
     {
@@ -33,12 +33,12 @@ public sealed partial class FlyEnemyManager : Component
     private bool isAttackOnce;
     private float targetY;
     private float checkInPlaceCD;
-    private float waitUntil;
+    private float waitEndTime;
 
     public StateType curStateType { get; private set; } = StateType.WaitBorn;
 
     private static Player? Hero => GameControl.Instance?.curPlayer;
-    private static float GroundBelowHero => Hero is { } hero ? RoleBase.GetPoint(hero.Transform.Position).Y : 0;
+    private static float GroundYBelowHero => Hero is { } hero ? RoleBase.GetPoint(hero.Transform.Position).Y : 0;
 
     protected override void OnCreated()
     {
@@ -58,9 +58,9 @@ public sealed partial class FlyEnemyManager : Component
     /// <summary>Returns false if the ring is full.</summary>
     public bool Register(FlyEnemy flyEnemy)
     {
-        waitUntil = Time.Now + FormationTimeout;
+        waitEndTime = Time.Now + FormationTimeout;
         if (flyEnemys.Contains(flyEnemy)) return true;
-        if (flyEnemys.Count >= Members || curStateType != StateType.WaitBorn) return false;
+        if (flyEnemys.Count >= MemberCount || curStateType != StateType.WaitBorn) return false;
         flyEnemys.Add(flyEnemy);
         return true;
     }
@@ -70,7 +70,7 @@ public sealed partial class FlyEnemyManager : Component
         var index = flyEnemys.IndexOf(flyEnemy);
         if (index < 0) return;
         var wasForming = curStateType is StateType.WaitBorn or StateType.CheckInPlace;
-        if (flyEnemys.Count == Members && !wasForming) (deadIndex, isChangeFormation) = (index, true);
+        if (flyEnemys.Count == MemberCount && !wasForming) (deadIndex, isChangeFormation) = (index, true);
         flyEnemys.RemoveAt(index);
         if (wasForming) CancelFormation();
         else if (flyEnemys.Count <= 2) EndFormation();
@@ -82,8 +82,8 @@ public sealed partial class FlyEnemyManager : Component
         switch (stateType)
         {
             case StateType.AroundRotate: attackTm = Time.Now + managerData.attackCD; break;
-            case StateType.MoveDown: targetY = GroundBelowHero + managerData.formationMinH; break;
-            case StateType.MoveUp: targetY = GroundBelowHero + managerData.formationMaxH; break;
+            case StateType.MoveDown: targetY = GroundYBelowHero + managerData.formationMinH; break;
+            case StateType.MoveUp: targetY = GroundYBelowHero + managerData.formationMaxH; break;
             case StateType.AttackPre: SetCheckAttack(true); break;
             case StateType.Attack: isAttackOnce = false; break;
             case StateType.AwayDoor: BeginAwayDoor(); break;
@@ -94,13 +94,13 @@ public sealed partial class FlyEnemyManager : Component
     public Vector3 GetMyTFPosition()
     {
         if (Hero is not { } hero) return Transform.Position;
-        var over = hero.Transform.Position + new Vector3(0, managerData.formationMaxH, 0);
-        if (StageBounds.Now is not { } stage) return over;
-        var (toLow, toHigh) = (Vector3.Distance(over, stage.Low), Vector3.Distance(over, stage.High));
-        var room = managerData.formationMaxR;
-        if (toLow < toHigh && toLow <= room + 1) over.Z = stage.Low.Z + room + 3;
-        else if (toLow >= toHigh && toHigh <= room + 1) over.Z = stage.High.Z - room - 3;
-        return over;
+        var position = hero.Transform.Position + new Vector3(0, managerData.formationMaxH, 0);
+        if (StageBounds.Current is not { } stage) return position;
+        var (distanceToLow, distanceToHigh) = (Vector3.Distance(position, stage.Low), Vector3.Distance(position, stage.High));
+        var radius = managerData.formationMaxR;
+        if (distanceToLow < distanceToHigh && distanceToLow <= radius + 1) position.Z = stage.Low.Z + radius + 3;
+        else if (distanceToLow >= distanceToHigh && distanceToHigh <= radius + 1) position.Z = stage.High.Z - radius - 3;
+        return position;
     }
 
     public void SetFormationPos(FlyEnemy flyEnemy)
@@ -109,10 +109,10 @@ public sealed partial class FlyEnemyManager : Component
         flyEnemy.Transform.LocalPosition = flyEnemy.Transform.LocalPosition with { Y = 0 };
     }
 
-    public void FormationPre(float R)
+    public void FormationPre(float radius)
     {
         localPos.Clear();
-        localPos.AddRange([new(0, 0, R), new(-R, 0, 0), new(0, 0, -R), new(R, 0, 0)]);
+        localPos.AddRange([new(0, 0, radius), new(-radius, 0, 0), new(0, 0, -radius), new(radius, 0, 0)]);
         for (var i = 0; i < flyEnemys.Count; i++) flyEnemys[i].FormationPre(rotateTF.TransformPoint(localPos[i]));
     }
 
@@ -144,23 +144,23 @@ public sealed partial class FlyEnemyManager : Component
         {
             case StateType.WaitBorn: WaitBorn(); break;
             case StateType.CheckInPlace: WaitUntilInPlace(); break;
-            case StateType.AroundRotate: Around(); break;
+            case StateType.AroundRotate: CircleAroundHero(); break;
             case StateType.MoveToCenter:
-                Turn();
+                RotateRing();
                 if ((moveToAttackTm -= Time.Step) >= 0) break;
                 StopMembers();
                 SetStateType(StateType.MoveDown);
                 break;
             case StateType.MoveDown:
-                Turn();
-                if (Ease()) SetStateType(StateType.AttackPre);
+                RotateRing();
+                if (MoveToTargetHeight()) SetStateType(StateType.AttackPre);
                 break;
             case StateType.AttackPre:
                 curRSpeed = MathF.Abs(curRSpeed - managerData.rSpeedMin) >= 2
                     ? float.Lerp(curRSpeed, managerData.rSpeedMin, Time.Step * managerData.speedReduce) : managerData.rSpeedMin;
-                Turn();
+                RotateRing();
                 break;
-            case StateType.Attack: Strike(); break;
+            case StateType.Attack: AttackHero(); break;
             case StateType.MoveAway:
                 if ((moveToAttackTm -= Time.Step) >= 0) break;
                 StopMembers();
@@ -168,10 +168,10 @@ public sealed partial class FlyEnemyManager : Component
                 SetStateType(StateType.MoveUp);
                 break;
             case StateType.MoveUp:
-                Turn();
-                if (Ease()) SetStateType(StateType.AroundRotate);
+                RotateRing();
+                if (MoveToTargetHeight()) SetStateType(StateType.AroundRotate);
                 break;
-            case StateType.AwayDoor: LeaveDoor(); break;
+            case StateType.AwayDoor: MoveAwayFromDoor(); break;
             case StateType.ChangeFormation: WaitForTriangle(); break;
         }
     }
@@ -179,16 +179,16 @@ public sealed partial class FlyEnemyManager : Component
     private void CancelFormation()
     {
         foreach (var member in flyEnemys.ToArray()) member.FightAlone();
-        End();
+        DestroyRing();
     }
 
     private void EndFormation()
     {
         foreach (var member in flyEnemys.ToArray()) member.OverFormation();
-        End();
+        DestroyRing();
     }
 
-    private void End()
+    private void DestroyRing()
     {
         flyEnemys.Clear();
         curStateType = StateType.None;

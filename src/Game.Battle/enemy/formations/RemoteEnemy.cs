@@ -20,14 +20,14 @@ public class RemoteEnemy : FormationEnemy
 
     private Vector3 initHeadLocalPos;
 
-    private int OwnIndex => isFormation ? 1 : 0;
+    private int ActionIndex => isFormation ? 1 : 0;
 
     public override void _OnEnable() => (isEscape, isFormation, initHeadLocalPos) = (false, false, head.LocalPosition);
 
     public override void _OnDisable()
     {
         head.LocalPosition = initHeadLocalPos;
-        if (isFormation || isToFormation) RemoteEnemyManager.mInstance?.Lose(this);
+        if (isFormation || isToFormation) RemoteEnemyManager.mInstance?.RemoveMember(this);
         isFormation = false;
         isToFormation = false;
         // A monster that still sits on another one would be reused together with it.
@@ -58,13 +58,13 @@ public class RemoteEnemy : FormationEnemy
     public override void ChoseNextAttack()
     {
         if (attacks.Length == 0) return;
-        CurAttack = Math.Min(OwnIndex, attacks.Length - 1);
+        CurAttack = Math.Min(ActionIndex, attacks.Length - 1);
         attackRadius = attacks[CurAttack].skillRadius;
     }
 
     public override void ChoseNextSkill()
     {
-        if (skills.Length > 0) TakeSkill(Math.Min(OwnIndex, skills.Length - 1));
+        if (skills.Length > 0) SelectSkill(Math.Min(ActionIndex, skills.Length - 1));
     }
 
     public override bool GetIsCanReceive(AttackParam attackParam)
@@ -79,9 +79,9 @@ public class RemoteEnemy : FormationEnemy
         }
         if (attackParam.isPercentDamage) attackParam.damage = HP;
         hurtNum = (int)attackParam.damage;
-        var total = hurtNum + attackParam.additionalAttrList.Sum(static extra => extra.damageNum);
-        RemoteEnemyManager.mInstance?.ChangeCurHp(-total);
-        GameControl.Instance?.AddPlayerDamage(attacker, total);
+        var totalDamage = hurtNum + attackParam.additionalAttrList.Sum(static extra => extra.damageNum);
+        RemoteEnemyManager.mInstance?.ChangeCurHp(-totalDamage);
+        GameControl.Instance?.AddPlayerDamage(attacker, totalDamage);
     }
 
     public override bool GetIsCanSetHurtAnimation(AttackParam attackParam)
@@ -145,7 +145,7 @@ public class RemoteEnemy : FormationEnemy
         isFormation = false;
         isToFormation = false;
         curHp = 0;
-        if (carrier is { isNoHp: true }) RunOutOfHp();
+        if (carrier is { isNoHp: true }) ReportDeath();
     }
 
     /// <summary>The monster was thrown off the stack, or never got onto it: from now on it fights alone.</summary>

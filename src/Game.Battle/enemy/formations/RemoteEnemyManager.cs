@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>A stack of three monsters. Sends two of them onto the third, and keeps the life that they share.</summary>
 public sealed class RemoteEnemyManager : Component
 {
-    private const int Members = 3;
+    private const int MemberCount = 3;
     /// <summary>Seconds to wait for the stack. After that the monsters fight without it.</summary>
     private const float FormationTimeout = 15;
 
@@ -15,11 +15,11 @@ public sealed class RemoteEnemyManager : Component
     public static RemoteEnemyManager? mInstance => instance.OrNull();
     private static RemoteEnemyManager? instance;
 
-    public readonly List<RemoteEnemy> remoteEnemys = new(Members);
+    public readonly List<RemoteEnemy> remoteEnemys = new(MemberCount);
     public readonly RemoteEnemy[] formationingEnemys = new RemoteEnemy[2];
 
     private float checkInPlaceCD;
-    private float waitUntil;
+    private float waitEndTime;
 
     public RemoteEnemy? bottom { get; private set; }
     /// <summary>Whether the first climber sits, so that the second may climb.</summary>
@@ -35,9 +35,9 @@ public sealed class RemoteEnemyManager : Component
     /// <summary>Returns false if there are three already.</summary>
     public bool Register(RemoteEnemy remoteEnemy)
     {
-        waitUntil = Time.Now + FormationTimeout;
+        waitEndTime = Time.Now + FormationTimeout;
         if (remoteEnemys.Contains(remoteEnemy)) return true;
-        if (remoteEnemys.Count >= Members || curStateType != StateType.WaitBorn) return false;
+        if (remoteEnemys.Count >= MemberCount || curStateType != StateType.WaitBorn) return false;
         remoteEnemys.Add(remoteEnemy);
         return true;
     }
@@ -48,17 +48,17 @@ public sealed class RemoteEnemyManager : Component
     {
         switch (curStateType)
         {
-            case StateType.WaitBorn when remoteEnemys.Count == Members && remoteEnemys.TrueForAll(static member => member.IsBorned):
+            case StateType.WaitBorn when remoteEnemys.Count == MemberCount && remoteEnemys.TrueForAll(static member => member.IsBorned):
                 SortEnemy();
                 foreach (var climber in formationingEnemys) climber.FormationPre(bottom!);
                 checkInPlaceCD = Time.Now + 0.5f;
-                waitUntil = Time.Now + FormationTimeout;
+                waitEndTime = Time.Now + FormationTimeout;
                 SetStateType(StateType.CheckInPlace);
                 break;
-            case StateType.CheckInPlace when Time.Now > checkInPlaceCD && CheckFormation(): Complete(); break;
+            case StateType.CheckInPlace when Time.Now > checkInPlaceCD && CheckFormation(): CompleteStack(); break;
             case StateType.CheckInPlace when Time.Now > checkInPlaceCD: checkInPlaceCD = Time.Now + 0.1f; break;
         }
-        if (curStateType is StateType.WaitBorn or StateType.CheckInPlace && Time.Now > waitUntil) FallApart();
+        if (curStateType is StateType.WaitBorn or StateType.CheckInPlace && Time.Now > waitEndTime) FallApart();
     }
 
     public bool CheckFormation() => Array.TrueForAll(formationingEnemys, static climber => climber.curStateType == Enemy.StateType.IdleAbove);
@@ -67,28 +67,28 @@ public sealed class RemoteEnemyManager : Component
     public void SortEnemy()
     {
         remoteEnemys.Sort(static (a, b) => CompareUtil.TransformCompare(b.Transform, a.Transform));
-        var (ahead, middle, behind) = (remoteEnemys[0], remoteEnemys[1], remoteEnemys[2]);
-        var z = middle.Transform.Position.Z;
-        var isAheadFirst = ahead.Transform.Position.Z - z < z - behind.Transform.Position.Z;
-        middle.index = 0;
-        ahead.index = isAheadFirst ? 1 : 2;
-        behind.index = isAheadFirst ? 2 : 1;
-        (bottom, formationingEnemys[0], formationingEnemys[1]) = (middle, ahead, behind);
+        var (front, center, rear) = (remoteEnemys[0], remoteEnemys[1], remoteEnemys[2]);
+        var centerZ = center.Transform.Position.Z;
+        var isFrontFirst = front.Transform.Position.Z - centerZ < centerZ - rear.Transform.Position.Z;
+        center.index = 0;
+        front.index = isFrontFirst ? 1 : 2;
+        rear.index = isFrontFirst ? 2 : 1;
+        (bottom, formationingEnemys[0], formationingEnemys[1]) = (center, front, rear);
     }
 
-    public void ChangeCurHp(float changeVal)
+    public void ChangeCurHp(float change)
     {
-        curHp += changeVal;
+        curHp += change;
         if (curHp <= 0) FallApart();
     }
 
     /// <summary>Called when a member has left the fight, which breaks up the stack.</summary>
-    internal void Lose(RemoteEnemy member)
+    internal void RemoveMember(RemoteEnemy member)
     {
         if (remoteEnemys.Remove(member)) FallApart(member);
     }
 
-    private void Complete()
+    private void CompleteStack()
     {
         HP = remoteEnemys.Sum(static member => member.HP);
         foreach (var member in remoteEnemys) (member.isToFormation, member.isFormation) = (false, true);
@@ -99,7 +99,7 @@ public sealed class RemoteEnemyManager : Component
         SetStateType(StateType.None);
     }
 
-    private void FallApart(RemoteEnemy? gone = null)
+    private void FallApart(RemoteEnemy? removedMember = null)
     {
         var members = remoteEnemys.ToArray();
         remoteEnemys.Clear();
@@ -108,7 +108,7 @@ public sealed class RemoteEnemyManager : Component
         {
             // A monster that sits on one that leaves the fight leaves with it.
             if (member.Object.ActiveInTree) member.ReturnPool();
-            else member.LeaveWith(gone);
+            else member.LeaveWith(removedMember);
         }
         Object.Destroy();
     }

@@ -29,9 +29,9 @@ public abstract partial class Enemy
 
     public void InitTyrants()
     {
-        var isOn = haveTyrants && shieldValue > 0;
-        SetTyrantsState(isOn ? TyrantsState.霸体 : TyrantsState.无霸体);
-        CurShieldValue = isOn ? shieldValue : 0;
+        var hasArmour = haveTyrants && shieldValue > 0;
+        SetTyrantsState(hasArmour ? TyrantsState.霸体 : TyrantsState.无霸体);
+        CurShieldValue = hasArmour ? shieldValue : 0;
     }
 
     public void ReduceTyrants(AttackParam attackParam)
@@ -50,8 +50,8 @@ public abstract partial class Enemy
 
     public void CheckTyrantsState()
     {
-        if (tyrantsState == TyrantsState.霸体 && curShieldValue < shieldValue && Time.Now >= restoreTm) BeginRestore(TyrantsState.霸体恢复);
-        else if (tyrantsState == TyrantsState.霸体被打破无霸体 && Time.Now >= setTyrantsTm) BeginRestore(TyrantsState.霸体打破后恢复);
+        if (tyrantsState == TyrantsState.霸体 && curShieldValue < shieldValue && Time.Now >= restoreTm) BeginShieldRestore(TyrantsState.霸体恢复);
+        else if (tyrantsState == TyrantsState.霸体被打破无霸体 && Time.Now >= setTyrantsTm) BeginShieldRestore(TyrantsState.霸体打破后恢复);
         else if (tyrantsState is TyrantsState.霸体恢复 or TyrantsState.霸体打破后恢复 && Time.Now >= restoreTyrantsTm) RestoreTyrants();
     }
 
@@ -68,7 +68,7 @@ public abstract partial class Enemy
         SetTyrantsState(TyrantsState.霸体);
     }
 
-    private void BeginRestore(TyrantsState state)
+    private void BeginShieldRestore(TyrantsState state)
     {
         restoreTyrantsTm = 0;
         SetTyrantsState(state);

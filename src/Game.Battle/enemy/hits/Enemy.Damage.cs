@@ -8,11 +8,11 @@ public abstract partial class Enemy
     public virtual void SetRealHurt(AttackParam attackParam, RoleBase? attacker)
     {
         hurtNum = (int)(GetDamageFactor(attackParam) * attackParam.damage);
-        var total = hurtNum + attackParam.AdditionalDamage;
-        LoseHp(total);
-        GameControl.Instance?.AddPlayerDamage(attacker, total);
-        if (curHp > 0 && category != EnemyCategory.Boss) TrySwallow();
-        if (curHp <= 0) RunOutOfHp();
+        var totalDamage = hurtNum + attackParam.AdditionalDamage;
+        LoseHp(totalDamage);
+        GameControl.Instance?.AddPlayerDamage(attacker, totalDamage);
+        if (curHp > 0 && category != EnemyCategory.Boss) TryBeSwallowed();
+        if (curHp <= 0) ReportDeath();
     }
 
     /// <summary>A monster that waits for the finisher can't be killed by anything else.</summary>
@@ -27,7 +27,7 @@ public abstract partial class Enemy
     {
         var factor = 1f;
         if (attackParam.isPercentDamage) attackParam.damage = GetDamageValue(attackParam);
-        else factor += WeakenedBy(attackParam.isElement);
+        else factor += WeaknessBonus(attackParam.isElement);
         for (var i = 0; i < attackParam.runeBuff.Count; i++)
         {
             if (attackParam.runeBuff[i] is not (AttackBuff.符文狂怒 or AttackBuff.符文战意)) continue;
@@ -52,7 +52,7 @@ public abstract partial class Enemy
     public void SetHurtNum(AttackParam attackParam) => DamageNumbers.ShowHit(this, attackParam, hurtNum);
 
     /// <summary>The hero may swallow a weak monster. Each monster gets one draw, and it works once in a battle.</summary>
-    private void TrySwallow()
+    private void TryBeSwallowed()
     {
         if (checkHLJT || curHp > HP * hljtHP) return;
         if (GameControl.Instance is not { isSwallowEnemy: false, curPlayer: { } hero } battle) return;

@@ -5,7 +5,7 @@ public abstract partial class Enemy
 {
     /// <summary>Effect of the souls that burst out of a monster killed by the finisher.</summary>
     public const string xueHun = "xueHun";
-    private const float FastThrow = 10;
+    private const float FastThrowSpeed = 10;
 
     public bool isDead { get; set; }
     /// <summary>Whether the monster's life has run out and its death has been reported.</summary>
@@ -21,46 +21,46 @@ public abstract partial class Enemy
 
     public int GetDeadI()
     {
-        if (flyDeadI >= 0 && (MathF.Abs(curSpeedZ) >= FastThrow || curSpeedY > 0 || !isGround)) return flyDeadI;
+        if (flyDeadI >= 0 && (MathF.Abs(curSpeedZ) >= FastThrowSpeed || curSpeedY > 0 || !isGround)) return flyDeadI;
         return normalDeadIs.Length == 0 ? 0 : normalDeadIs[Dice.Int(0, normalDeadIs.Length)];
     }
 
     public virtual void SetDeadEffect()
     {
         // Every death is counted, whatever took the last of the life.
-        if (curHp <= 0) RunOutOfHp();
-        var at = (animatorTF ?? animator.Transform).Position;
+        if (curHp <= 0) ReportDeath();
+        var effectPosition = (animatorTF ?? animator.Transform).Position;
         if (!hasDrop)
         {
-            DataManager.Instance.fightPool.Spawn(deadEffect, at);
-            if (isKilledByKo) DataManager.Instance.fightPool.Spawn(xueHun, at)?.Object.Get<ItemoMoveFly>()?.Explode();
+            DataManager.Instance.fightPool.Spawn(deadEffect, effectPosition);
+            if (isKilledByKo) DataManager.Instance.fightPool.Spawn(xueHun, effectPosition)?.Object.Get<ItemoMoveFly>()?.Explode();
         }
-        var coins = Transform.Position;
-        if (dropId == -1 || EnemyDropManager.Intance is not { } drops)
+        var coinPosition = Transform.Position;
+        if (dropId == -1 || EnemyDropManager.Intance is not { } dropManager)
         {
             SetDisappear();
         }
         else if (!hasDrop)
         {
             hasDrop = true;
-            drops.ShowDropItems(this);
+            dropManager.ShowDropItems(this);
         }
         isDead = true;
         EndDebuffs();
-        DropCoins(coins);
+        DropCoins(coinPosition);
     }
 
     /// <summary>Removes the monster from the fight and returns it to the pool.</summary>
     public void SetDisappear()
     {
-        var wasCarrier = dropId != -1;
+        var carriedLoot = dropId != -1;
         GameControl.Instance?.RemoveEnemyInList(this);
         EndDebuffs();
         hasDrop = false;
         dropId = -1;
         Object.Hide();
         // The level waits for monsters that carry loot, so the end of one is reported however it left.
-        if (wasCarrier) EnemyDropManager.Intance?.RemoveDropEnemy(this);
+        if (carriedLoot) EnemyDropManager.Intance?.RemoveDropEnemy(this);
     }
 
     public virtual void StopAttackPlayer(StopReason stopReason)
@@ -71,7 +71,7 @@ public abstract partial class Enemy
     }
 
     /// <summary>Called when the monster's life has run out. Its death is reported and counted once.</summary>
-    protected void RunOutOfHp()
+    protected void ReportDeath()
     {
         if (isNoHp) return;
         isNoHp = true;
@@ -86,7 +86,7 @@ public abstract partial class Enemy
         if (enemyType != EnemyType.ThessikCoin)
         {
             ChangeCurHp(0, true);
-            RunOutOfHp();
+            ReportDeath();
         }
         SetDisappear();
     }

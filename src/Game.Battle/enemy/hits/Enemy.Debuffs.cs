@@ -14,7 +14,7 @@ public abstract partial class Enemy
         isSetDizziness = false;
         if (IsHealing || kind is AttackBuff.None or AttackBuff.符文狂怒 or AttackBuff.符文战意) return;
         if (isDead || curHp <= 0 || HasDebuff(kind) || IsArmoured && immuneBuff && (IsStun(kind) || IsFreeze(kind))) return;
-        if (ReadDebuff(kind, attackParam.buffLevel, attackParam.attackVal) is not { } debuff) return;
+        if (CreateDebuff(kind, attackParam.buffLevel, attackParam.attackVal) is not { } debuff) return;
         if (IsStun(kind))
         {
             isSetDizziness = isNormalDizzinessOver = true;
@@ -27,57 +27,57 @@ public abstract partial class Enemy
         }
         debuff.effectObj = ShowBuffEffect(kind);
         curDebuff.Add(kind, debuff);
-        RebuildTicking();
+        RebuildDebuffList();
     }
 
     /// <summary>Stuns the monster through its own action, even if its armour makes it immune.</summary>
     internal void StunItself()
     {
-        var isImmune = immuneBuff;
+        var wasImmune = immuneBuff;
         immuneBuff = false;
         SetDebuff(new AttackParam { attackbuff = AttackBuff.眩晕 });
-        immuneBuff = isImmune;
+        immuneBuff = wasImmune;
         if (curStateType != StateType.Dizziness) ChangeState(curHp > 0 ? StateType.Move : StateType.Dead);
     }
 
-    public override void SetBuffDamage(AttackBuff ab)
+    public override void SetBuffDamage(AttackBuff kind)
     {
         // A monster that has died takes no further damage from debuffs.
-        if (isNoHp || curDebuff.GetValueOrDefault(ab) is not { } debuff || Time.Now < debuff.reducingTm + debuff.interval) return;
+        if (isNoHp || curDebuff.GetValueOrDefault(kind) is not { } debuff || Time.Now < debuff.reducingTm + debuff.interval) return;
         debuff.reducingTm = Time.Now;
         LoseHp(debuff.reducingValue);
-        DamageNumbers.ShowBuff(this, ab, debuff.reducingValue);
-        if (ab is AttackBuff.爆破 or AttackBuff.符文爆破)
+        DamageNumbers.ShowBuff(this, kind, debuff.reducingValue);
+        if (kind is AttackBuff.爆破 or AttackBuff.符文爆破)
         {
             DataManager.Instance.fightPool.Spawn(BaoPoEffect, Transform.Position + characterControllerCenter);
         }
         if (curHp > 0) return;
         // Its death counts, whether or not it can be hit at the moment.
         ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt1 });
-        RunOutOfHp();
+        ReportDeath();
     }
 
-    public override void SetHideBuff(AttackBuff ab)
+    public override void SetHideBuff(AttackBuff kind)
     {
-        if (!curDebuff.Remove(ab, out var debuff)) return;
+        if (!curDebuff.Remove(kind, out var debuff)) return;
         if (debuff.effectObj.Exists()) ResourcePool.SetRecycleOrDestroy(debuff.effectObj.Object);
         SetTyrantsState(TyrantsState.无霸体);
         // The life bar must not show an armour that is gone.
         if (curHp > 0 && !isDead && curShieldValue != 0) CurShieldValue = 0;
         // A monster held by two such debuffs is free when both have ended.
-        if (IsStun(ab) && isNormalDizzinessOver && !IsStunned)
+        if (IsStun(kind) && isNormalDizzinessOver && !IsStunned)
         {
             isNormalDizzinessOver = false;
             ChangeState(StateType.DizzinessOver);
         }
-        if (!IsFreeze(ab) || IsFrozen) return;
+        if (!IsFreeze(kind) || IsFrozen) return;
         SetFrozen(false);
         if (curHp <= 0) ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt1 });
     }
 
     private void SetFrozen(bool isFrozen)
     {
-        ShowSkin(ice: isFrozen);
+        ShowSkin(isFrozen: isFrozen);
         (curDrag, curGravity) = isFrozen ? (drag * 2, gravity * 2) : (drag, gravity);
         animator.speed = isFrozen ? 0 : 1;
     }

@@ -4,7 +4,7 @@ namespace Game.Battle;
 public abstract partial class Enemy
 {
     public const string koMarkName = "KOMark";
-    private const float MarkAboveHead = 0.1f;
+    private const float MarkHeightAboveHead = 0.1f;
 
     private SceneObject? koMark;
 
@@ -21,18 +21,18 @@ public abstract partial class Enemy
             koMark.OrNull()?.Hide();
             koMark = null;
             if (!value) return;
-            var height = head.LocalPosition.Y + MarkAboveHead;
-            koMark = Lend(koMarkName, height);
+            var height = head.LocalPosition.Y + MarkHeightAboveHead;
+            koMark = SpawnOverhead(koMarkName, height);
             koMark?.Get<KOMark>()?.Init(Transform, height);
         }
     }
 
     /// <summary>Whether the monster visibly reacts to a hit.</summary>
     public virtual bool GetIsCanShowHurt(AttackParam attackParam)
-        => (curStateType != StateType.Follow || attackParam.hurtType == HurtType.None) && !StopsForFinisher();
+        => (curStateType != StateType.Follow || attackParam.hurtType == HurtType.None) && !TryWaitForFinisher();
 
     /// <summary>Once in its life, if the battle allows it, a weak elite stands still from this hit on.</summary>
-    private bool StopsForFinisher()
+    private bool TryWaitForFinisher()
     {
         if (isKOOnce || GameControl.Instance is not { } battle || battle.KOEnemy.Exists()) return false;
         if (curHp <= 0 || curHp > HP * hpPercentageForKO / 100) return false;

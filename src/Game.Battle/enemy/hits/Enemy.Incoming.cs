@@ -38,7 +38,7 @@ public abstract partial class Enemy
         ShowBlood();
         if (isSetDizziness || IceHurt(attackParam)) return;
         SetBoundce(attackParam);
-        if (GetIsCanSetHurtAnimation(attackParam)) React(attackParam);
+        if (GetIsCanSetHurtAnimation(attackParam)) ReactToHit(attackParam);
     }
 
     /// <summary>Handles a hit that throws the monster and does nothing else.</summary>
@@ -65,7 +65,7 @@ public abstract partial class Enemy
     {
         if (!isBorned || isDead || isGuiding || waveIndex >= 0 || IsCorpse) return false;
         if (curStateType is StateType.Defense or StateType.MoveBorn || animaInfo.IsName("BloodReturn.Pre")) return false;
-        if (curStateType == StateType.ComeIdle && GameControl.Instance?.layerXs[0] is { } lane && MathF.Abs(lane - Transform.Position.X) > MaxLaneOffset) return false;
+        if (curStateType == StateType.ComeIdle && GameControl.Instance?.layerXs[0] is { } laneX && MathF.Abs(laneX - Transform.Position.X) > MaxLaneOffset) return false;
         // A monster that was juggled for too long can't be hit until it has landed.
         return curFloatingValue < maxFloatingValue || isGround;
     }
@@ -75,11 +75,11 @@ public abstract partial class Enemy
     {
         isDefense = false;
         if (attackParam.isPercentDamage || curHp <= 0 || IsHealing) return;
-        isDefense = Dice.Unit() < defenseRate && !attackParam.isSkill && isGround && !IsFrozenOrStunned;
+        isDefense = Dice.Fraction() < defenseRate && !attackParam.isSkill && isGround && !IsFrozenOrStunned;
     }
 
     /// <summary>The part of the monster that a fighter at this place should aim at.</summary>
-    public virtual RoleBase PartToStrike(RoleBase from) => this;
+    public virtual RoleBase GetTargetPart(RoleBase attacker) => this;
 
     public virtual void SetBoundce(AttackParam attackParam) => (isBoundced, boundForce) = (attackParam.isbounded, attackParam.boundForce);
 
@@ -126,11 +126,11 @@ public abstract partial class Enemy
 
     public virtual bool GetIsCanFloating() => true;
 
-    private void React(AttackParam attackParam)
+    private void ReactToHit(AttackParam attackParam)
     {
         if (isDefense)
         {
-            HitSounds.Block(attackParam);
+            HitSounds.PlayBlock(attackParam);
             SetDefenseAnimation();
             return;
         }

@@ -6,22 +6,22 @@ namespace Game.Battle;
 public abstract partial class Enemy
 {
     private const float FlashSeconds = 0.18f;
-    private const float BarSeconds = 2;
+    private const float HpBarSeconds = 2;
 
     /// <summary>Outline of a monster that was hit. White marks the player's hero, red a monster about to attack.</summary>
-    private static readonly Color HitLine = new(1, 0.78f, 0.24f);
+    private static readonly Color HitOutlineColor = new(1, 0.78f, 0.24f);
 
     private BiontHp? myHp;
     private float showBloodtime = -1;
-    private float flashEndTm;
-    private bool isWhite;
+    private float flashEndTime;
+    private bool isWhiteFlash;
 
     /// <summary>False after a camera shot, which hides all bars.</summary>
-    private bool HasHpBar => myHp.Exists() && myHp.IsOver(this);
+    private bool HasHpBar => myHp.Exists() && myHp.IsShownOver(this);
 
     private static Color NormalColor => GameControl.Instance?.normalColor ?? Color.White;
 
-    public void SetHurtAC() => SoundManager.self?.SetBlowAC(hurtAC);
+    public void SetHurtAC() => SoundManager.self?.PlayHit(hurtAC);
 
     public override void SetColor(Color color)
     {
@@ -35,10 +35,10 @@ public abstract partial class Enemy
     {
         if (GameControl.Instance is not { } battle) return;
         SetColor(battle.hurtColor);
-        isWhite = false;
-        foreach (var part in skinAbout) isWhite |= part.normal is Figure figure && figure.TakeFlash();
-        SetWhite(1);
-        flashEndTm = Time.Now + FlashSeconds;
+        isWhiteFlash = false;
+        foreach (var part in skinAbout) isWhiteFlash |= part.normal is Figure figure && figure.TryStartFlash();
+        SetFlashIntensity(1);
+        flashEndTime = Time.Now + FlashSeconds;
     }
 
     /// <summary>The life bar is shown for a fixed time, which further hits don't extend.</summary>
@@ -46,32 +46,32 @@ public abstract partial class Enemy
     {
         if (HasHpBar || GameControl.Instance is not { biontHpObj: { Length: > 0 } template }) return;
         var height = head.LocalPosition.Y + Dice.Float(0, 0.2f);
-        showBloodtime = BarSeconds;
-        myHp = Lend(template, height)?.Get<BiontHp>();
+        showBloodtime = HpBarSeconds;
+        myHp = SpawnOverhead(template, height)?.Get<BiontHp>();
         myHp?.InitHp(this, height);
     }
 
     /// <summary>Fades the white flash, quickly at first, so that a series of hits doesn't bleach the monster.</summary>
     private void FadeFlash()
     {
-        if (flashEndTm <= 0) return;
-        if (Time.Now >= flashEndTm) EndFlash();
-        else SetWhite(MathF.Pow((flashEndTm - Time.Now) / FlashSeconds, 3));
+        if (flashEndTime <= 0) return;
+        if (Time.Now >= flashEndTime) EndFlash();
+        else SetFlashIntensity(MathF.Pow((flashEndTime - Time.Now) / FlashSeconds, 3));
     }
 
     private void EndFlash()
     {
-        flashEndTm = 0;
+        flashEndTime = 0;
         SetColor(NormalColor);
-        SetWhite(0);
+        SetFlashIntensity(0);
     }
 
     /// <summary>Under fast hits only the outline lights up, because a large body would flicker.</summary>
-    private void SetWhite(float share)
+    private void SetFlashIntensity(float intensity)
     {
         foreach (var part in skinAbout)
         {
-            if (part.normal is Figure figure) (figure.flash, figure.halo) = isWhite ? (share, Color.Clear) : (0, HitLine.WithAlpha(share * 0.6f));
+            if (part.normal is Figure figure) (figure.flash, figure.halo) = isWhiteFlash ? (intensity, Color.Clear) : (0, HitOutlineColor.WithAlpha(intensity * 0.6f));
         }
     }
 
@@ -82,6 +82,6 @@ public abstract partial class Enemy
     }
 
     /// <summary>Spawns a UI element over the monster.</summary>
-    private SceneObject? Lend(string template, float height)
+    private SceneObject? SpawnOverhead(string template, float height)
         => DataManager.Instance.uiPool?.Spawn(template, Transform.Position + new Vector3(0, height, 0))?.Object;
 }

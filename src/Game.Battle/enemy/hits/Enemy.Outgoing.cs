@@ -5,25 +5,25 @@ namespace Game.Battle;
 /// <summary>Hits that the monster deals.</summary>
 public abstract partial class Enemy
 {
-    public override float GetDamage(float AttackArgument, float Value, float defenseRate)
-        => ReduceByArmour(attackVal * AttackArgument + Value, defenseRate * AttackArgument);
+    public override float GetDamage(float attackFactor, float extraDamage, float defenseRate)
+        => ReduceByArmour(attackVal * attackFactor + extraDamage, defenseRate * attackFactor);
 
     public override AttackParam AnimaPoint2AttackParam(AnimaPoint animaPoint, RoleBase target)
     {
         var force = Vector3.TransformNormal(animaPoint.force, Transform.ToWorld);
         if (animaPoint.isForceAround) force.Z = Transform.Position.Z < target.Transform.Position.Z ? MathF.Abs(force.Z) : -MathF.Abs(force.Z);
-        var defence = target.defenseVal * (1 + target.GetCapsuleLinkAttr(DerectAttrEnum.防御力));
+        var defense = target.defenseVal * (1 + target.GetCapsuleLinkAttr(DerectAttrEnum.防御力));
         return new AttackParam
         {
             isCrit = GetDamageIsCritical(),
             isElement = animaPoint.isElement,
             attrEnum = animaPoint.isElement ? AnimaPoint.ElementTypeShow2AttrEnum(animaPoint.elementType) : AttrEnum.体,
             buffLevel = buffLevel,
-            attackbuff = animaPoint.DrawDebuff(),
+            attackbuff = animaPoint.RollDebuff(),
             isbounded = animaPoint.isBound,
             force = force,
             hurtType = animaPoint.hurtType,
-            damage = GetDamage(animaPoint.AttackArgument, animaPoint.Value, defence) * attackAdd * target.GetCampCoefficient(camp),
+            damage = GetDamage(animaPoint.AttackArgument, animaPoint.Value, defense) * attackAdd * target.GetCampCoefficient(camp),
             isSkill = animaPoint.isSkill,
             hurtEffectType = animaPoint.hurtEffectType,
             hurtEffectI = animaPoint.hurtEffectI,

@@ -16,7 +16,7 @@ public abstract partial class Enemy
         isShowAdsorptionEffect = isShowEffect;
         if (isStart)
         {
-            ShakeOff();
+            EndDebuffsOnGrab();
             ChangeState(StateType.Adsorption);
         }
         else if (!isShowEffect)
@@ -32,7 +32,7 @@ public abstract partial class Enemy
         IsGravity = !isStart;
         if (isStart)
         {
-            ShakeOff();
+            EndDebuffsOnGrab();
             SetCharacterController(false);
             ChangeState((StateType)stateType);
             return;
@@ -65,9 +65,9 @@ public abstract partial class Enemy
         ReceiveAttack(null, new AttackParam { forceHurt = true, hurtType = HurtType.Hurt3 });
     }
 
-    private void ShakeOff()
+    private void EndDebuffsOnGrab()
     {
         isNormalDizzinessOver = false;
-        foreach (var kind in LostWhenHeld) RemoveBuff(kind);
+        foreach (var kind in DebuffsEndedByGrab) RemoveBuff(kind);
     }
 }

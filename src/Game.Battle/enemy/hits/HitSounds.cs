@@ -3,22 +3,22 @@ namespace Game.Battle;
 /// <summary>Chooses the sound of a hit by its target. Heroes' hits sound like flesh unless the monster has another material.</summary>
 internal static class HitSounds
 {
-    private const string Flesh = "hit.flesh.";
+    private const string FleshPrefix = "hit.flesh.";
 
-    private static readonly Dictionary<(SoundClip, string), SoundClip?> Known = [];
+    private static readonly Dictionary<(SoundClip, string), SoundClip?> CachedClips = [];
 
-    static HitSounds() => World.AfterReset += Known.Clear;
+    static HitSounds() => World.AfterReset += CachedClips.Clear;
 
-    public static SoundClip? On(RoleBase? victim, SoundClip? clip)
+    public static SoundClip? ForTarget(RoleBase? victim, SoundClip? clip)
     {
-        if (clip == null || victim is not Enemy { material: { Length: > 0 } material } || !clip.Name.StartsWith(Flesh, StringComparison.Ordinal)) return clip;
-        if (!Known.TryGetValue(((SoundClip, string))(clip, material), out var own))
+        if (clip == null || victim is not Enemy { material: { Length: > 0 } material } || !clip.Name.StartsWith(FleshPrefix, StringComparison.Ordinal)) return clip;
+        if (!CachedClips.TryGetValue(((SoundClip, string))(clip, material), out var materialClip))
         {
-            Known[(clip, material)] = own = Sounds.Clip($"hit.{material}.{clip.Name[Flesh.Length..]}");
+            CachedClips[(clip, material)] = materialClip = Sounds.Clip($"hit.{material}.{clip.Name[FleshPrefix.Length..]}");
         }
-        return own ?? clip;
+        return materialClip ?? clip;
     }
 
     /// <summary>The sound of a blocked hit, which is heavier if the hit would throw the target.</summary>
-    public static void Block(AttackParam hit) => SoundManager.Play(hit.hurtType is HurtType.Hurt2 or HurtType.Hurt3 ? "block.heavy" : "block");
+    public static void PlayBlock(AttackParam hit) => SoundManager.Play(hit.hurtType is HurtType.Hurt2 or HurtType.Hurt3 ? "block.heavy" : "block");
 }

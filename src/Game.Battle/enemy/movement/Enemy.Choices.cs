@@ -6,10 +6,10 @@ namespace Game.Battle;
 public abstract partial class Enemy
 {
     /// <summary>The cosine of 91 degrees: a skill may begin even if the target is right beside the monster.</summary>
-    protected const float SkillSide = -0.0174524f;
-    private const float BackDraw = 1.1f;
+    protected const float MinSkillFacing = -0.0174524f;
+    private const float MaxBackRoll = 1.1f;
 
-    private int[] allSkills = [];
+    private int[] allSkillIndexes = [];
 
     /// <summary>Reach of the next attack and of the next skill.</summary>
     public float attackRadius { get; set; }
@@ -29,8 +29,8 @@ public abstract partial class Enemy
     public void CheckAttackTarget()
     {
         if (GameControl.Instance is not { } battle) return;
-        var isPet = battle.curPet is { Object.ActiveInTree: true, curHp: > 0 } && this is not Boss && Dice.Int(0, 2) == 1;
-        target = isPet ? battle.curPet : battle.curPlayer;
+        var isPetTarget = battle.curPet is { Object.ActiveInTree: true, curHp: > 0 } && this is not Boss && Dice.Int(0, 2) == 1;
+        target = isPetTarget ? battle.curPet : battle.curPlayer;
     }
 
     public void GetDistance()
@@ -51,23 +51,23 @@ public abstract partial class Enemy
     public virtual void ChoseNextSkill()
     {
         if (skills.Length == 0) return;
-        if (allSkills.Length != skills.Length) allSkills = [.. Enumerable.Range(0, skills.Length)];
-        TakeSkill(GetSkillI(allSkills));
+        if (allSkillIndexes.Length != skills.Length) allSkillIndexes = [.. Enumerable.Range(0, skills.Length)];
+        SelectSkill(GetSkillI(allSkillIndexes));
     }
 
     /// <summary>Returns the skill that is ready first among those after the last one used. Earlier ones wait until the list starts over.</summary>
-    public int GetSkillI(int[] arrayIndex)
+    public int GetSkillI(int[] skillIndexes)
     {
-        var first = (GetLastIndex(arrayIndex) + 1) % arrayIndex.Length;
-        var best = first;
-        for (var i = first + 1; i < arrayIndex.Length; i++)
+        var firstIndex = (GetLastIndex(skillIndexes) + 1) % skillIndexes.Length;
+        var bestIndex = firstIndex;
+        for (var i = firstIndex + 1; i < skillIndexes.Length; i++)
         {
-            if (WaitOf(arrayIndex[i]) < WaitOf(arrayIndex[best])) best = i;
+            if (GetCooldown(skillIndexes[i]) < GetCooldown(skillIndexes[bestIndex])) bestIndex = i;
         }
-        return arrayIndex[best];
+        return skillIndexes[bestIndex];
     }
 
-    public int GetLastIndex(int[] arrayIndex) => Array.IndexOf(arrayIndex, CurSkill);
+    public int GetLastIndex(int[] skillIndexes) => Array.IndexOf(skillIndexes, CurSkill);
 
     public bool AttackCDjudge()
     {
@@ -78,18 +78,18 @@ public abstract partial class Enemy
 
     public bool SkillCDjudge() => skills.ElementAtOrDefault(CurSkill)?.MidSkill is { cdTm: <= 0 };
 
-    public bool judgeAttackDirect() => SideOfTarget(isFlat: true) > 0;
+    public bool judgeAttackDirect() => GetFacingToTarget(isHorizontal: true) > 0;
 
     public virtual bool SetAttack()
     {
-        if (attackRadius <= MathF.Abs(distanceToPlayer) || !AttackCDjudge() || SideOfTarget() <= 0 || !CanReachBoard()) return false;
+        if (attackRadius <= MathF.Abs(distanceToPlayer) || !AttackCDjudge() || GetFacingToTarget() <= 0 || !CanReachTargetBoard()) return false;
         ChangeState(StateType.Attack);
         return true;
     }
 
     public virtual bool SetSkill()
     {
-        if (skillRadius <= MathF.Abs(distanceToPlayer) || !SkillCDjudge() || SideOfTarget() <= SkillSide || !CanReachBoard() || isIgnoreCd) return false;
+        if (skillRadius <= MathF.Abs(distanceToPlayer) || !SkillCDjudge() || GetFacingToTarget() <= MinSkillFacing || !CanReachTargetBoard() || isIgnoreCd) return false;
         ChangeState(StateType.Skill);
         return true;
     }
@@ -110,7 +110,7 @@ public abstract partial class Enemy
         {
             ChangeState(StateType.WaitKO);
         }
-        else if (Dice.Float(0, BackDraw) <= backRate)
+        else if (Dice.Float(0, MaxBackRoll) <= backRate)
         {
             StepBack();
         }
@@ -129,30 +129,30 @@ public abstract partial class Enemy
     /// <summary>Whether the monster may be moved out of another one.</summary>
     public virtual bool GetIsCanBeCorrect() => isBorned && curStateType == StateType.Move && moveMode == MoveMode.Stop;
 
-    protected void TakeSkill(int index)
+    protected void SelectSkill(int index)
     {
         CurSkill = index;
         skillRadius = skills[index].MidSkill?.skillRadius ?? 0;
     }
 
     /// <summary>Uses the first skill as the entrance.</summary>
-    protected void LeapIn()
+    protected void EnterWithFirstSkill()
     {
         CurSkill = 0;
         Tool.SetPositionX(Transform, trackX);
         ChangeStateOut(StateType.Skill);
     }
 
-    protected bool CanReachBoard() => !isGravity || IsOnSameBoard(target?.curGroundBoard);
+    protected bool CanReachTargetBoard() => !isGravity || IsOnSameBoard(target?.curGroundBoard);
 
     /// <summary>1 if the target is straight ahead, 0 if it is beside the monster, below 0 if it is behind.</summary>
-    protected float SideOfTarget(bool isFlat = false)
+    protected float GetFacingToTarget(bool isHorizontal = false)
     {
         if (target == null) return -1;
-        var to = target.Transform.Position - Transform.Position;
-        if (isFlat) to.Y = 0;
-        return to == Vector3.Zero ? 0 : Vector3.Dot(Transform.Forward, Vector3.Normalize(to));
+        var toTarget = target.Transform.Position - Transform.Position;
+        if (isHorizontal) toTarget.Y = 0;
+        return toTarget == Vector3.Zero ? 0 : Vector3.Dot(Transform.Forward, Vector3.Normalize(toTarget));
     }
 
-    private float WaitOf(int skill) => skills.ElementAtOrDefault(skill)?.MidSkill?.cdTm ?? 0;
+    private float GetCooldown(int skillIndex) => skills.ElementAtOrDefault(skillIndex)?.MidSkill?.cdTm ?? 0;
 }

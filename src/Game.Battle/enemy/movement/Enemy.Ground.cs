@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>The ground and walls that the monster touches, and its way from one board to the next.</summary>
 public abstract partial class Enemy
 {
-    private const float OnLane = 0.05f;
+    private const float LaneTolerance = 0.05f;
 
     public bool isCollideWall { get; set; }
     /// <summary>The wall in front of the monster or behind it.</summary>
@@ -22,7 +22,7 @@ public abstract partial class Enemy
     /// <summary>Whether the monster must return to its lane.</summary>
     public bool isMoveToTrack { get; set; }
 
-    public bool GetIsOnTrack() => MathF.Abs(Transform.Position.X - trackX) <= OnLane;
+    public bool GetIsOnTrack() => MathF.Abs(Transform.Position.X - trackX) <= LaneTolerance;
 
     public bool IsOnSameBoard(GroundBoard? board) => curGroundBoard == null || board == null || curGroundBoard.index == board.index;
 
@@ -30,9 +30,9 @@ public abstract partial class Enemy
     {
         if (IsOnSameBoard(board)) return;
         var isAhead = board!.index > curGroundBoard!.index;
-        if (GameControl.Instance?.groundBoards.ElementAtOrDefault(curGroundBoard.index + (isAhead ? 1 : -1)) is not { } next) return;
-        targetBoard = next;
-        targetPath = isAhead ? next.leftSpring : next.rightSpring;
+        if (GameControl.Instance?.groundBoards.ElementAtOrDefault(curGroundBoard.index + (isAhead ? 1 : -1)) is not { } nextBoard) return;
+        targetBoard = nextBoard;
+        targetPath = isAhead ? nextBoard.leftSpring : nextBoard.rightSpring;
     }
 
     /// <summary>Sends the monster to the spring that leads to the hero. Returns false if there is none.</summary>
@@ -53,17 +53,17 @@ public abstract partial class Enemy
         }
         var wasInAir = !isGround;
         // The ray starts above the feet, which may be slightly below the ground.
-        isGround = moveControl is { IsGrounded: true } || RayFromFeet(-Vector3.UnitY, AboveFeet + (moveControl?.skinWidth ?? 0) + 0.02f, out _);
+        isGround = moveControl is { IsGrounded: true } || RayFromFeet(-Vector3.UnitY, FeetRayHeight + (moveControl?.skinWidth ?? 0) + 0.02f, out _);
         // A monster that was shot down inside a board is lifted onto it.
-        if (isGround && wasInAir && curSpeedY <= 0 && RayFromFeet(-Vector3.UnitY, AboveFeet, out var hit))
+        if (isGround && wasInAir && curSpeedY <= 0 && RayFromFeet(-Vector3.UnitY, FeetRayHeight, out var hit))
         {
-            Transform.Position += new Vector3(0, AboveFeet - hit.Distance, 0);
+            Transform.Position += new Vector3(0, FeetRayHeight - hit.Distance, 0);
         }
     }
 
     public void CheckBoard()
     {
-        if (!RayFromFeet(-Vector3.UnitY, AboveFeet + (isGravity ? 0.5f : 10), out var hit) || hit.Object == curGroundBoard?.Object) return;
+        if (!RayFromFeet(-Vector3.UnitY, FeetRayHeight + (isGravity ? 0.5f : 10), out var hit) || hit.Object == curGroundBoard?.Object) return;
         curGroundBoard = hit.Object.Get<GroundBoard>() ?? curGroundBoard;
     }
 
@@ -77,14 +77,14 @@ public abstract partial class Enemy
             return;
         }
         DetectWalls(Transform.Forward);
-        if (GameControl.Instance is { blockBuilds.Count: > 0 }) isColliderBlockBuild = BlockBuild.IsBefore(this, groundPoint);
+        if (GameControl.Instance is { blockBuilds.Count: > 0 }) isColliderBlockBuild = BlockBuild.IsInFrontOf(this, groundPoint);
     }
 
     /// <summary>Looks for walls in a direction and in the opposite one.</summary>
-    protected void DetectWalls(Vector3 side)
+    protected void DetectWalls(Vector3 direction)
     {
-        var reach = characterControllerRadius + 0.2f;
-        isCollideWall = RayFromFeet(side, reach, out var hit) || RayFromFeet(-side, reach, out hit);
+        var rayLength = characterControllerRadius + 0.2f;
+        isCollideWall = RayFromFeet(direction, rayLength, out var hit) || RayFromFeet(-direction, rayLength, out hit);
         colliderTF = isCollideWall ? hit.Object.Transform : null;
     }
 
@@ -92,5 +92,5 @@ public abstract partial class Enemy
     internal bool IsWallAhead => colliderTF is { } wall && Transform.Position.Z < wall.Position.Z;
 
     internal bool RayFromFeet(Vector3 direction, float length, out RayHit hit)
-        => Contacts.Ray(groundPoint.Position + new Vector3(0, AboveFeet, 0), direction, out hit, length, ConstData.GroundLayerMask);
+        => Contacts.Ray(groundPoint.Position + new Vector3(0, FeetRayHeight, 0), direction, out hit, length, ConstData.GroundLayerMask);
 }

@@ -5,14 +5,14 @@ namespace Game.Battle;
 /// <summary>Walking, falling and being thrown. Only the controller moves the monster, and not while it is switched off.</summary>
 public abstract partial class Enemy
 {
-    private const float WeakForce = 0.5f;
-    internal const float AboveFeet = 0.3f;
+    private const float MinPushSpeed = 0.5f;
+    internal const float FeetRayHeight = 0.3f;
     /// <summary>
     /// Half the thickness of the box that stops heroes, and the gap that a body keeps from it. With more, the box would give way to a hero who leans on
     /// it a little with each blow, until he stands in the monster.
     /// </summary>
-    internal const float HalfBlock = 0.051f;
-    protected static readonly Vector3 BlockPlace = new(0, 1, 0.3f);
+    internal const float BlockHalfThickness = 0.051f;
+    protected static readonly Vector3 BlockOffset = new(0, 1, 0.3f);
 
     // Drawn for each life.
     public float runSpeed { get; set; }
@@ -29,7 +29,7 @@ public abstract partial class Enemy
     public Vector3 nextPosition { get; set; }
 
     /// <summary>The part of an attack that carries the monster. Any other push replaces it, and continues when that part has ended.</summary>
-    internal Component? carrier { get; set; }
+    internal Component? carryingPart { get; set; }
 
     private float canPlayTm;
     private float endInterruptTm;
@@ -45,78 +45,78 @@ public abstract partial class Enemy
             if (block.Exists()) return block;
             block = new SceneObject("阻挡框", spawnParentTF) { Layer = ConstData.PlayerOnlyLayer };
             block.Hide();
-            block.Transform.LocalPosition = BlockPlace;
+            block.Transform.LocalPosition = BlockOffset;
             block.Transform.LocalScale = new Vector3(1, 2, 0.1f);
             block.Add<ContactBox>();
             return block;
         }
     }
 
-    public virtual void SetBlock(bool isBlock) => ShowBlock(category == EnemyCategory.SuperElite && isBlock);
+    public virtual void SetBlock(bool isBlock) => SetBlockActive(category == EnemyCategory.SuperElite && isBlock);
 
     /// <summary>
     /// Shows or hides the box. If the hero stands at its place, or between it and the middle of the monster, it comes up on his other side. It would push
     /// him away, behind the monster or into the next one, and he would hit nobody.
     /// </summary>
-    protected void ShowBlock(bool isShown)
+    protected void SetBlockActive(bool isActive)
     {
-        if (isShown)
+        if (isActive)
         {
-            Block.Transform.LocalPosition = BlockPlace;
-            var (middle, front) = (Transform.Position.Z, Block.Transform.Position.Z);
+            Block.Transform.LocalPosition = BlockOffset;
+            var (centerZ, blockZ) = (Transform.Position.Z, Block.Transform.Position.Z);
             var hero = GameControl.Instance?.curPlayer;
-            if (hero?.Transform.Position.Z is { } at && ((at - middle) * (front - at) > 0 || IsBlockAt(hero))) PutBlockBeside(hero);
+            if (hero?.Transform.Position.Z is { } heroZ && ((heroZ - centerZ) * (blockZ - heroZ) > 0 || IsBlockAt(hero))) PlaceBlockBeside(hero);
         }
-        Block.SetActive(isShown);
+        Block.SetActive(isActive);
     }
 
     /// <summary>Whether the box would touch the hero, however high he is.</summary>
-    internal bool IsBlockAt(Player hero) => MathF.Abs(Block.Transform.Position.Z - hero.Transform.Position.Z) < hero.characterControllerRadius + HalfBlock;
+    internal bool IsBlockAt(Player hero) => MathF.Abs(Block.Transform.Position.Z - hero.Transform.Position.Z) < hero.characterControllerRadius + BlockHalfThickness;
 
     /// <summary>Moves the box to the side of the hero on which the monster is, where it still stops his dashes.</summary>
-    internal void PutBlockBeside(Player hero)
+    internal void PlaceBlockBeside(Player hero)
     {
-        var (at, room) = (hero.Transform.Position.Z, hero.characterControllerRadius + HalfBlock);
-        Tool.SetPositionZ(Block.Transform, Transform.Position.Z > at ? at + room : at - room);
+        var (heroZ, distance) = (hero.Transform.Position.Z, hero.characterControllerRadius + BlockHalfThickness);
+        Tool.SetPositionZ(Block.Transform, Transform.Position.Z > heroZ ? heroZ + distance : heroZ - distance);
     }
 
     public virtual void DoMove(float speed) => DoMove(speed, true);
 
     /// <summary>Moves the monster in the direction in which it looks.</summary>
-    public virtual void DoMove(float speed, bool isSetSpeed)
+    public virtual void DoMove(float speed, bool canBeSlowed)
     {
-        if (isSetSpeed) speed = Slowed(speed);
+        if (canBeSlowed) speed = GetSlowedSpeed(speed);
         if (curStateType != StateType.Floating) curFloatingValue = 0;
-        Shift(Transform.Forward * speed * Time.Step);
+        MoveBy(Transform.Forward * speed * Time.Step);
     }
 
-    public void DomoveY(float speed) => Shift(Transform.Up * Slowed(speed) * Time.Step);
+    public void DomoveY(float speed) => MoveBy(Transform.Up * GetSlowedSpeed(speed) * Time.Step);
 
-    public override void AddForce(Vector3 dir) => (curSpeedY, curSpeedZ, carrier) = (dir.Y, dir.Z, null);
+    public override void AddForce(Vector3 force) => (curSpeedY, curSpeedZ, carryingPart) = (force.Y, force.Z, null);
 
     public override void DoForceMove() => ForceMove();
 
     /// <summary>Moves the monster by one step of a push, which slows down.</summary>
     public virtual void ForceMove()
     {
-        if (MathF.Abs(curSpeedZ) <= WeakForce)
+        if (MathF.Abs(curSpeedZ) <= MinPushSpeed)
         {
             curSpeedZ = 0;
             return;
         }
-        var next = MathF.Sign(curSpeedZ) * Math.Max(MathF.Abs(curSpeedZ) - curDrag * Time.Step, 0);
-        Shift(new Vector3(0, 0, Time.Step * (curSpeedZ + next) / 2 * SlowDown));
-        curSpeedZ = next;
-        nextPosition = Transform.Position + new Vector3(0, 0, next * Time.Step);
+        var nextSpeedZ = MathF.Sign(curSpeedZ) * Math.Max(MathF.Abs(curSpeedZ) - curDrag * Time.Step, 0);
+        MoveBy(new Vector3(0, 0, Time.Step * (curSpeedZ + nextSpeedZ) / 2 * PoisonSpeedFactor));
+        curSpeedZ = nextSpeedZ;
+        nextPosition = Transform.Position + new Vector3(0, 0, nextSpeedZ * Time.Step);
     }
 
     /// <summary>Poison slows the monster further down with every call.</summary>
     public override void ConstSpeedMove()
     {
-        var share = IsFrozen ? 0 : SlowDown;
-        curSpeedY *= share;
-        curSpeedZ *= share;
-        Shift(new Vector3(0, curSpeedY, curSpeedZ) * Time.Step);
+        var speedFactor = IsFrozen ? 0 : PoisonSpeedFactor;
+        curSpeedY *= speedFactor;
+        curSpeedZ *= speedFactor;
+        MoveBy(new Vector3(0, curSpeedY, curSpeedZ) * Time.Step);
     }
 
     /// <summary>Throws the monster back from a wall or the edge of the picture.</summary>
@@ -131,14 +131,14 @@ public abstract partial class Enemy
     {
         if (!isGravity || curSpeedY <= 0 && isGround) return;
         nextSpeedY = curSpeedY - curGravity * Time.Step;
-        var step = Time.Step * (curSpeedY + nextSpeedY) / 2;
+        var stepY = Time.Step * (curSpeedY + nextSpeedY) / 2;
         // At full speed, a monster could pass a thin board within one step.
-        var body = groundPoint.Position + new Vector3(0, AboveFeet, 0);
-        if (step < 0 && Contacts.Ray(body, -Vector3.UnitY, out var hit, AboveFeet - step, ConstData.GroundLayerMask))
+        var rayStart = groundPoint.Position + new Vector3(0, FeetRayHeight, 0);
+        if (stepY < 0 && Contacts.Ray(rayStart, -Vector3.UnitY, out var hit, FeetRayHeight - stepY, ConstData.GroundLayerMask))
         {
-            step = Math.Max(step, Math.Min(AboveFeet - hit.Distance, 0));
+            stepY = Math.Max(stepY, Math.Min(FeetRayHeight - hit.Distance, 0));
         }
-        Shift(new Vector3(0, step, 0));
+        MoveBy(new Vector3(0, stepY, 0));
         curSpeedY = nextSpeedY;
     }
 
@@ -176,11 +176,11 @@ public abstract partial class Enemy
     public void SetMirrorNormal() => Mirror(false);
 
     /// <summary>Pauses the animation for this time, or resumes it.</summary>
-    public override void SetInterrupt(float interruptTm, bool isStart)
+    public override void SetInterrupt(float seconds, bool isStart)
     {
         if (isStart == isStopAnimator) return;
         isStopAnimator = isStart;
-        if (isStart) endInterruptTm = Time.Now + interruptTm;
+        if (isStart) endInterruptTm = Time.Now + seconds;
         animator.Enabled = !isStart;
     }
 
@@ -193,13 +193,13 @@ public abstract partial class Enemy
     }
 
     /// <summary>Not a boss, nor a monster that attacks, flies or is held.</summary>
-    public override bool CanGiveWay => IsBorned && curHp > 0 && category != EnemyCategory.Boss && !isStopAnimator
+    public override bool CanBePushedAside => IsBorned && curHp > 0 && category != EnemyCategory.Boss && !isStopAnimator
         && curStateType is (StateType.Move or StateType.Idle or StateType.Hurt or StateType.Back);
 
-    protected void Shift(Vector3 by)
+    protected void MoveBy(Vector3 offset)
     {
-        if (moveControl is { Enabled: true } body) body.Move(by);
+        if (moveControl is { Enabled: true } body) body.Move(offset);
     }
 
-    private float Slowed(float speed) => IsFrozen ? 0 : speed * SlowDown;
+    private float GetSlowedSpeed(float speed) => IsFrozen ? 0 : speed * PoisonSpeedFactor;
 }

@@ -3,8 +3,8 @@ namespace Game.Battle;
 /// <summary>A crystal that drops crystals whenever it is hit.</summary>
 public sealed class Crystal : Enemy
 {
-    private const string Pickup = "EnemyDrop_crystal";
-    private const int CrystalItem = (int)ItemIdEnum.能源晶体;
+    private const string PickupTemplate = "EnemyDrop_crystal";
+    private const int CrystalItemId = (int)ItemIdEnum.能源晶体;
 
     public override void SpawnInit(EnemyConfig enemyConfig)
     {
@@ -17,12 +17,12 @@ public sealed class Crystal : Enemy
     public override void ReceiveAttack(RoleBase? attacker, AttackParam? attackParam)
     {
         animator.Play("Broken");
-        for (var i = 0; i < dropAmount; i++) EnemyDropManager.Intance?.DropItem(Transform.Position, CrystalItem, Pickup);
+        for (var i = 0; i < dropAmount; i++) EnemyDropManager.Intance?.DropItem(Transform.Position, CrystalItemId, PickupTemplate);
         if (dropAmount > 0) LevelGoalManager.Instance?.gameResultData.AddEnemyCount(EnemyType.CryStal, dropAmount);
     }
 
     public override void SetColor(Color color) { }
-    public override void SetInterrupt(float interruptTm, bool isStart) { }
+    public override void SetInterrupt(float seconds, bool isStart) { }
     public override bool GetIsCanBeAdsorption() => false;
     public override void IsColliderWall() { }
     public override void SetBack() { }
@@ -34,8 +34,8 @@ public sealed class Crystal : Enemy
     {
         if (isBlock && GameControl.Instance?.curPlayer is { } hero)
         {
-            var place = Transform.Position.Z;
-            Tool.SetPositionZ(Block.Transform, place + MathF.CopySign(BlockPlace.Z, hero.Transform.Position.Z - place));
+            var centerZ = Transform.Position.Z;
+            Tool.SetPositionZ(Block.Transform, centerZ + MathF.CopySign(BlockOffset.Z, hero.Transform.Position.Z - centerZ));
         }
         Block.SetActive(isBlock);
     }

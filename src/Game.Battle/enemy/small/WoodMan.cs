@@ -49,18 +49,18 @@ public sealed class WoodMan : Enemy
         foreach (var extra in attackParam.additionalAttrList)
         {
             total += extra.damageNum;
-            Add(additionalValDic, extra.attrEnum, extra.damageNum);
+            AddDamage(additionalValDic, extra.attrEnum, extra.damageNum);
         }
         ChangeCurHp(-total, false);
         GameControl.Instance?.AddPlayerDamage(attacker, total);
         if (attackParam.isCrit) critDamage += hurtNum;
-        else if (!Add(elementValDic, attackParam.attrEnum, hurtNum)) normalVal += hurtNum;
+        else if (!AddDamage(elementValDic, attackParam.attrEnum, hurtNum)) normalVal += hurtNum;
     }
 
     public override void SetBack()
         => ChangeState(isMoveToTrack ? StateType.MoveToTrack : isWaitForKO ? StateType.WaitKO : StateType.Move);
 
-    public override void SetBlock(bool isBlock) => ShowBlock(isBlock);
+    public override void SetBlock(bool isBlock) => SetBlockActive(isBlock);
 
     public void InitValData()
     {
@@ -76,7 +76,7 @@ public sealed class WoodMan : Enemy
         DravoLog.Error($"******木头人第{showTimes}次******");
         DravoLog.Log($"暴击:{critDamage}");
         DravoLog.Log($"普攻:{normalVal}");
-        var total = critDamage + normalVal + Tell(elementValDic, "") + Tell(additionalValDic, "额外");
+        var total = critDamage + normalVal + LogDamage(elementValDic, "") + LogDamage(additionalValDic, "额外");
         DravoLog.Log($"总的伤害:{total}");
         InitValData();
     }
@@ -92,20 +92,20 @@ public sealed class WoodMan : Enemy
         _ => "",
     };
 
-    private static int Tell(Dictionary<DamageType, int> values, string word)
+    private static int LogDamage(Dictionary<DamageType, int> values, string label)
     {
         var sum = 0;
         foreach (var element in Elements)
         {
             if (values[element] < 1) continue;
             sum += values[element];
-            DravoLog.Log($"{word}{DamageType2String(element)}属性伤害:{values[element]}");
+            DravoLog.Log($"{label}{DamageType2String(element)}属性伤害:{values[element]}");
         }
         return sum;
     }
 
     /// <summary>Returns false for damage without an element, which counts as normal.</summary>
-    private static bool Add(Dictionary<DamageType, int> values, AttrEnum attribute, int damage)
+    private static bool AddDamage(Dictionary<DamageType, int> values, AttrEnum attribute, int damage)
     {
         var type = DamageNum.GetDamageType(attribute);
         if (!values.ContainsKey(type)) return false;

@@ -7,7 +7,7 @@ public sealed partial class EnemyConfig
 {
     public EnemyConfigData Serialize()
     {
-        var isThere = enemyCome == EnemyComeAnimation.DefaultIdle;
+        var isInScene = enemyCome == EnemyComeAnimation.DefaultIdle;
         return new EnemyConfigData
         {
             enemyType = enemyType, NextTime = nextTime, enemyLevel = enemyLevel, enemyBuffLevel = enemyBuffLevel,
@@ -18,8 +18,8 @@ public sealed partial class EnemyConfig
             searchRadius = searchRadius, isElite = isElite, eliteScale = eliteScale, hpAdd = hpAdd, attackAdd = attackAdd,
             isStartTeam = isStartTeam, isKeyEnemy = isKeyEnemy, speed = speed, specialBox = specialBox,
             firstWaveDelay = firstWaveDelay, waveDelay = waveDelay,
-            sceneEnemy = isThere && GetInChildren<Enemy>(true) is { } enemy ? ToData(enemy) : null,
-            path = isThere || enemyCome == EnemyComeAnimation.Move ? Get<MovePathLine>()?.Serialize() : null,
+            sceneEnemy = isInScene && GetInChildren<Enemy>(true) is { } enemy ? ToData(enemy) : null,
+            path = isInScene || enemyCome == EnemyComeAnimation.Move ? Get<MovePathLine>()?.Serialize() : null,
         };
     }
 
@@ -40,9 +40,9 @@ public sealed partial class EnemyConfig
         }
         // The template may have been added just now.
         SpawnManager.Instance.InitDic();
-        var made = SpawnManager.Instance.GetBuildObjectInEdit(GetPrefabName(enemyType), Transform);
-        made?.Show();
-        if (made?.Get<Enemy>() is not { } enemy) return null;
+        var enemyObject = SpawnManager.Instance.GetBuildObjectInEdit(GetPrefabName(enemyType), Transform);
+        enemyObject?.Show();
+        if (enemyObject?.Get<Enemy>() is not { } enemy) return null;
         // It is only shown, at the size that it has in the fight.
         enemy.Enabled = false;
         enemy.Transform.LocalScale = Vector3.One;

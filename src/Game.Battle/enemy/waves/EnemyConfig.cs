@@ -88,8 +88,8 @@ public sealed class EnemyConfigData : IDataSerializable
 public sealed partial class EnemyConfig : Component, IStorage<EnemyConfigData>
 {
     /// <summary>Minimum distance from the ends of the stage at which a monster appears.</summary>
-    private const float FromLimits = 1.5f;
-    private const float RayFrom = 50;
+    private const float StageEndMargin = 1.5f;
+    private const float RayStartHeight = 50;
     private const float RayLength = 100;
 
     public EnemyType enemyType;
@@ -151,17 +151,17 @@ public sealed partial class EnemyConfig : Component, IStorage<EnemyConfigData>
         if (enemyCome == EnemyComeAnimation.DefaultIdle)
         {
             if (Battle != null) sceneEnemyData = data.sceneEnemy;
-            else if (data.sceneEnemy is { } there && CreateEnemy() is { } enemy) PutInScene(enemy, there);
+            else if (data.sceneEnemy is { } placement && CreateEnemy() is { } enemy) PlaceInScene(enemy, placement);
         }
         if (enemyCome is EnemyComeAnimation.DefaultIdle or EnemyComeAnimation.Move && data.path != null) Object.Add<MovePathLine>().Deserialize(data.path);
     }
 
     public Enemy? SpawnEnemy()
     {
-        var place = GetSpawnPoint();
-        var turn = EulerAngles.Look(lookRight ? Vector3.UnitZ : -Vector3.UnitZ, Vector3.UnitY);
-        var enemy = DataManager.Instance.fightPool.Spawn(GetPrefabName(enemyType), place, turn, null, true, false)?.Object.Get<Enemy>();
-        if (enemy != null && enemyCome == EnemyComeAnimation.DefaultIdle && sceneEnemyData is { } there) PutInScene(enemy, there);
+        var position = GetSpawnPoint();
+        var rotation = EulerAngles.RotationToward(lookRight ? Vector3.UnitZ : -Vector3.UnitZ, Vector3.UnitY);
+        var enemy = DataManager.Instance.fightPool.Spawn(GetPrefabName(enemyType), position, rotation, null, true, false)?.Object.Get<Enemy>();
+        if (enemy != null && enemyCome == EnemyComeAnimation.DefaultIdle && sceneEnemyData is { } placement) PlaceInScene(enemy, placement);
         // A boss always has an entrance.
         if (GetIsBoss()) enemyCome = EnemyComeAnimation.ComeAnimation;
         enemy?.SpawnInit(this);
@@ -170,25 +170,25 @@ public sealed partial class EnemyConfig : Component, IStorage<EnemyConfigData>
 
     public Vector3 GetSpawnPoint()
     {
-        var lane = Battle?.layerXs[0] ?? Transform.Position.X;
-        var hero = Battle?.curPlayer?.Transform.Position ?? Transform.Position;
+        var laneX = Battle?.layerXs[0] ?? Transform.Position.X;
+        var heroPosition = Battle?.curPlayer?.Transform.Position ?? Transform.Position;
         if (spawnPointType == SpawnPointType.WithPoint && spawnPoint != null) return GetPoint(spawnPoint.Position);
-        if (spawnPointType == SpawnPointType.WithPlayer) return GetPoint(hero with { X = lane });
-        if (enemyType == EnemyType.ThessikCoin && StageBounds.Now is { } stage)
+        if (spawnPointType == SpawnPointType.WithPlayer) return GetPoint(heroPosition with { X = laneX });
+        if (enemyType == EnemyType.ThessikCoin && StageBounds.Current is { } stage)
         {
-            return GetPoint(new Vector3(lane, hero.Y, lookRight ? stage.Low.Z + 1 : stage.High.Z - 1));
+            return GetPoint(new Vector3(laneX, heroPosition.Y, lookRight ? stage.Low.Z + 1 : stage.High.Z - 1));
         }
-        return GetPoint((GetInParents<EnemyCreat>(true)?.Transform.Position ?? Transform.Position) with { X = lane });
+        return GetPoint((GetInParents<EnemyCreat>(true)?.Transform.Position ?? Transform.Position) with { X = laneX });
     }
 
-    public Vector3 GetPoint(Vector3 creatPos)
+    public Vector3 GetPoint(Vector3 spawnPosition)
     {
-        var z = creatPos.Z + posOfView;
-        return GetPosition(creatPos with { Z = StageBounds.Now?.Inside(z, FromLimits) ?? z });
+        var z = spawnPosition.Z + posOfView;
+        return GetPosition(spawnPosition with { Z = StageBounds.Current?.ClampInside(z, StageEndMargin) ?? z });
     }
 
-    public static Vector3 GetPosition(Vector3 Point)
-        => Contacts.Ray(Point + new Vector3(0, RayFrom, 0), -Vector3.UnitY, out var hit, RayLength, ConstData.GroundLayerMask) ? hit.Point : Point;
+    public static Vector3 GetPosition(Vector3 point)
+        => Contacts.Ray(point + new Vector3(0, RayStartHeight, 0), -Vector3.UnitY, out var hit, RayLength, ConstData.GroundLayerMask) ? hit.Point : point;
 
     /// <summary>Templates have the name of their kind, except for one.</summary>
     public static string GetPrefabName(EnemyType type) => type switch
@@ -202,17 +202,17 @@ public sealed partial class EnemyConfig : Component, IStorage<EnemyConfigData>
     public bool GetIsBoss()
         => GetPrefabName(enemyType) is { Length: > 0 } name && Content.Template("Prefab/Enemies/" + name)?.Get<Enemy>() is { category: EnemyCategory.Boss };
 
-    private static void PutInScene(Enemy enemy, SceneEnemyData there)
+    private static void PlaceInScene(Enemy enemy, SceneEnemyData placement)
     {
-        enemy.Transform.Position = there.selfData.localPosition;
+        enemy.Transform.Position = placement.selfData.localPosition;
         enemy.Transform.LocalScale = Vector3.One;
-        enemy.Transform.Rotation = EulerAngles.Rotation(there.selfData.localRotation);
-        if (there.selfData.localScale != Vector3.Zero) enemy.animator.Transform.LocalScale = there.selfData.localScale;
-        if (there.height > 0 && enemy.moveControl is { } body)
+        enemy.Transform.Rotation = EulerAngles.ToQuaternion(placement.selfData.localRotation);
+        if (placement.selfData.localScale != Vector3.Zero) enemy.animator.Transform.LocalScale = placement.selfData.localScale;
+        if (placement.height > 0 && enemy.moveControl is { } body)
         {
-            body.center = there.center;
-            body.radius = there.radius;
-            body.height = there.height;
+            body.center = placement.center;
+            body.radius = placement.radius;
+            body.height = placement.height;
         }
     }
 }

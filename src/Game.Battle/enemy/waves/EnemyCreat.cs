@@ -24,8 +24,8 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
 {
     private const float MAX_WAIT_TIME = 1000000;
     /// <summary>Waits longer than this end as soon as the field is empty.</summary>
-    private const float LongWait = 100;
-    private const float WaitAfterKeyEnemy = 10;
+    private const float LongWaitSeconds = 100;
+    private const float MaxWaitAfterKeyEnemy = 10;
     private const string PlayerTag = "Player";
 
     /// <summary>Left, then right.</summary>
@@ -48,8 +48,8 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
     {
         RoadModelConfig.AddZone(Object, data.selfData.localScale);
         Transform.Position = data.selfData.localPosition;
-        DoorTFs = [.. data.doorData.Select(MakeDoor).OfType<Transform>()];
-        waveConfigs = RoadModelConfig.Parts<EnemyWaveConfig, EnemyWaveConfigData>(Transform, "第{0}波怪物", data.enemyWaveConfig);
+        DoorTFs = [.. data.doorData.Select(CreateDoor).OfType<Transform>()];
+        waveConfigs = RoadModelConfig.CreateParts<EnemyWaveConfig, EnemyWaveConfigData>(Transform, "第{0}波怪物", data.enemyWaveConfig);
     }
 
     public EnemyCreatData Serialize() => new()
@@ -65,7 +65,7 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
         foreach (var wave in waveConfigs) wave.CollectChildren();
     }
 
-    public EnemyWaveConfig CreateWave() => RoadModelConfig.Part<EnemyWaveConfig>(Transform, "一波怪物");
+    public EnemyWaveConfig CreateWave() => RoadModelConfig.CreatePart<EnemyWaveConfig>(Transform, "一波怪物");
 
     public void Init() => (waitTime, curWaveI, curEnemyI, isSetDelay, waveDelayTmWhenBossStay, bossWaveI) = (0, 0, 0, true, 0, -1);
 
@@ -79,8 +79,8 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
         if (Battle is not { } battle) return;
         if (!isModeStart && battle.curPlayer is { } hero && hero.Transform.Position.Z > Transform.Position.Z) StartSpawnEnemy();
         if (!isModeStart) return;
-        foreach (var wave in waveConfigs) wave.CheckOver();
-        if (DataManager.Instance.GetIsPVP || IsHeld(battle)) return;
+        foreach (var wave in waveConfigs) wave.CheckCompletion();
+        if (DataManager.Instance.GetIsPVP || IsSpawningPaused(battle)) return;
         if (battle.CurGameState == GameState.Win) SetAttackUnLock();
         else CreateEnemyWithWaves();
     }
@@ -109,9 +109,9 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
     {
         if (Battle is not { } battle) return;
         var (hasNormal, hasBoss) = (battle.curAttackNormalEnemyNum >= 1, battle.curAttackBossEnemyNum >= 1);
-        if (!hasNormal && !hasBoss && waitTime > LongWait && CurWave is { } next)
+        if (!hasNormal && !hasBoss && waitTime > LongWaitSeconds && CurWave is { } nextWave)
         {
-            next.NoticeMovePaths();
+            nextWave.NoticeMovePaths();
             waitTime = 0;
         }
         else if (!hasNormal && hasBoss && !isSetDelay)
@@ -122,7 +122,7 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
         else if (hasNormal && battle.keyEnemy is { isDead: true })
         {
             battle.keyEnemy = null;
-            if (waitTime > WaitAfterKeyEnemy) waitTime = 0;
+            if (waitTime > MaxWaitAfterKeyEnemy) waitTime = 0;
         }
         waitTime -= Time.Step;
         if (waitTime <= 0) CreatEnemy();
@@ -133,15 +133,15 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
         if (Battle is not { } battle) return;
         if (CurWave is { } wave)
         {
-            if (curEnemyI < wave.enemyConfigs.Length) Send(wave, battle);
-            else NextWave(battle);
+            if (curEnemyI < wave.enemyConfigs.Length) SpawnNextEnemy(wave, battle);
+            else StartNextWave(battle);
             return;
         }
-        if (battle.HasFoes) return;
+        if (battle.HasEnemies) return;
         if (DataManager.Instance.gameMode is GameMode.经验 or GameMode.金币)
         {
             Init();
-            foreach (var spent in waveConfigs) spent.ResetData();
+            foreach (var finishedWave in waveConfigs) finishedWave.ResetData();
         }
         else
         {
@@ -163,40 +163,40 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
         Object.Hide();
     }
 
-    private Transform? MakeDoor(PrefabInfoData door)
+    private Transform? CreateDoor(PrefabInfoData door)
     {
-        if (SpawnManager.Instance.GetBuildObjectInEdit(door.buildName, Transform) is not { } made) return null;
-        made.Hide();
-        PrefabInfoTransition.PrefabData2InfoWorld(made.Transform, door);
-        return made.Transform;
+        if (SpawnManager.Instance.GetBuildObjectInEdit(door.buildName, Transform) is not { } doorObject) return null;
+        doorObject.Hide();
+        PrefabInfoTransition.PrefabData2InfoWorld(doorObject.Transform, door);
+        return doorObject.Transform;
     }
 
-    private void Send(EnemyWaveConfig wave, GameControl battle)
+    private void SpawnNextEnemy(EnemyWaveConfig wave, GameControl battle)
     {
         wave.SpawnEnemy(curEnemyI);
-        var entry = wave.enemyConfigs[curEnemyI];
-        waitTime = entry.nextTime;
-        if (entry.GetIsBoss())
+        var enemyConfig = wave.enemyConfigs[curEnemyI];
+        waitTime = enemyConfig.nextTime;
+        if (enemyConfig.GetIsBoss())
         {
             bossWaveI = curWaveI;
-            waveDelayTmWhenBossStay = entry.waveDelay;
-            waitTime = entry.firstWaveDelay;
+            waveDelayTmWhenBossStay = enemyConfig.waveDelay;
+            waitTime = enemyConfig.firstWaveDelay;
             battle.ResetMirrors();
         }
         curEnemyI++;
         if (battle.curAttackBossEnemyNum >= 1 && curEnemyI >= wave.enemyConfigs.Length) (isSetDelay, waitTime) = (false, MAX_WAIT_TIME);
     }
 
-    private void NextWave(GameControl battle)
+    private void StartNextWave(GameControl battle)
     {
         curWaveI += 1;
         curEnemyI = 0;
-        if (CurWave is { } next) waitTime = next.creatDelayTm;
+        if (CurWave is { } nextWave) waitTime = nextWave.creatDelayTm;
         if (battle.curAttackBossEnemyNum >= 1 && bossWaveI >= 0) (curWaveI, curEnemyI) = (bossWaveI, 1);
     }
 
     /// <summary>No new monsters while the field is full, or while a skill, a scripted scene or the final loot is shown.</summary>
-    private static bool IsHeld(GameControl battle)
+    private static bool IsSpawningPaused(GameControl battle)
         => battle.LevelEnemys.Count >= battle.maxEnemyCount
             || battle.curPlayer is { StateType: PlayerStateType.QTE or PlayerStateType.Laser or PlayerStateType.Skill or PlayerStateType.SkillForKO }
             || EnemyDropManager.Intance is { dropState: DropState.缓速 };

@@ -14,8 +14,8 @@ public sealed class EnemyGroupData : IDataSerializable
 public sealed class EnemyGroup : Component, IStorage<EnemyGroupData>, ILevelGroup
 {
     /// <summary>The last hundredth of the bar is left for the other preparations of the fight.</summary>
-    private const float LoadShare = 0.19f;
-    private const int MadeInAFrame = 4;
+    private const float LoadBarFraction = 0.19f;
+    private const int CreatedPerFrame = 4;
 
     private readonly OrderedDictionary<EnemyType, int> enemyCountTotal = [];
     private EnemyCreat[] enemyCreats = [];
@@ -28,13 +28,13 @@ public sealed class EnemyGroup : Component, IStorage<EnemyGroupData>, ILevelGrou
         if (data == null) return;
         // Templates may have been added since the last level.
         SpawnManager.Instance.InitDic();
-        enemyCreats = RoadModelConfig.Parts<EnemyCreat, EnemyCreatData>(Transform, "第{0}个战斗场", data.enemyCreat, ConstData.PlayerOnlyLayer);
+        enemyCreats = RoadModelConfig.CreateParts<EnemyCreat, EnemyCreatData>(Transform, "第{0}个战斗场", data.enemyCreat, ConstData.PlayerOnlyLayer);
     }
 
     /// <summary>Exports the fields and clears the list, which is collected again for each export.</summary>
     public EnemyGroupData Serialize()
     {
-        var data = new EnemyGroupData { enemyCreat = Array.ConvertAll(enemyCreats, static field => field.Serialize()) };
+        var data = new EnemyGroupData { enemyCreat = Array.ConvertAll(enemyCreats, static battlefield => battlefield.Serialize()) };
         enemyCreats = [];
         return data;
     }
@@ -42,16 +42,16 @@ public sealed class EnemyGroup : Component, IStorage<EnemyGroupData>, ILevelGrou
     public void CollectChildren()
     {
         enemyCreats = [.. Object.GetAllInChildren<EnemyCreat>(true)];
-        foreach (var field in enemyCreats) field.CollectChildren();
+        foreach (var battlefield in enemyCreats) battlefield.CollectChildren();
     }
 
     public EnemyCreat CreateEnemyCreat()
     {
-        var field = RoadModelConfig.Part<EnemyCreat>(Transform, "场");
-        RoadModelConfig.AddZone(field.Object);
-        enemyCreats = [.. enemyCreats, field];
+        var battlefield = RoadModelConfig.CreatePart<EnemyCreat>(Transform, "场");
+        RoadModelConfig.AddZone(battlefield.Object);
+        enemyCreats = [.. enemyCreats, battlefield];
         Log.Error("屌丝，记得给场拖两个预制体门!!!");
-        return field;
+        return battlefield;
     }
 
     /// <summary>Creates the monsters that the largest wave of each kind needs, a few per frame.</summary>
@@ -81,20 +81,20 @@ public sealed class EnemyGroup : Component, IStorage<EnemyGroupData>, ILevelGrou
     private IEnumerator DelayShow()
     {
         if (GameControl.Instance is not { } battle) yield break;
-        var missing = enemyCountTotal.SelectMany(static entry => Enumerable.Repeat(entry.Key, Math.Max(entry.Value, 0))).ToList();
-        var files = missing.Distinct().ToDictionary(static type => type, static type => ResourcePool.Read(EnemyConfig.GetPrefabName(type)));
-        foreach (var some in missing.Chunk(MadeInAFrame))
+        var missingTypes = enemyCountTotal.SelectMany(static entry => Enumerable.Repeat(entry.Key, Math.Max(entry.Value, 0))).ToList();
+        var templateReads = missingTypes.Distinct().ToDictionary(static type => type, static type => ResourcePool.Read(EnemyConfig.GetPrefabName(type)));
+        foreach (var batch in missingTypes.Chunk(CreatedPerFrame))
         {
-            foreach (var type in some)
+            foreach (var type in batch)
             {
-                while (files[type] is { IsDone: false }) yield return null;
+                while (templateReads[type] is { IsDone: false }) yield return null;
                 InstantiateEnemy(type);
-                battle.loadedAssetPercent += LoadShare / battle.totalCount;
+                battle.loadedAssetPercent += LoadBarFraction / battle.totalCount;
             }
             yield return null;
         }
         enemyCountTotal.Clear();
-        battle.loadedAssetPercent = LoadShare;
+        battle.loadedAssetPercent = LoadBarFraction;
     }
 
     public static void InstantiateEnemy(EnemyType type)

@@ -71,9 +71,9 @@ public sealed class EnemySpringPath : Component, IStorage<EnemySpringPathData>
 
     public Tween SetPathMove(Transform mover)
     {
-        var flight = PathBase.Follow(mover, MyBezier.GetBezier(pathPointTFs), speed);
-        if (timeValue == TimeValue.speed) flight.AtSpeed();
-        if (loopMode is LoopMode.loop or LoopMode.yoyo) flight.Looped(-1, loopMode == LoopMode.yoyo ? LoopKind.BackAndForth : LoopKind.Restart);
-        return flight;
+        var tween = PathBase.FollowPath(mover, MyBezier.GetBezier(pathPointTFs), speed);
+        if (timeValue == TimeValue.speed) tween.AtSpeed();
+        if (loopMode is LoopMode.loop or LoopMode.yoyo) tween.Looped(-1, loopMode == LoopMode.yoyo ? LoopKind.BackAndForth : LoopKind.Restart);
+        return tween;
     }
 }

@@ -17,7 +17,7 @@ public sealed class EnemyWaveConfigData : IDataSerializable
 /// <summary>A wave: monsters that appear one after the other. A boss must be the first of its wave.</summary>
 public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
 {
-    private const float OffAfter = 1;
+    private const float HideDelay = 1;
 
     /// <summary>A note for level authors.</summary>
     public string dsc = "注意！！！！BOSS必须放在波次的第一个生成";
@@ -33,8 +33,8 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
     public void Deserialize(EnemyWaveConfigData data)
     {
         creatDelayTm = data.creatDelayTm;
-        enemyConfigs = RoadModelConfig.Parts<EnemyConfig, EnemyConfigData>(Transform, "第{0}个怪物", data.enemyConfig);
-        movePaths = RoadModelConfig.Parts<MovePathProp, MovePathPropData>(Transform, "路径{0}", data.movePathProp);
+        enemyConfigs = RoadModelConfig.CreateParts<EnemyConfig, EnemyConfigData>(Transform, "第{0}个怪物", data.enemyConfig);
+        movePaths = RoadModelConfig.CreateParts<MovePathProp, MovePathPropData>(Transform, "路径{0}", data.movePathProp);
         if (GameControl.Instance == null || GetInParents<EnemyGroup>(true) is not { } group) return;
         // In a battle the paths continue when the wave is over.
         foreach (var path in movePaths) path.Transform.Parent = group.Transform;
@@ -43,7 +43,7 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
     public EnemyWaveConfigData Serialize() => new()
     {
         creatDelayTm = creatDelayTm,
-        enemyConfig = Array.ConvertAll(enemyConfigs, static entry => entry.Serialize()),
+        enemyConfig = Array.ConvertAll(enemyConfigs, static enemyConfig => enemyConfig.Serialize()),
         movePathProp = Array.ConvertAll(movePaths, static path => path.Serialize()),
     };
 
@@ -55,11 +55,11 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
         foreach (var entrance in Object.GetAllInChildren<MovePathLine>(true)) entrance.CollectChildren();
     }
 
-    public EnemyConfig CreateEnemy() => RoadModelConfig.Part<EnemyConfig>(Transform, "怪物");
+    public EnemyConfig CreateEnemy() => RoadModelConfig.CreatePart<EnemyConfig>(Transform, "怪物");
 
     public MovePathProp CreatePath()
     {
-        var path = RoadModelConfig.Part<MovePathProp>(Transform, "路径");
+        var path = RoadModelConfig.CreatePart<MovePathProp>(Transform, "路径");
         path.CreateMovePath();
         return path;
     }
@@ -70,11 +70,11 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
         if (waveIndex < 0 && Name.Length > 1) waveIndex = Name[1] - '0';
         isOver = false;
         enemyList.Clear();
-        this.Listen(KillEnemyEvent.EVENT_TAG, CheckOver);
+        this.Listen(KillEnemyEvent.EVENT_TAG, CheckCompletion);
     }
 
     /// <summary>Called at each kill and regularly by the field, so that a monster is noticed as gone before the pool reuses it.</summary>
-    public void CheckOver()
+    public void CheckCompletion()
     {
         if (isOver) return;
         MarkRemoved();
@@ -82,7 +82,7 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
         isOver = true;
         UGameEventDispatcher.dispatcherEvent(this, new WaveEnemyDead(waveIndex));
         UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.EnemyWaves));
-        Tool.RunDelayed(this, Object.Hide, OffAfter, false);
+        Tool.RunDelayed(this, Object.Hide, HideDelay, false);
     }
 
     public void SpawnEnemy(int index)
@@ -96,18 +96,18 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
     {
         Object.Hide();
         Object.Show();
-        Array.ForEach(enemyConfigs, static entry => entry.Object.Show());
+        Array.ForEach(enemyConfigs, static enemyConfig => enemyConfig.Object.Show());
     }
 
-    public bool CheckEnemyListDead() => enemyList.Count > 0 && enemyList.TrueForAll(static sent => sent.IsDestroyed);
+    public bool CheckEnemyListDead() => enemyList.Count > 0 && enemyList.TrueForAll(static spawned => spawned.IsDestroyed);
 
     public Dictionary<EnemyType, int> GetEnemyCount()
     {
         var counts = new Dictionary<EnemyType, int>();
-        foreach (var entry in enemyConfigs)
+        foreach (var enemyConfig in enemyConfigs)
         {
-            counts[entry.enemyType] = counts.GetValueOrDefault(entry.enemyType) + 1;
-            if (DataManager.Instance.gameMode == GameMode.远征 && entry.GetIsBoss() && GameControl.Instance is { } battle) battle.BossType = entry.enemyType;
+            counts[enemyConfig.enemyType] = counts.GetValueOrDefault(enemyConfig.enemyType) + 1;
+            if (DataManager.Instance.gameMode == GameMode.远征 && enemyConfig.GetIsBoss() && GameControl.Instance is { } battle) battle.BossType = enemyConfig.enemyType;
         }
         return counts;
     }

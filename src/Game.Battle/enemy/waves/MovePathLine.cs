@@ -15,7 +15,7 @@ public sealed class MovePathLine : Component, IStorage<MovePathLineData>
     private Enemy? enemy;
 
     public void Deserialize(MovePathLineData data)
-        => singlePathLines = RoadModelConfig.Parts<SinglePathLine, SinglePathLineData>(Transform, "路径{0}", data.singlePathLines);
+        => singlePathLines = RoadModelConfig.CreateParts<SinglePathLine, SinglePathLineData>(Transform, "路径{0}", data.singlePathLines);
 
     public MovePathLineData Serialize() => new() { singlePathLines = Array.ConvertAll(singlePathLines, static leg => leg.Serialize()) };
 
@@ -24,7 +24,7 @@ public sealed class MovePathLine : Component, IStorage<MovePathLineData>
     public SinglePathLine CreateSinglePath()
     {
         CollectChildren();
-        var leg = RoadModelConfig.Part<SinglePathLine>(Transform, $"路径{singlePathLines.Length + 1}");
+        var leg = RoadModelConfig.CreatePart<SinglePathLine>(Transform, $"路径{singlePathLines.Length + 1}");
         leg.CreatePoints();
         return leg;
     }

@@ -39,7 +39,7 @@ public sealed class MovePathProp : Component, IStorage<MovePathPropData>
         delay = data.delay;
         prefabTF = data.prefabInfo == null ? null : SpawnManager.Instance.GetBuildObjectInEdit(data.prefabInfo.buildName, Transform)?.Transform;
         if (prefabTF != null) PrefabInfoTransition.PrefabData2InfoWorld(prefabTF, data.prefabInfo!);
-        pathPointTFs = MyBezier.PutPoints(Transform, data.pathPoints);
+        pathPointTFs = MyBezier.PlacePoints(Transform, data.pathPoints);
         realPoints = MyBezier.GetBezier(pathPointTFs);
     }
 
@@ -55,7 +55,7 @@ public sealed class MovePathProp : Component, IStorage<MovePathPropData>
 
     /// <summary>The first object that is neither a point nor a path is the one that moves.</summary>
     public void CollectChildren()
-        => prefabTF = Below(Transform).FirstOrDefault(static part => !part.Object.Name.Contains("point") && !part.Object.Name.Contains("路径"));
+        => prefabTF = GetHierarchy(Transform).FirstOrDefault(static transform => !transform.Object.Name.Contains("point") && !transform.Object.Name.Contains("路径"));
 
     public void CreateMovePath() => pathPointTFs = MyBezier.CreatePoints(Transform);
 
@@ -66,12 +66,12 @@ public sealed class MovePathProp : Component, IStorage<MovePathPropData>
             Log.Error("屌丝，copyFrom没拖！！！");
             return;
         }
-        foreach (var part in Below(copyFrom))
+        foreach (var transform in GetHierarchy(copyFrom))
         {
             for (var i = 0; i < pathPointTFs.Length; i++)
             {
-                if (!part.Object.Name.Contains($"point{i}")) continue;
-                pathPointTFs[i].Position = part.Position;
+                if (!transform.Object.Name.Contains($"point{i}")) continue;
+                pathPointTFs[i].Position = transform.Position;
                 break;
             }
         }
@@ -92,9 +92,9 @@ public sealed class MovePathProp : Component, IStorage<MovePathPropData>
     {
         if (prefabTF == null) return;
         prefabTF.Object.Show();
-        PathBase.Follow(prefabTF, realPoints, duation);
+        PathBase.FollowPath(prefabTF, realPoints, duation);
     }
 
     /// <summary>The object itself and everything below it.</summary>
-    private static IEnumerable<Transform> Below(Transform part) => part.Children.SelectMany(Below).Prepend(part);
+    private static IEnumerable<Transform> GetHierarchy(Transform transform) => transform.Children.SelectMany(GetHierarchy).Prepend(transform);
 }

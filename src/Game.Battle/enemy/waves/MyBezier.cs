@@ -5,14 +5,14 @@ namespace Game.Battle;
 /// <summary>Curves through three control points, as entrances, springs and thrown bullets use them.</summary>
 public static class MyBezier
 {
-    private const int Steps = 10;
+    private const int SegmentCount = 10;
 
     public static Vector3[] GetBezier(IReadOnlyList<Transform> controlPoints)
     {
-        var points = new Vector3[Steps + 1];
+        var points = new Vector3[SegmentCount + 1];
         if (controlPoints.Count < 3) return points;
-        var (from, over, to) = (controlPoints[0].Position, controlPoints[1].Position, controlPoints[2].Position);
-        for (var i = 0; i <= Steps; i++) points[i] = CalculateCubicBezierPoint(i / (float)Steps, from, over, to);
+        var (start, control, end) = (controlPoints[0].Position, controlPoints[1].Position, controlPoints[2].Position);
+        for (var i = 0; i <= SegmentCount; i++) points[i] = CalculateCubicBezierPoint(i / (float)SegmentCount, start, control, end);
         return points;
     }
 
@@ -20,10 +20,10 @@ public static class MyBezier
         => (1 - t) * (1 - t) * p0 + 2 * t * (1 - t) * p1 + t * t * p2;
 
     /// <summary>Creates the control points of a record as objects below their owner.</summary>
-    internal static Transform[] PutPoints(Transform owner, TransformData[] places) => [.. places.Select((place, i) =>
+    internal static Transform[] PlacePoints(Transform owner, TransformData[] pointData) => [.. pointData.Select((data, i) =>
     {
         var point = new SceneObject($"point{i}", owner).Transform;
-        TransformTransition.TransformData2InfoWorld(point, place);
+        TransformTransition.TransformData2InfoWorld(point, data);
         return point;
     })];
 

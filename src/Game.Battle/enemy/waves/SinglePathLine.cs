@@ -35,7 +35,7 @@ public sealed class SinglePathLine : Component, IStorage<SinglePathLineData>
 
     public void Deserialize(SinglePathLineData data)
     {
-        pathPointTFs = MyBezier.PutPoints(Transform, data.pathPoints);
+        pathPointTFs = MyBezier.PlacePoints(Transform, data.pathPoints);
         duation = data.duation;
         moveBornType = data.moveBornType;
         isAlong = data.isAlong;
@@ -53,9 +53,9 @@ public sealed class SinglePathLine : Component, IStorage<SinglePathLineData>
     /// <summary>On a vertical leg the monster looks to the camera.</summary>
     public Vector3 GetTargetRotation()
     {
-        var ahead = (realPoints[^1] - realPoints[0]) with { Y = 0 };
-        return ahead == Vector3.Zero ? Vector3.UnitX : ahead;
+        var direction = (realPoints[^1] - realPoints[0]) with { Y = 0 };
+        return direction == Vector3.Zero ? Vector3.UnitX : direction;
     }
 
-    public void SetPathMove(Transform mover) => PathBase.Follow(mover, realPoints, duation, isAlong).OnDone(() => parentPath?.SingleMove());
+    public void SetPathMove(Transform mover) => PathBase.FollowPath(mover, realPoints, duation, isAlong).OnDone(() => parentPath?.SingleMove());
 }

@@ -3,20 +3,20 @@ namespace Game.Battle;
 /// <summary>A single attack.</summary>
 public class AttackNormalEnemy : EnemyAttackBehaviour
 {
-    protected override Enemy.StateType Own => Enemy.StateType.Attack;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Attack;
 
     protected override void Enter(in StateInfo state)
     {
         attack = target.attacks.ElementAtOrDefault(target.CurAttack);
         attack?.Object.Show();
         target.LookTarget();
-        Aim();
+        AimAtTarget();
         if (attack != null) attack.cdTm = attack.skillCd;
         exitOnce = false;
         StateEnter();
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (!state.IsName(NumberedNames.Get("Attack", target.CurAttack))) return;
         target.animator.speed = (attack?.SpeedAt(state.NormalisedTime) ?? 1) * IncreaseSpeed();
@@ -28,5 +28,5 @@ public class AttackNormalEnemy : EnemyAttackBehaviour
     protected virtual void StateEnter() { }
     protected virtual float IncreaseSpeed() => 1;
 
-    protected virtual void AfterAttack() => GoOn(attack?.provocativeRate ?? 0);
+    protected virtual void AfterAttack() => ContinueAttack(attack?.provocativeRate ?? 0);
 }

@@ -18,32 +18,32 @@ public abstract class EnemyAttackBehaviour : EnemyBehaviour
     }
 
     protected override void Exit() => StateExit();
-    protected override void Left() => StateExit();
+    protected override void UpdateOutsideState() => StateExit();
 
-    protected void Aim()
+    protected void AimAtTarget()
     {
-        if (target.target is { } who) target.attackPoint = who.Transform.Position;
+        if (target.target is { } hero) target.attackPoint = hero.Transform.Position;
     }
 
     /// <summary>Continues after an attack: directly with the next one, as long as the hero can't defend himself.</summary>
-    protected void GoOn(float provocativeRate)
+    protected void ContinueAttack(float provocativeRate)
     {
         if (!target.isIgnoreCd)
         {
-            Follow(provocativeRate);
+            ChooseNextAction(provocativeRate);
             return;
         }
         if (!target.judgeAttackDirect()) target.LookTarget();
         target.ChoseNextAttack();
-        if (target.attacks.ElementAtOrDefault(target.CurAttack) is { } next) next.cdTm = 0;
-        Go(Enemy.StateType.MoveToAttack);
+        if (target.attacks.ElementAtOrDefault(target.CurAttack) is { } nextAttack) nextAttack.cdTm = 0;
+        EnterState(Enemy.StateType.MoveToAttack);
     }
 
     /// <summary>Chooses what follows: a step back if the target is too near, sometimes a taunt, else the usual choice.</summary>
-    protected void Follow(float provocativeRate)
+    protected void ChooseNextAction(float provocativeRate)
     {
         if (MathF.Abs(target.DistanceToPlayer) < target.curMutexDistance) target.StepBack();
-        else if (provocativeRate > 0 && Dice.Unit() <= provocativeRate) Go(Enemy.StateType.Provocative);
+        else if (provocativeRate > 0 && Dice.Fraction() <= provocativeRate) EnterState(Enemy.StateType.Provocative);
         else target.SetBack();
     }
 }

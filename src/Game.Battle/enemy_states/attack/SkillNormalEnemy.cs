@@ -7,10 +7,10 @@ public class SkillNormalEnemy : EnemyAttackBehaviour
     protected NormalSkill? curSkill;
     private bool isSkillEnter;
     /// <summary>Whether the next animation belongs to the same skill.</summary>
-    private bool isHandingOver;
-    private int timesLeft;
+    private bool isPlayingNextPart;
+    private int remainingRepeats;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Skill;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Skill;
 
     protected override void Enter(in StateInfo state)
     {
@@ -23,7 +23,7 @@ public class SkillNormalEnemy : EnemyAttackBehaviour
         {
             isMid = true;
             // Not if the monster has died or fallen in the meantime: its new state must stay.
-            if (target.curStateType == Own) target.animator.SetInt("StateI", -1);
+            if (target.curStateType == OwnState) target.animator.SetInt("StateI", -1);
             curSkill = skill.MidSkill;
             target.curSkillStep = SkillStep.Mid;
         }
@@ -31,32 +31,32 @@ public class SkillNormalEnemy : EnemyAttackBehaviour
         {
             isSkillEnter = true;
             exitOnce = false;
-            timesLeft = -1;
+            remainingRepeats = -1;
             skill.StartCooldown();
             Hero?.SetDodge(true, target, target.skillRadius);
             StateEnter();
         }
         curSkill?.Object.Show();
-        Aim();
+        AimAtTarget();
         // Read after the part was shown, because the part may set this value itself; and only the first time.
-        if (isMid && timesLeft < 0) timesLeft = curSkill?.executeTimes ?? 1;
+        if (isMid && remainingRepeats < 0) remainingRepeats = curSkill?.executeTimes ?? 1;
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         StateUpdate();
-        if (target.curStateType != Own || curSkill == null && target.curSkillStep == SkillStep.None) return;
+        if (target.curStateType != OwnState || curSkill == null && target.curSkillStep == SkillStep.None) return;
         target.animator.speed = curSkill?.SpeedAt(state.NormalisedTime) ?? 1;
         if (!IsOver(curSkill)) return;
         switch (target.curSkillStep)
         {
-            case SkillStep.Pre when Follows(SkillStep.Mid):
+            case SkillStep.Pre when ContinuesWith(SkillStep.Mid):
                 PlayPart("Skill");
                 break;
-            case SkillStep.Mid when --timesLeft > 0:
+            case SkillStep.Mid when --remainingRepeats > 0:
                 PlayPart("Skill");
                 break;
-            case SkillStep.Mid when Follows(SkillStep.End):
+            case SkillStep.Mid when ContinuesWith(SkillStep.End):
                 PlayPart("SkillEnd");
                 break;
             case SkillStep.Pre or SkillStep.Mid or SkillStep.End:
@@ -69,22 +69,22 @@ public class SkillNormalEnemy : EnemyAttackBehaviour
     protected virtual void StateEnter() => target.LookTarget();
 
     /// <summary>Whether the skill goes on with its main part, or with its finish.</summary>
-    protected virtual bool Follows(SkillStep next) => PartOf(next) is { isSkipNextSkill: false };
+    protected virtual bool ContinuesWith(SkillStep nextStep) => GetPart(nextStep) is { isSkipNextSkill: false };
 
-    protected NormalSkill? PartOf(SkillStep step) => step == SkillStep.Mid ? skill?.MidSkill : skill?.EndSkill;
+    protected NormalSkill? GetPart(SkillStep step) => step == SkillStep.Mid ? skill?.MidSkill : skill?.EndSkill;
 
     protected virtual void StateUpdate() { }
 
     protected virtual void AfterSkill()
     {
         target.curSkillStep = SkillStep.None;
-        Follow(skill?.MidSkill?.provocativeRate ?? 0);
+        ChooseNextAction(skill?.MidSkill?.provocativeRate ?? 0);
     }
 
     protected override void Exit()
     {
-        if (!isHandingOver || target.curStateType != Own) StateExit();
-        isHandingOver = false;
+        if (!isPlayingNextPart || target.curStateType != OwnState) StateExit();
+        isPlayingNextPart = false;
     }
 
     protected override void StateExit()
@@ -100,10 +100,10 @@ public class SkillNormalEnemy : EnemyAttackBehaviour
         isSkillEnter = false;
     }
 
-    private void PlayPart(string word)
+    private void PlayPart(string animationPrefix)
     {
         target.animator.speed = 1;
-        isHandingOver = true;
-        target.animator.Play(NumberedNames.Get(word, target.CurSkill));
+        isPlayingNextPart = true;
+        target.animator.Play(NumberedNames.Get(animationPrefix, target.CurSkill));
     }
 }

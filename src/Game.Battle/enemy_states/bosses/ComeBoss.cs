@@ -17,26 +17,26 @@ public class ComeBoss : EnemyBehaviour
 
     protected Boss Boss => (Boss)target;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Come;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Come;
 
     protected override void Enter(in StateInfo state)
     {
         skill = Boss.comeSkill;
         skill?.Object.Show();
-        Play(comeAC);
+        PlaySound(comeAC);
         isShowName = false;
         isHidden = true;
         StateEnter();
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        Appear();
-        if (state.Reaches(showNamePercent, ref isShowName)) UGameEventDispatcher.dispatcherEvent(this, new ShowBossNameEvent(showNameTm));
+        ShowBody();
+        if (state.HasJustReached(showNamePercent, ref isShowName)) UGameEventDispatcher.dispatcherEvent(this, new ShowBossNameEvent(showNameTm));
         if (skill != null ? !IsOver(skill) : state.NormalisedTime < 1) return;
-        var isThere = target.GetIsOnTrack();
-        if (isThere) (target.IsBorned, target.moveMode) = (true, Enemy.MoveMode.Stop);
-        SetGait(isThere ? 0 : 1);
+        var isOnLane = target.GetIsOnTrack();
+        if (isOnLane) (target.IsBorned, target.moveMode) = (true, Enemy.MoveMode.Stop);
+        SetGait(isOnLane ? 0 : 1);
         if (target.IsBorned) target.LookTarget();
         AfterCome();
     }
@@ -47,18 +47,18 @@ public class ComeBoss : EnemyBehaviour
         else TurnAlongLane(false);
     }
 
-    protected virtual void AfterCome() => Go(target.IsBorned ? Enemy.StateType.Move : Enemy.StateType.MoveToTrack);
+    protected virtual void AfterCome() => EnterState(target.IsBorned ? Enemy.StateType.Move : Enemy.StateType.MoveToTrack);
 
-    protected override void Left() => Exit();
+    protected override void UpdateOutsideState() => Exit();
 
     protected override void Exit()
     {
-        Appear();
+        ShowBody();
         CancelAttack(skill);
     }
 
     /// <summary>The camera shot of the entrance starts a step after the state. The boss appears with it, not before.</summary>
-    private void Appear()
+    private void ShowBody()
     {
         if (isHidden) target.SetBody(true);
         isHidden = false;

@@ -5,31 +5,31 @@ namespace Game.Battle;
 /// <summary>The boss is out of sight while the screens warn of it.</summary>
 public class EarlyWarningBoss : EnemyBehaviour
 {
-    private const float OutOfSight = 1000;
-    private const float WarningStays = 0.5f;
+    private const float HiddenHeight = 1000;
+    private const float ExtraWarningSeconds = 0.5f;
 
     public float duation = 3;
 
     private float endTm;
     private Vector3 oriPos;
 
-    protected override Enemy.StateType Own => Enemy.StateType.EarlyWarning;
+    protected override Enemy.StateType OwnState => Enemy.StateType.EarlyWarning;
 
     protected override void Enter(in StateInfo state)
     {
         (endTm, oriPos) = (Time.Now + duation, target.Transform.Position);
-        target.Transform.Position += new Vector3(0, OutOfSight, 0);
+        target.Transform.Position += new Vector3(0, HiddenHeight, 0);
         target.IsGravity = false;
         target.SetBody(false);
-        UGameEventDispatcher.dispatcherEvent(this, new EarlyWarningEvent(duation + WarningStays));
+        UGameEventDispatcher.dispatcherEvent(this, new EarlyWarningEvent(duation + ExtraWarningSeconds));
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (Time.Now < endTm) return;
         target.Transform.Position = oriPos;
         target.IsGravity = true;
-        Go(Enemy.StateType.Come);
+        EnterState(Enemy.StateType.Come);
     }
 }
 

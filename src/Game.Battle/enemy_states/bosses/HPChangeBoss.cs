@@ -5,7 +5,7 @@ public class HPChangeBoss : EnemyBehaviour
 {
     private NormalSkill? skill;
 
-    protected override Enemy.StateType Own => Enemy.StateType.HPChange;
+    protected override Enemy.StateType OwnState => Enemy.StateType.HPChange;
 
     protected override void Enter(in StateInfo state)
     {
@@ -15,31 +15,31 @@ public class HPChangeBoss : EnemyBehaviour
         StateEnter();
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         StateUpdate(state);
         if (skill != null ? !IsOver(skill) : state.NormalisedTime < 1) return;
-        ChooseAnew();
+        ChooseNextAttacks();
         AfterHpChange();
     }
 
     protected virtual void StateEnter() { }
     protected virtual void StateUpdate(in StateInfo state) { }
-    protected virtual void AfterHpChange() => Go(Enemy.StateType.Move);
+    protected virtual void AfterHpChange() => EnterState(Enemy.StateType.Move);
 
-    protected override void Left() => BreakOff();
-    protected override void Exit() => BreakOff();
+    protected override void UpdateOutsideState() => CompleteIfInterrupted();
+    protected override void Exit() => CompleteIfInterrupted();
 
     /// <summary>Even if a hit interrupts this state, the boss is in its second phase.</summary>
-    private void BreakOff()
+    private void CompleteIfInterrupted()
     {
         if (IsOver(skill)) return;
         CancelAttack(skill);
         ((Boss)target).ShowEffectHpChange();
-        ChooseAnew();
+        ChooseNextAttacks();
     }
 
-    private void ChooseAnew()
+    private void ChooseNextAttacks()
     {
         target.ChoseNextAttack();
         target.ChoseNextSkill();

@@ -19,18 +19,18 @@ public sealed class LaserBoss : EnemyBehaviour
 
     private Boss Boss => (Boss)target;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Laser;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Laser;
 
     protected override void Enter(in StateInfo state)
     {
         isShow = false;
         isHide = false;
-        if (StageBounds.Now is { Middle.Z: var middle })
+        if (StageBounds.Current is { Center.Z: var centerZ })
         {
-            target.Transform.Position = target.Transform.Position with { Z = middle + BossDistance };
+            target.Transform.Position = target.Transform.Position with { Z = centerZ + BossDistance };
             CameraManager.Instance?.SetCameraShow(false);
         }
-        KeepHeroOut();
+        KeepHeroOutOfShot();
         TurnAlongLane(false);
         Battle?.SetEnemysVisible(false);
         Boss.qteCameraLaser?.Show();
@@ -39,24 +39,24 @@ public sealed class LaserBoss : EnemyBehaviour
         Battle?.NoticeEnemy(Enemy.StopReason.QTE);
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (!isHide) KeepHeroOut();
-        if (state.Reaches(showLaserTm, ref isShow))
+        if (!isHide) KeepHeroOutOfShot();
+        if (state.HasJustReached(showLaserTm, ref isShow))
         {
-            var beam = Battle?.GetLaserName(Boss.laserColor) ?? "";
-            DataManager.Instance.fightPool.Spawn(beam, target.Transform.TransformPoint(laserPos));
+            var beamName = Battle?.GetLaserName(Boss.laserColor) ?? "";
+            DataManager.Instance.fightPool.Spawn(beamName, target.Transform.TransformPoint(laserPos));
         }
         if (isHide || state.NormalisedTime < hideCameraTm) return;
         isHide = true;
-        var step = new LaserStepInfo { step = LaserQTEStep.ShowPlayerCamera, bossColor = Boss.laserColor };
-        UGameEventDispatcher.dispatcherEvent(this, new BossLaserQTEEvent(step));
+        var stepInfo = new LaserStepInfo { step = LaserQTEStep.ShowPlayerCamera, bossColor = Boss.laserColor };
+        UGameEventDispatcher.dispatcherEvent(this, new BossLaserQTEEvent(stepInfo));
         Boss.qteCameraLaser?.Hide();
     }
 
     /// <summary>Keeps the hero out of the boss's shot, into which the end of an attack or skill would carry him.</summary>
-    private static void KeepHeroOut()
+    private static void KeepHeroOutOfShot()
     {
-        if (StageBounds.Now is { } stage && Hero is { } hero) Tool.SetPositionZ(hero.Transform, stage.Middle.Z - HeroDistance);
+        if (StageBounds.Current is { } stage && Hero is { } hero) Tool.SetPositionZ(hero.Transform, stage.Center.Z - HeroDistance);
     }
 }

@@ -11,14 +11,14 @@ public sealed class QTEBoss : EnemyBehaviour
     private float endQteTm;
     private bool isDown;
 
-    protected override Enemy.StateType Own => Enemy.StateType.QTE;
+    protected override Enemy.StateType OwnState => Enemy.StateType.QTE;
 
     protected override void Enter(in StateInfo state)
     {
         if (state.IsName("QTE.Start")) (endQteTm, isDown) = (Time.Now + qteTm, false);
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (state.IsName("QTE.Start"))
         {
@@ -33,7 +33,7 @@ public sealed class QTEBoss : EnemyBehaviour
         else if (Time.Now >= endQteTm)
         {
             endQteTm = float.PositiveInfinity;
-            Tell(BossQTEStep.End);
+            ReportStep(BossQTEStep.End);
         }
         else if (!state.IsName("QTE.Mid0") && state.NormalisedTime >= 1)
         {
@@ -43,11 +43,11 @@ public sealed class QTEBoss : EnemyBehaviour
 
     private void Fall(in StateInfo state)
     {
-        if (state.Reaches(downPercent, ref isDown)) Tell(BossQTEStep.BossDown);
+        if (state.HasJustReached(downPercent, ref isDown)) ReportStep(BossQTEStep.BossDown);
         if (state.NormalisedTime < 1 || !target.IsGround) return;
         DataManager.Instance.fightPool.Spawn(downEffect, target.Transform.Position);
-        Go(target.curHp > 0 ? Enemy.StateType.WakeUp : Enemy.StateType.Dead);
+        EnterState(target.curHp > 0 ? Enemy.StateType.WakeUp : Enemy.StateType.Dead);
     }
 
-    private void Tell(BossQTEStep step) => UGameEventDispatcher.dispatcherEvent(this, new BossQTEEvent(step));
+    private void ReportStep(BossQTEStep step) => UGameEventDispatcher.dispatcherEvent(this, new BossQTEEvent(step));
 }

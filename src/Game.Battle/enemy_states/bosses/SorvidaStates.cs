@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>Sorvida walks in her first phase and runs in the second.</summary>
 public sealed class MoveSorvida : MoveNormalEnemy
 {
-    private const float Running = 3;
+    private const float RunningGait = 3;
 
     public float walkSpeed = 5;
 
@@ -11,12 +11,12 @@ public sealed class MoveSorvida : MoveNormalEnemy
 
     protected override bool SetMoveSpeed()
     {
-        var goes = base.SetMoveSpeed();
+        var isMoving = base.SetMoveSpeed();
         if (IsInSecondPhase && target.moveSpeed == target.walkSpeed) target.moveSpeed = walkSpeed;
-        return goes;
+        return isMoving;
     }
 
-    protected override void SetForward(float value) => base.SetForward(IsInSecondPhase && value != 0 ? Running : value);
+    protected override void SetForward(float value) => base.SetForward(IsInSecondPhase && value != 0 ? RunningGait : value);
 
     protected override bool choiceMoveMode()
     {
@@ -40,21 +40,21 @@ public sealed class AttackSorvida : AttackNormalEnemy
 /// <summary>Sorvida's combination breaks off as long as none of its hits has hit the hero.</summary>
 public sealed class SkillSorvida : SkillNormalEnemy
 {
-    private const int Combination = 2;
+    private const int CombinationSkill = 2;
 
     public float checkHurtTm = 0.15f;
 
-    private Sorvida Duellist => (Sorvida)target;
+    private Sorvida Sorvida => (Sorvida)target;
 
     protected override void StateEnter()
     {
-        Duellist.isHurtPlayer = false;
+        Sorvida.isHurtPlayer = false;
         base.StateEnter();
     }
 
     protected override void StateUpdate()
     {
-        if (target.CurSkill != Combination || Duellist.isHurtPlayer || target.animaInfo.NormalisedTime < checkHurtTm) return;
+        if (target.CurSkill != CombinationSkill || Sorvida.isHurtPlayer || target.animaInfo.NormalisedTime < checkHurtTm) return;
         if (curSkill is { Object.ActiveSelf: true } && target.isNameWithCurStateStype()) curSkill.Object.Hide();
     }
 }

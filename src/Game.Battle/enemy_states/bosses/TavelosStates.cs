@@ -16,12 +16,12 @@ public sealed class DefenseTavelos : DefenseNormalEnemy
 /// <summary>Tavelos starts his second phase with an attack.</summary>
 public sealed class HPChangeTavelos : HPChangeBoss
 {
-    private const int Storm = 2;
+    private const int StormSkill = 2;
 
     protected override void AfterHpChange()
     {
-        target.CurSkill = Storm;
-        Go(Enemy.StateType.Skill);
+        target.CurSkill = StormSkill;
+        EnterState(Enemy.StateType.Skill);
     }
 }
 

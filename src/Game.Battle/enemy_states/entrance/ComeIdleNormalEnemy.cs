@@ -5,7 +5,7 @@ public class ComeIdleNormalEnemy : EnemyBehaviour
 {
     private bool isAwake;
 
-    protected override Enemy.StateType Own => Enemy.StateType.ComeIdle;
+    protected override Enemy.StateType OwnState => Enemy.StateType.ComeIdle;
 
     protected override void Enter(in StateInfo state)
     {
@@ -14,9 +14,9 @@ public class ComeIdleNormalEnemy : EnemyBehaviour
         target.isComeIdle = true;
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (IsHeldBack || isAwake || target.searchRadius < MathF.Abs(target.DistanceToPlayer)) return;
+        if (AreAttacksPaused || isAwake || target.searchRadius < MathF.Abs(target.DistanceToPlayer)) return;
         isAwake = true;
         target.isComeIdle = false;
         // Monsters of the same group wake with it.
@@ -27,6 +27,6 @@ public class ComeIdleNormalEnemy : EnemyBehaviour
     protected virtual void AfterIdle()
     {
         if (target.movePathLine is { } path) path.SetEnemyTF(target);
-        else Go(Enemy.StateType.MoveToTrack);
+        else EnterState(Enemy.StateType.MoveToTrack);
     }
 }

@@ -8,19 +8,19 @@ public class ComeNormalEnemy : EnemyBehaviour
     public bool isFaceScreen;
     public SoundClip? comeAC;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Come;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Come;
 
     protected override void Enter(in StateInfo state)
     {
-        Play(comeAC);
+        PlaySound(comeAC);
         StateEnter();
-        TakeLane();
+        CheckLaneReached();
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (state.NormalisedTime < 1) return;
-        if (target.category == EnemyCategory.Boss) TakeLane();
+        if (target.category == EnemyCategory.Boss) CheckLaneReached();
         if (target.IsBorned) target.LookTarget();
         AfterCome();
     }
@@ -31,9 +31,9 @@ public class ComeNormalEnemy : EnemyBehaviour
         else target.LookTarget();
     }
 
-    protected virtual void AfterCome() => Go(target.IsBorned ? Enemy.StateType.Move : Enemy.StateType.MoveToTrack);
+    protected virtual void AfterCome() => EnterState(target.IsBorned ? Enemy.StateType.Move : Enemy.StateType.MoveToTrack);
 
-    private void TakeLane()
+    private void CheckLaneReached()
     {
         if (target.GetIsOnTrack()) (target.IsBorned, target.moveMode) = (true, Enemy.MoveMode.Stop);
         SetGait(target.GetIsOnTrack() ? 0 : 1);

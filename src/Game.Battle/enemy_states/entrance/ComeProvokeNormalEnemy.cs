@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>Runs into the picture and taunts the hero there.</summary>
 public sealed class ComeProvokeNormalEnemy : EnemyBehaviour
 {
-    protected override Enemy.StateType Own => Enemy.StateType.ComeProvoke;
+    protected override Enemy.StateType OwnState => Enemy.StateType.ComeProvoke;
 
     protected override void Enter(in StateInfo state)
     {
@@ -12,11 +12,11 @@ public sealed class ComeProvokeNormalEnemy : EnemyBehaviour
         target.IsBorned = true;
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (IsSeen(target.Transform, 0))
+        if (IsInCamera(target.Transform, 0))
         {
-            Go(Enemy.StateType.Provocative);
+            EnterState(Enemy.StateType.Provocative);
             return;
         }
         target.moveSpeed = target.runSpeed;

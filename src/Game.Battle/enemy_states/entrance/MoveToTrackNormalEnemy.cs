@@ -5,31 +5,31 @@ namespace Game.Battle;
 /// <summary>Walks across the road to the monster's lane.</summary>
 public class MoveToTrackNormalEnemy : EnemyBehaviour
 {
-    private const float Near = 0.3f;
-    private const float NearSpeed = 0.5f;
+    private const float ShortDistance = 0.3f;
+    private const float ShortDistanceSpeed = 0.5f;
 
     private float totalTm;
     private float costTm;
     private float speed;
 
-    protected override Enemy.StateType Own => Enemy.StateType.MoveToTrack;
+    protected override Enemy.StateType OwnState => Enemy.StateType.MoveToTrack;
 
     protected override void Enter(in StateInfo state)
     {
         target.isMoveToTrack = true;
-        var across = target.trackX - target.Transform.Position.X;
+        var offsetX = target.trackX - target.Transform.Position.X;
         // With its controller on, a turning monster could push itself off a wall.
         target.SetCharacterController(false);
-        if (across != 0) target.Rotate(new Vector3(across, 0, 0));
+        if (offsetX != 0) target.Rotate(new Vector3(offsetX, 0, 0));
         target.SetCharacterController(true);
-        speed = MathF.Abs(across) <= Near ? NearSpeed : Math.Max(target.runSpeed, NearSpeed);
-        totalTm = MathF.Abs(across) / speed;
+        speed = MathF.Abs(offsetX) <= ShortDistance ? ShortDistanceSpeed : Math.Max(target.runSpeed, ShortDistanceSpeed);
+        totalTm = MathF.Abs(offsetX) / speed;
         costTm = 0;
         SetGait(1);
         StateEnter();
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (costTm < totalTm)
         {
@@ -55,11 +55,11 @@ public class MoveToTrackNormalEnemy : EnemyBehaviour
         if (target.isNeedProvoke)
         {
             target.isNeedProvoke = false;
-            Go(Enemy.StateType.ComeProvoke);
+            EnterState(Enemy.StateType.ComeProvoke);
         }
         else
         {
-            Go(target.IsWaitForKO ? Enemy.StateType.WaitKO : Enemy.StateType.Move);
+            EnterState(target.IsWaitForKO ? Enemy.StateType.WaitKO : Enemy.StateType.Move);
         }
     }
 }

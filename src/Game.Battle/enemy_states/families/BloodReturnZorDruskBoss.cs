@@ -16,13 +16,13 @@ public sealed class BloodReturnZorDruskBoss : EnemyBehaviour
     private float addTm;
     private float endTm;
 
-    protected override Enemy.StateType Own => Enemy.StateType.BloodReturn;
+    protected override Enemy.StateType OwnState => Enemy.StateType.BloodReturn;
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (state.IsName("BloodReturn.Pre"))
         {
-            if (state.NormalisedTime >= 1) Begin();
+            if (state.NormalisedTime >= 1) BeginHealing();
             return;
         }
         if (Time.Now >= addTm)
@@ -30,19 +30,19 @@ public sealed class BloodReturnZorDruskBoss : EnemyBehaviour
             addTm = Time.Now + addCD;
             HealNearby();
         }
-        if (Time.Now >= endTm) Go(Enemy.StateType.Move);
+        if (Time.Now >= endTm) EnterState(Enemy.StateType.Move);
     }
 
     protected override void Exit()
     {
-        if (target.curStateType == Own) return;
+        if (target.curStateType == OwnState) return;
         if (shield.Exists()) ResourcePool.SetRecycleOrDestroy(shield);
         shield = null;
         // However the healing ended, the next one will come.
         ((IBloodReturn)target).InitTm();
     }
 
-    private void Begin()
+    private void BeginHealing()
     {
         if (shieldName != "") shield = DataManager.Instance.fightPool.Spawn(shieldName, target.Transform.Position, target.spawnParentTF)?.Object;
         addTm = 0;
@@ -52,12 +52,12 @@ public sealed class BloodReturnZorDruskBoss : EnemyBehaviour
 
     private void HealNearby()
     {
-        var place = target.Transform.Position;
-        foreach (var other in Battle?.LevelEnemys.ToArray() ?? [])
+        var position = target.Transform.Position;
+        foreach (var enemy in Battle?.LevelEnemys.ToArray() ?? [])
         {
             // The dead aren't healed.
-            if (other.curHp > 0 && MathF.Abs(other.Transform.Position.Z - place.Z) <= distance) other.ChangeCurHp(addPercent * other.HP, false);
+            if (enemy.curHp > 0 && MathF.Abs(enemy.Transform.Position.Z - position.Z) <= distance) enemy.ChangeCurHp(addPercent * enemy.HP, false);
         }
-        DataManager.Instance.fightPool.Spawn(effectName, place);
+        DataManager.Instance.fightPool.Spawn(effectName, position);
     }
 }

@@ -13,7 +13,7 @@ public class SkillBrakmorEX : SkillNormalEnemy
     }
 
     /// <summary>With the hero in its grip, the boxer doesn't play the end of the charge.</summary>
-    protected override bool Follows(SkillStep next) => !(next == SkillStep.End && target is IBoxing { IsCrash: true }) && base.Follows(next);
+    protected override bool ContinuesWith(SkillStep nextStep) => !(nextStep == SkillStep.End && target is IBoxing { IsCrash: true }) && base.ContinuesWith(nextStep);
 
     protected override void AfterSkill()
     {
@@ -23,7 +23,7 @@ public class SkillBrakmorEX : SkillNormalEnemy
             return;
         }
         target.curSkillStep = SkillStep.None;
-        Go(Enemy.StateType.Boxing);
+        EnterState(Enemy.StateType.Boxing);
     }
 }
 
@@ -49,7 +49,7 @@ public sealed class BoxingBrakmorEX : EnemyBehaviour
     /// <summary>Whether the hero is waiting for the punch.</summary>
     private bool isHolding;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Boxing;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Boxing;
 
     private IBoxing Boxer => (IBoxing)target;
 
@@ -63,29 +63,29 @@ public sealed class BoxingBrakmorEX : EnemyBehaviour
         }
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (state.IsName("Boxing.Punch"))
         {
-            if (state.Reaches(showSlowMotionPercent, ref isSpawnSlowMotion)) OfferEscape();
-            if (state.NormalisedTime >= 1) Strike();
+            if (state.HasJustReached(showSlowMotionPercent, ref isSpawnSlowMotion)) OfferEscape();
+            if (state.NormalisedTime >= 1) ThrowPunch();
             return;
         }
         if (state.IsName("Boxing.Failed"))
         {
-            if (state.Reaches(setForcePercent, ref isSetForce)) target.AddForce(Vector3.TransformNormal(forceForFail, target.Transform.ToWorld));
+            if (state.HasJustReached(setForcePercent, ref isSetForce)) target.AddForce(Vector3.TransformNormal(forceForFail, target.Transform.ToWorld));
             if (isSetForce) target.DoForceMove();
         }
-        if (state.NormalisedTime >= 1 && target.IsGround) LetGo(state.IsName("Boxing.Failed"));
+        if (state.NormalisedTime >= 1 && target.IsGround) EndGrab(state.IsName("Boxing.Failed"));
     }
 
-    protected override void Left() => BreakOff();
-    protected override void Exit() => BreakOff();
+    protected override void UpdateOutsideState() => ReleaseIfInterrupted();
+    protected override void Exit() => ReleaseIfInterrupted();
 
     /// <summary>However the grab ends, the hero must not wait in it forever.</summary>
-    private void BreakOff()
+    private void ReleaseIfInterrupted()
     {
-        if (target.curStateType == Own || !isHolding) return;
+        if (target.curStateType == OwnState || !isHolding) return;
         Boxer.IsCrash = false;
         target.SetMirrorNormal();
         EndPunch();
@@ -106,19 +106,19 @@ public sealed class BoxingBrakmorEX : EnemyBehaviour
         UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.EndPunch));
     }
 
-    private void Strike()
+    private void ThrowPunch()
     {
         EndPunch();
         target.animator.Play(Boxer.IsBreakAway ? "Boxing.Failed" : "Boxing.Success");
         if (!Boxer.IsBreakAway) Boxer.GetSkill?.Object.Show();
     }
 
-    private void LetGo(bool hasMissed)
+    private void EndGrab(bool hasMissed)
     {
         if (!Boxer.IsBreakAway) CancelAttack(Boxer.GetSkill);
         Boxer.IsCrash = false;
         target.SetMirrorNormal();
         if (hasMissed) target.StunItself();
-        else Go(Enemy.StateType.Move);
+        else EnterState(Enemy.StateType.Move);
     }
 }

@@ -14,30 +14,30 @@ public sealed class FlashHyperDrevon : EnemyBehaviour
 
     private bool isFlash;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Flash;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Flash;
 
     protected override void Enter(in StateInfo state) => isFlash = false;
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (state.Reaches(flashTm, ref isFlash))
+        if (state.HasJustReached(flashTm, ref isFlash))
         {
             SpawnFlashEffect();
-            if (Hero is { } hero) Appear(hero);
+            if (Hero is { } hero) MoveBehindHero(hero);
             target.LookTarget();
             SpawnFlashEffect();
         }
         if (state.NormalisedTime < 1) return;
         target.CurAttack = 0;
-        Go(Enemy.StateType.Attack);
+        EnterState(Enemy.StateType.Attack);
     }
 
-    private void Appear(Player hero)
+    private void MoveBehindHero(Player hero)
     {
-        var back = hero.IsLookRight ? -Vector3.UnitZ : Vector3.UnitZ;
-        var body = hero.Transform.Position + new Vector3(0, Enemy.AboveFeet, 0);
-        var side = Contacts.Ray(body, back, out _, disZWithPlayer, ConstData.GroundLayerMask) ? -back : back;
-        target.Transform.Position = RoleBase.GetPoint(hero.Transform.Position) + side * disZWithPlayer;
+        var backward = hero.IsLookRight ? -Vector3.UnitZ : Vector3.UnitZ;
+        var rayStart = hero.Transform.Position + new Vector3(0, Enemy.FeetRayHeight, 0);
+        var direction = Contacts.Ray(rayStart, backward, out _, disZWithPlayer, ConstData.GroundLayerMask) ? -backward : backward;
+        target.Transform.Position = RoleBase.GetPoint(hero.Transform.Position) + direction * disZWithPlayer;
     }
 
     private void SpawnFlashEffect()
@@ -72,20 +72,20 @@ public sealed class HPChangeHyperDrevonBoss : HPChangeBoss
 
     private void SpawnAvatars(HyperDrevonBoss boss)
     {
-        var place = boss.Transform.Position;
-        var ahead = (Hero?.Transform.Position.Z ?? place.Z) >= place.Z ? avatarDisWithPlayer : -avatarDisWithPlayer;
-        foreach (var side in (Vector3[])[new(-avatarDisWithPlayer, 0, 0), new(avatarDisWithPlayer, 0, 0), new(0, 0, ahead)])
+        var position = boss.Transform.Position;
+        var heroSideZ = (Hero?.Transform.Position.Z ?? position.Z) >= position.Z ? avatarDisWithPlayer : -avatarDisWithPlayer;
+        foreach (var offset in (Vector3[])[new(-avatarDisWithPlayer, 0, 0), new(avatarDisWithPlayer, 0, 0), new(0, 0, heroSideZ)])
         {
-            var lent = DataManager.Instance.fightPool.Spawn(avatarName, place + side, boss.Transform.Rotation, null, true, false);
-            if (lent?.Object.Get<HyperDrevonAvatar>() is not { } avatar) continue;
+            var spawned = DataManager.Instance.fightPool.Spawn(avatarName, position + offset, boss.Transform.Rotation, null, true, false);
+            if (spawned?.Object.Get<HyperDrevonAvatar>() is not { } avatar) continue;
             boss.AddAvatar(avatar);
-            var entry = avatar.Object.GetOrAdd<EnemyConfig>();
-            entry.enemyType = avatar.enemyType;
-            entry.enemyLevel = boss.level;
-            entry.enemyBuffLevel = boss.buffLevel;
-            entry.dropID = -1;
-            entry.enemyCome = EnemyComeAnimation.Attack;
-            avatar.SpawnInit(entry);
+            var config = avatar.Object.GetOrAdd<EnemyConfig>();
+            config.enemyType = avatar.enemyType;
+            config.enemyLevel = boss.level;
+            config.enemyBuffLevel = boss.buffLevel;
+            config.dropID = -1;
+            config.enemyCome = EnemyComeAnimation.Attack;
+            avatar.SpawnInit(config);
         }
     }
 }
@@ -95,6 +95,6 @@ public sealed class AttackHyperDrevonAvatar : AttackNormalEnemy
     protected override void AfterAttack()
     {
         if (target.GetIsOnTrack()) base.AfterAttack();
-        else Go(Enemy.StateType.MoveToTrack);
+        else EnterState(Enemy.StateType.MoveToTrack);
     }
 }

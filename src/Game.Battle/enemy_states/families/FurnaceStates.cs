@@ -10,8 +10,8 @@ public sealed class HurtZorHulvar : HurtNormalEnemy
     {
         if (!target.IsGround) return;
         target.AddForce(Vector3.Zero);
-        if (target.CurHurtType != HurtType.Hurt1) Go(Enemy.StateType.WakeUp);
-        else if (target.curHp <= 0) Go(Enemy.StateType.Dead);
+        if (target.CurHurtType != HurtType.Hurt1) EnterState(Enemy.StateType.WakeUp);
+        else if (target.curHp <= 0) EnterState(Enemy.StateType.Dead);
         else target.SetBack();
     }
 }
@@ -22,7 +22,7 @@ public sealed class FloatingZorHulvar : FloatingNormalEnemy
     {
         if (!target.IsGround) return;
         target.curFloatingValue = 0;
-        Go(Enemy.StateType.WakeUp);
+        EnterState(Enemy.StateType.WakeUp);
     }
 }
 
@@ -34,14 +34,14 @@ public sealed class DeadZorHulvar : DeadNormalEnemy
     private bool isEffect;
     private bool ishurt;
 
-    private ZorHulvar Furnace => (ZorHulvar)target;
+    private ZorHulvar ZorHulvar => (ZorHulvar)target;
 
     protected override void StateEnter() => (isEffect, ishurt) = (false, false);
 
     protected override void StateUpdate()
     {
         var state = target.animator.State();
-        if (state.Reaches(showEffectTm, ref isEffect)) Furnace.SetEffect();
-        if (state.Reaches(hurtTm, ref ishurt)) Furnace.SetHurt();
+        if (state.HasJustReached(showEffectTm, ref isEffect)) ZorHulvar.SetEffect();
+        if (state.HasJustReached(hurtTm, ref ishurt)) ZorHulvar.SetHurt();
     }
 }

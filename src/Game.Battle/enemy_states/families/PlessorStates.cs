@@ -8,27 +8,27 @@ public sealed class DefensePlessor : EnemyBehaviour
 
     private float endTm;
 
-    private Plessor Roller => (Plessor)target;
+    private Plessor Plessor => (Plessor)target;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Defense;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Defense;
 
     protected override void Enter(in StateInfo state)
     {
-        Roller.curHurtTimesForDefending = 0;
+        Plessor.curHurtTimesForDefending = 0;
         endTm = Time.Now + defendingTm;
-        Roller.defenseEffect?.Show();
+        Plessor.defenseEffect?.Show();
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (Time.Now >= endTm) Go(Enemy.StateType.BallEnd);
+        if (Time.Now >= endTm) EnterState(Enemy.StateType.BallEnd);
     }
 
     protected override void Exit()
     {
-        Roller.curHurtTimesForDefending = 0;
-        Roller.canDefenseTm = Time.Now + Roller.defenseInterval;
-        Roller.defenseEffect?.Hide();
+        Plessor.curHurtTimesForDefending = 0;
+        Plessor.canDefenseTm = Time.Now + Plessor.defenseInterval;
+        Plessor.defenseEffect?.Hide();
     }
 }
 
@@ -48,18 +48,18 @@ public sealed class SkillPlessor : SkillNormalEnemy
             return;
         }
         target.curSkillStep = SkillStep.None;
-        Go(Enemy.StateType.BallEnd);
+        EnterState(Enemy.StateType.BallEnd);
     }
 }
 
 public sealed class BallEndPlessor : EnemyBehaviour
 {
-    protected override Enemy.StateType Own => Enemy.StateType.BallEnd;
+    protected override Enemy.StateType OwnState => Enemy.StateType.BallEnd;
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (state.NormalisedTime < 1) return;
-        if (target.curHp <= 0) Go(Enemy.StateType.Dead);
+        if (target.curHp <= 0) EnterState(Enemy.StateType.Dead);
         else target.SetBack();
     }
 }

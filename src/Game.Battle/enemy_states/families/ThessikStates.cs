@@ -7,11 +7,11 @@ public sealed class ComeThessik : ComeEqualX
 {
     protected override void AfterCome()
     {
-        var burrower = (Thessik)target;
-        burrower.IsBorned = true;
-        burrower.IsUnderground = true;
-        burrower.isCanChange = true;
-        Go(Enemy.StateType.DownWalk);
+        var thessik = (Thessik)target;
+        thessik.IsBorned = true;
+        thessik.IsUnderground = true;
+        thessik.isCanChange = true;
+        EnterState(Enemy.StateType.DownWalk);
     }
 }
 
@@ -22,9 +22,9 @@ public sealed class MoveThessik : MoveNormalEnemy
     /// <summary>A monster that is about to dig in attacks nobody.</summary>
     protected override bool BeforeSkill()
     {
-        if (target is not Thessik { isCanChange: true } burrower) return false;
-        var dig = burrower.enterGroundSkill.ElementAtOrDefault(burrower.curEnterGroundI);
-        if (dig == null || Distance <= dig.skillRadius) Go(Enemy.StateType.EnterGround);
+        if (target is not Thessik { isCanChange: true } thessik) return false;
+        var digSkill = thessik.enterGroundSkill.ElementAtOrDefault(thessik.curEnterGroundI);
+        if (digSkill == null || Distance <= digSkill.skillRadius) EnterState(Enemy.StateType.EnterGround);
         return true;
     }
 }
@@ -33,7 +33,7 @@ public sealed class AttackThessik : AttackNormalEnemy
 {
     protected override void AfterAttack()
     {
-        if (target is Thessik { IsUnderground: true }) Go(Enemy.StateType.DownWalk);
+        if (target is Thessik { IsUnderground: true }) EnterState(Enemy.StateType.DownWalk);
         else base.AfterAttack();
     }
 }
@@ -43,21 +43,21 @@ public sealed class DownWalkThessik : MoveNormalEnemy
 {
     private bool isBack;
 
-    protected override Enemy.StateType Own => Enemy.StateType.DownWalk;
-    protected override bool IsAtHand => true;
+    protected override Enemy.StateType OwnState => Enemy.StateType.DownWalk;
+    protected override bool CanWalkToHero => true;
 
-    private Thessik Burrower => (Thessik)target;
+    private Thessik Thessik => (Thessik)target;
 
     protected override void StateEnter()
     {
         isBack = false;
-        Burrower.downWalkEffect?.Show();
+        Thessik.downWalkEffect?.Show();
     }
 
     protected override void Exit()
     {
         base.Exit();
-        Burrower.downWalkEffect?.Hide();
+        Thessik.downWalkEffect?.Hide();
     }
 
     protected override bool IgnoreAction()
@@ -77,7 +77,7 @@ public sealed class DownWalkThessik : MoveNormalEnemy
     protected override bool SetMoveSpeed()
     {
         if (target.moveMode == Enemy.MoveMode.Stop) return true;
-        if (target.moveMode == Towards)
+        if (target.moveMode == TowardsHero)
         {
             target.moveSpeed = Distance > target.maxSearchTargetDistance ? target.runSpeed : target.walkSpeed;
             return true;
@@ -92,8 +92,8 @@ public sealed class DownWalkThessik : MoveNormalEnemy
     protected override bool BeforeSkill()
     {
         if (isIgnore) return true;
-        if (!Burrower.isCanChange) target.SetAttack();
-        else if (Distance <= (Burrower.downUpSkill?.skillRadius ?? 0)) Go(Enemy.StateType.DownUp);
+        if (!Thessik.isCanChange) target.SetAttack();
+        else if (Distance <= (Thessik.downUpSkill?.skillRadius ?? 0)) EnterState(Enemy.StateType.DownUp);
         return true;
     }
 }
@@ -101,51 +101,51 @@ public sealed class DownWalkThessik : MoveNormalEnemy
 /// <summary>The monster bursts out of the ground.</summary>
 public sealed class DownUpThessik : SingleAttackBehaviour
 {
-    protected override Enemy.StateType Own => Enemy.StateType.DownUp;
-    protected override NormalSkill? Part => ((Thessik)target).downUpSkill;
+    protected override Enemy.StateType OwnState => Enemy.StateType.DownUp;
+    protected override NormalSkill? StateAttack => ((Thessik)target).downUpSkill;
 
     protected override void StateEnter() => target.LookTarget();
 
-    protected override void AfterPart()
+    protected override void AfterAttack()
     {
         ((Thessik)target).IsUnderground = false;
-        GoOn(0);
+        ContinueAttack(0);
     }
 }
 
 public sealed class EnterGroundThessik : SingleAttackBehaviour
 {
-    protected override Enemy.StateType Own => Enemy.StateType.EnterGround;
-    protected override NormalSkill? Part => ((Thessik)target).enterGroundSkill.ElementAtOrDefault(target.curEnterGroundI);
+    protected override Enemy.StateType OwnState => Enemy.StateType.EnterGround;
+    protected override NormalSkill? StateAttack => ((Thessik)target).enterGroundSkill.ElementAtOrDefault(target.curEnterGroundI);
 
     protected override void StateEnter() => target.LookTarget();
 
-    protected override void AfterPart()
+    protected override void AfterAttack()
     {
         ((Thessik)target).IsUnderground = true;
-        Go(Enemy.StateType.DownWalk);
+        EnterState(Enemy.StateType.DownWalk);
     }
 }
 
 /// <summary>The monster is knocked out of the ground.</summary>
 public class HurtDownThessik : EnemyBehaviour
 {
-    protected override Enemy.StateType Own => Enemy.StateType.HurtDown;
-    protected virtual Enemy.StateType Next => Enemy.StateType.Back;
+    protected override Enemy.StateType OwnState => Enemy.StateType.HurtDown;
+    protected virtual Enemy.StateType NextState => Enemy.StateType.Back;
 
     protected override void Enter(in StateInfo state) => target.SetHurtAC();
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (state.NormalisedTime < 1) return;
-        if (target is Thessik burrower) burrower.IsUnderground = false;
-        Go(target.curHp > 0 ? Next : Enemy.StateType.Dead);
+        if (target is Thessik thessik) thessik.IsUnderground = false;
+        EnterState(target.curHp > 0 ? NextState : Enemy.StateType.Dead);
     }
 }
 
 public sealed class HurtDownThessikCoin : HurtDownThessik
 {
-    protected override Enemy.StateType Next => Enemy.StateType.Move;
+    protected override Enemy.StateType NextState => Enemy.StateType.Move;
 }
 
 /// <summary>The thief runs underground, and nothing turns it round.</summary>
@@ -153,15 +153,15 @@ public sealed class DownWalkThessikCoin : EnemyBehaviour
 {
     private ThessikCoin Thief => (ThessikCoin)target;
 
-    protected override Enemy.StateType Own => Enemy.StateType.DownWalk;
+    protected override Enemy.StateType OwnState => Enemy.StateType.DownWalk;
 
     protected override void Enter(in StateInfo state)
     {
-        Thief.FaceWay();
+        Thief.FaceRunDirection();
         Thief.downWalkEffect?.Show();
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (target.isCollideWall) target.SetDisappear();
         else target.DoMove(Thief.DownWalkSpeed);
@@ -177,7 +177,7 @@ public sealed class MoveThessikCoin : EnemyBehaviour
 
     private float endTm;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Move;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Move;
 
     protected override void Enter(in StateInfo state)
     {
@@ -185,19 +185,19 @@ public sealed class MoveThessikCoin : EnemyBehaviour
         SetGait(0);
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (Time.Now < endTm) return;
-        var ways = ((ThessikCoin)target).enterGroundSkill.Length;
-        if (ways > 0) target.curEnterGroundI = Dice.Int(0, ways);
-        Go(Enemy.StateType.EnterGround);
+        var skillCount = ((ThessikCoin)target).enterGroundSkill.Length;
+        if (skillCount > 0) target.curEnterGroundI = Dice.Int(0, skillCount);
+        EnterState(Enemy.StateType.EnterGround);
     }
 }
 
 public sealed class EnterGroundThessikCoin : SingleAttackBehaviour
 {
-    protected override Enemy.StateType Own => Enemy.StateType.EnterGround;
-    protected override NormalSkill? Part => ((ThessikCoin)target).enterGroundSkill.ElementAtOrDefault(target.curEnterGroundI);
+    protected override Enemy.StateType OwnState => Enemy.StateType.EnterGround;
+    protected override NormalSkill? StateAttack => ((ThessikCoin)target).enterGroundSkill.ElementAtOrDefault(target.curEnterGroundI);
 
-    protected override void AfterPart() => Go(Enemy.StateType.DownWalk);
+    protected override void AfterAttack() => EnterState(Enemy.StateType.DownWalk);
 }

@@ -8,7 +8,7 @@ public sealed class ClimbFlyEnemy : EnemyBehaviour
     private float endClimbTm;
     private float speed;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Climb;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Climb;
 
     protected override void Enter(in StateInfo state)
     {
@@ -17,12 +17,12 @@ public sealed class ClimbFlyEnemy : EnemyBehaviour
         target.IsGravity = false;
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         target.DomoveY(speed);
         if (Time.Now < endClimbTm || target is not FlyEnemy flyer) return;
         flyer.LookAtManager();
         FlyEnemyManager.mInstance?.SetFormationPos(flyer);
-        Go(Enemy.StateType.Formation);
+        EnterState(Enemy.StateType.Formation);
     }
 }

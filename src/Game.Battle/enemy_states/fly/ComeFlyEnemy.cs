@@ -5,24 +5,24 @@ namespace Game.Battle;
 /// <summary>Appears in the air, on the hero's lane.</summary>
 public sealed class ComeFlyEnemy : EnemyBehaviour
 {
-    private const float AboveGround = 1;
+    private const float HeightAboveGround = 1;
 
     public SoundClip? comeAC;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Come;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Come;
 
     protected override void Enter(in StateInfo state)
     {
-        var place = target.Transform.Position;
-        target.Transform.Position = new Vector3(Hero?.Transform.Position.X ?? place.X, RoleBase.GetPoint(place).Y + AboveGround, place.Z);
+        var position = target.Transform.Position;
+        target.Transform.Position = new Vector3(Hero?.Transform.Position.X ?? position.X, RoleBase.GetPoint(position).Y + HeightAboveGround, position.Z);
         target.LookTarget();
         target.IsGravity = false;
         target.IsBorned = true;
-        Play(comeAC);
+        PlaySound(comeAC);
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (state.NormalisedTime >= 1) Go(Enemy.StateType.Fly);
+        if (state.NormalisedTime >= 1) EnterState(Enemy.StateType.Fly);
     }
 }

@@ -3,5 +3,5 @@ namespace Game.Battle;
 /// <summary>Wakes and takes off.</summary>
 public sealed class ComeIdleFlyEnemy : ComeIdleNormalEnemy
 {
-    protected override void AfterIdle() => Go(Enemy.StateType.Fly);
+    protected override void AfterIdle() => EnterState(Enemy.StateType.Fly);
 }

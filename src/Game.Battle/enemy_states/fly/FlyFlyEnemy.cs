@@ -6,10 +6,10 @@ namespace Game.Battle;
 public sealed class FlyFlyEnemy : EnemyBehaviour
 {
     private const float SkyHeight = 20;
-    private const float SkyRay = 30;
-    private const float EdgeReach = 2;
-    private const float AtPoint = 0.2f;
-    private const float Moved = 1;
+    private const float SkyRayLength = 30;
+    private const float EdgeDistance = 2;
+    private const float ArrivalDistance = 0.2f;
+    private const float MinHeroMove = 1;
 
     public float maxDistanceZ = 6;
     public float minDistanceZ = 3;
@@ -29,9 +29,9 @@ public sealed class FlyFlyEnemy : EnemyBehaviour
     private GroundBoard? targetBoard;
     private float groundY;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Fly;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Fly;
 
-    private Vector3 Place => target.Transform.Position;
+    private Vector3 Position => target.Transform.Position;
 
     protected override void Enter(in StateInfo state)
     {
@@ -39,36 +39,36 @@ public sealed class FlyFlyEnemy : EnemyBehaviour
         speedY = 1;
         target.IsGravity = false;
         target.IsBorned = true;
-        groundY = RoleBase.GetPoint(Place).Y;
+        groundY = RoleBase.GetPoint(Position).Y;
         FindTarget(false);
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (IsHeldBack || Hero is not { } hero) return;
+        if (AreAttacksPaused || Hero is not { } hero) return;
         if (!isReachTarget)
         {
-            Approach();
+            ApproachTarget();
             return;
         }
         ThinkToMoveY();
         CheckSpeedY();
         target.DomoveY(speedY);
-        if (MathF.Abs(hero.Transform.Position.Z - lastPlayerPos.Z) >= Moved) FindTarget(false);
+        if (MathF.Abs(hero.Transform.Position.Z - lastPlayerPos.Z) >= MinHeroMove) FindTarget(false);
         if (CheckObstacle(hero)) FindTarget(true);
         target.SetSkill();
     }
 
     /// <summary>Chooses where to hover: on the monster's side of the hero, or on the other side if something stands between them.</summary>
-    private void FindTarget(bool isSymmetry)
+    private void FindTarget(bool isOppositeSide)
     {
         isReachTarget = false;
         if (Hero is not { } hero) return;
         lastPlayerPos = targetPoint = hero.Transform.Position;
-        var isBehind = hero.Transform.Position.Z >= Place.Z != isSymmetry;
+        var isBehind = hero.Transform.Position.Z >= Position.Z != isOppositeSide;
         targetPoint.Z = CorrectPointZ(targetPoint.Z + (isBehind ? -distanceZ : distanceZ));
-        var sky = new Vector3(Place.X, SkyHeight, targetPoint.Z);
-        if (Contacts.Ray(sky, -Vector3.UnitY, out var hit, SkyRay, ConstData.GroundLayerMask) && hit.Object != targetBoard?.Object)
+        var rayStart = new Vector3(Position.X, SkyHeight, targetPoint.Z);
+        if (Contacts.Ray(rayStart, -Vector3.UnitY, out var hit, SkyRayLength, ConstData.GroundLayerMask) && hit.Object != targetBoard?.Object)
         {
             targetBoard = hit.Object.Get<GroundBoard>();
         }
@@ -77,16 +77,16 @@ public sealed class FlyFlyEnemy : EnemyBehaviour
     /// <summary>Keeps the place away from the ends of the stage.</summary>
     private float CorrectPointZ(float pointZ)
     {
-        if (StageBounds.Now is not { } stage) return pointZ;
-        var (fromLow, fromHigh) = (pointZ - stage.Low.Z, stage.High.Z - pointZ);
-        if (MathF.Abs(fromLow) <= MathF.Abs(fromHigh)) return fromLow <= 1 ? pointZ + 2 * distanceZ : pointZ;
-        return fromHigh <= 1 ? pointZ - 2 * distanceZ : pointZ;
+        if (StageBounds.Current is not { } stage) return pointZ;
+        var (distanceToLow, distanceToHigh) = (pointZ - stage.Low.Z, stage.High.Z - pointZ);
+        if (MathF.Abs(distanceToLow) <= MathF.Abs(distanceToHigh)) return distanceToLow <= 1 ? pointZ + 2 * distanceZ : pointZ;
+        return distanceToHigh <= 1 ? pointZ - 2 * distanceZ : pointZ;
     }
 
-    private void Approach()
+    private void ApproachTarget()
     {
         target.FindNextBoard(targetBoard);
-        if (IsBeforeEdge())
+        if (IsAtBoardEdge())
         {
             speedY = ySpeed;
             target.DomoveY(ySpeed);
@@ -95,21 +95,21 @@ public sealed class FlyFlyEnemy : EnemyBehaviour
         target.SetRotationToTarget();
         SetMoveSpeed();
         target.DoMove(target.moveSpeed);
-        if (MathF.Abs(targetPoint.Z - Place.Z) > AtPoint) return;
+        if (MathF.Abs(targetPoint.Z - Position.Z) > ArrivalDistance) return;
         target.LookTarget();
         isReachTarget = true;
     }
 
     /// <summary>Whether a higher board lies directly ahead, and the monster flies too low for it.</summary>
-    private bool IsBeforeEdge()
+    private bool IsAtBoardEdge()
     {
-        if (target.targetBoard is not { } next || Place.Y - groundY >= minY) return false;
-        var isAhead = next.index > (target.curGroundBoard?.index ?? 0);
-        return (isAhead ? next.pointLeft.Z - Place.Z : Place.Z - next.pointRight.Z) <= EdgeReach;
+        if (target.targetBoard is not { } nextBoard || Position.Y - groundY >= minY) return false;
+        var isAhead = nextBoard.index > (target.curGroundBoard?.index ?? 0);
+        return (isAhead ? nextBoard.pointLeft.Z - Position.Z : Position.Z - nextBoard.pointRight.Z) <= EdgeDistance;
     }
 
     private void SetMoveSpeed()
-        => target.moveSpeed = Vector3.Dot(target.Transform.Forward, targetPoint - Place) > 0 ? target.walkSpeed : -target.walkSpeed;
+        => target.moveSpeed = Vector3.Dot(target.Transform.Forward, targetPoint - Position) > 0 ? target.walkSpeed : -target.walkSpeed;
 
     private void ThinkToMoveY()
     {
@@ -121,14 +121,14 @@ public sealed class FlyFlyEnemy : EnemyBehaviour
 
     private void CheckSpeedY()
     {
-        if (Place.Y >= groundY + maxY) speedY = -ySpeed;
-        else if (Place.Y <= groundY + minY) speedY = ySpeed;
+        if (Position.Y >= groundY + maxY) speedY = -ySpeed;
+        else if (Position.Y <= groundY + minY) speedY = ySpeed;
     }
 
     private bool CheckObstacle(Player hero)
     {
-        var to = hero.Transform.Position - Place;
-        return to != Vector3.Zero && Contacts.Ray(Place + target.characterControllerCenter, Vector3.Normalize(to), out var hit)
-            && hit.Object.Layer == ConstData.GroundLayer && hit.Distance < to.Length();
+        var toHero = hero.Transform.Position - Position;
+        return toHero != Vector3.Zero && Contacts.Ray(Position + target.characterControllerCenter, Vector3.Normalize(toHero), out var hit)
+            && hit.Object.Layer == ConstData.GroundLayer && hit.Distance < toHero.Length();
     }
 }

@@ -7,11 +7,11 @@ public sealed class IdleFlyEnemy : EnemyBehaviour
 
     private float idleCd;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Idle;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Idle;
 
     protected override void Enter(in StateInfo state) => idleCd = IdleSeconds;
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (target.IsFrozen)
         {
@@ -20,11 +20,11 @@ public sealed class IdleFlyEnemy : EnemyBehaviour
         }
         else if (target.curHp <= 0)
         {
-            Go(Enemy.StateType.Dead);
+            EnterState(Enemy.StateType.Dead);
         }
         else if ((idleCd -= Time.Step) <= 0)
         {
-            Go(Enemy.StateType.Move);
+            EnterState(Enemy.StateType.Move);
         }
     }
 }

@@ -6,6 +6,6 @@ public sealed class MoveToTrackFlyEnemy : MoveToTrackNormalEnemy
     protected override void AfterMove()
     {
         if (target.isNeedProvoke || target.IsWaitForKO || target.IsGravity) base.AfterMove();
-        else Go(Enemy.StateType.Fly);
+        else EnterState(Enemy.StateType.Fly);
     }
 }

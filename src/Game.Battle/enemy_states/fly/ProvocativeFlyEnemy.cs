@@ -4,5 +4,5 @@ namespace Game.Battle;
 public sealed class ProvocativeFlyEnemy : ProvocativeNormalEnemy
 {
     protected override void AfterProvocative()
-        => Go(((FlyEnemy)target).isFormation ? Enemy.StateType.Formation : target.IsGravity ? Enemy.StateType.Move : Enemy.StateType.Fly);
+        => EnterState(((FlyEnemy)target).isFormation ? Enemy.StateType.Formation : target.IsGravity ? Enemy.StateType.Move : Enemy.StateType.Fly);
 }

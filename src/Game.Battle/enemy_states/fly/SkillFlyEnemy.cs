@@ -15,7 +15,7 @@ public sealed class SkillFlyEnemy : SkillNormalEnemy
             return;
         }
         target.curSkillStep = SkillStep.None;
-        Go(flyEnemy.isFormation ? Enemy.StateType.Formation : Enemy.StateType.Fly);
+        EnterState(flyEnemy.isFormation ? Enemy.StateType.Formation : Enemy.StateType.Fly);
         if (flyEnemy.isFormation) FlyEnemyManager.mInstance?.SetMoveAway();
     }
 }

@@ -7,20 +7,20 @@ public sealed class ToFormationFlyEnemy : EnemyBehaviour
 {
     private float endTm;
 
-    protected override Enemy.StateType Own => Enemy.StateType.ToFormation;
+    protected override Enemy.StateType OwnState => Enemy.StateType.ToFormation;
 
     protected override void Enter(in StateInfo state)
     {
-        var way = (((FlyEnemy)target).formationTarget - target.Transform.Position) with { Y = 0 };
-        if (way != Vector3.Zero) target.Rotate(way);
+        var offset = (((FlyEnemy)target).formationTarget - target.Transform.Position) with { Y = 0 };
+        if (offset != Vector3.Zero) target.Rotate(offset);
         target.IsGravity = false;
         target.moveSpeed = target.walkSpeed;
-        endTm = Time.Now + way.Length() / Math.Max(target.moveSpeed, 0.1f);
+        endTm = Time.Now + offset.Length() / Math.Max(target.moveSpeed, 0.1f);
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         target.DoMove(target.moveSpeed);
-        if (Time.Now >= endTm) Go(Enemy.StateType.Climb);
+        if (Time.Now >= endTm) EnterState(Enemy.StateType.Climb);
     }
 }

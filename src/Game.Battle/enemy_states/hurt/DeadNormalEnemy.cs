@@ -4,9 +4,9 @@ namespace Game.Battle;
 public class DeadNormalEnemy : EnemyBehaviour
 {
     /// <summary>Share of the death animation that plays in the air. The rest shows the landing.</summary>
-    private const float AirborneShare = 0.08f;
+    private const float AirborneProgress = 0.08f;
     /// <summary>Maximum seconds of the fall, because there may be no ground below.</summary>
-    private const float FallsAtMost = 2;
+    private const float MaxFallSeconds = 2;
     /// <summary>Seconds before the death sound may play again, since another hit can restart this state.</summary>
     private const float SoundInterval = 3;
 
@@ -15,24 +15,24 @@ public class DeadNormalEnemy : EnemyBehaviour
 
     private bool isShowEffect;
     private bool isFalling;
-    private float landsBy;
+    private float fallEndTime;
     private float nextSoundTime;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Dead;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Dead;
 
     protected override void Enter(in StateInfo state)
     {
         isShowEffect = false;
         isFalling = state.IsName("DeadInAir");
-        landsBy = Time.Now + FallsAtMost;
+        fallEndTime = Time.Now + MaxFallSeconds;
         // Includes flying monsters.
         if (isFalling) target.IsGravity = true;
-        if (Time.Now >= nextSoundTime) SoundManager.self?.SetCrowdAC(deadAC ?? target.deadAC);
+        if (Time.Now >= nextSoundTime) SoundManager.self?.PlayDeathCry(deadAC ?? target.deadAC);
         nextSoundTime = Time.Now + SoundInterval;
         StateEnter();
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (isFalling) Fall(state);
         StateUpdate();
@@ -49,8 +49,8 @@ public class DeadNormalEnemy : EnemyBehaviour
 
     private void Fall(in StateInfo state)
     {
-        isFalling = Time.Now < landsBy && (!target.IsGround || target.curSpeedY > 0);
+        isFalling = Time.Now < fallEndTime && (!target.IsGround || target.curSpeedY > 0);
         if (isFalling) target.DoForceMove();
-        target.animator.speed = isFalling && state.NormalisedTime >= AirborneShare ? 0 : 1;
+        target.animator.speed = isFalling && state.NormalisedTime >= AirborneProgress ? 0 : 1;
     }
 }

@@ -5,13 +5,13 @@ namespace Game.Battle;
 /// <summary>Blocks a hit and slides back.</summary>
 public class DefenseNormalEnemy : EnemyBehaviour
 {
-    private const float SlideUntil = 0.15f;
+    private const float SlideEndProgress = 0.15f;
 
     public float forceZ = 20;
 
     private bool isMoveOnce;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Defense;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Defense;
 
     protected override void Enter(in StateInfo state)
     {
@@ -20,9 +20,9 @@ public class DefenseNormalEnemy : EnemyBehaviour
         StateEnter();
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (state.NormalisedTime <= SlideUntil && !isMoveOnce)
+        if (state.NormalisedTime <= SlideEndProgress && !isMoveOnce)
         {
             if (target.isCollideWall) isMoveOnce = true;
             else target.DoForceMove();
@@ -36,7 +36,7 @@ public class DefenseNormalEnemy : EnemyBehaviour
 
     protected virtual void AfterDefense()
     {
-        if (target.curHp <= 0) Go(Enemy.StateType.Dead);
+        if (target.curHp <= 0) EnterState(Enemy.StateType.Dead);
         else target.SetBack();
     }
 }

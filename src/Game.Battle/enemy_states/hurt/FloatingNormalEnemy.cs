@@ -9,31 +9,31 @@ public class FloatingNormalEnemy : ThrownBehaviour
     /// <summary>Played when the monster lands.</summary>
     public SoundClip? downAC;
 
-    private bool isUp;
+    private bool isInAir;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Floating;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Floating;
 
     protected override void Enter(in StateInfo state)
     {
-        isUp = false;
+        isInAir = false;
         Battle?.SetAddCombo();
         fall.Begin(target);
         target.curDrag = LaunchGravity.DragOf(target.curSpeedZ, target.drag);
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         CheckDownState();
         if (fall.curDownState == DownState.ChangeGravity) target.animator.SetInt("FloatI", 0);
-        if (fall.curDownState != DownState.Bounce && Rebound()) fall.Bounce();
+        if (fall.curDownState != DownState.Bounce && TryRebound()) fall.Bounce();
         if (target.IsGround && target.curDrag != target.drag)
         {
             target.curDrag = target.drag;
             target.AddForce(Vector3.Zero);
         }
         target.DoForceMove();
-        if (isUp && target.IsGround) Play(downAC);
-        isUp = !target.IsGround;
+        if (isInAir && target.IsGround) PlaySound(downAC);
+        isInAir = !target.IsGround;
         if (state.NormalisedTime >= 1 && !target.isDead) AfterHurt();
     }
 
@@ -46,6 +46,6 @@ public class FloatingNormalEnemy : ThrownBehaviour
         if (!target.IsGround) return;
         target.curFloatingValue = 0;
         if (target.curHp <= 0) target.SetDeadEffect();
-        else Go(Enemy.StateType.WakeUp);
+        else EnterState(Enemy.StateType.WakeUp);
     }
 }

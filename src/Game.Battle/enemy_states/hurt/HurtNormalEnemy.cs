@@ -10,7 +10,7 @@ public class HurtNormalEnemy : ThrownBehaviour
     private bool isBoundced;
     private bool bounding;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Hurt;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Hurt;
 
     protected override void Enter(in StateInfo state)
     {
@@ -22,13 +22,13 @@ public class HurtNormalEnemy : ThrownBehaviour
         target.curDrag = target.drag;
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         target.DoForceMove();
-        if (!isBoundced && Rebound()) (isBoundced, bounding) = (true, true);
+        if (!isBoundced && TryRebound()) (isBoundced, bounding) = (true, true);
         if (target.CurHurtType == HurtType.Hurt2 && target.GetIsCanFloating())
         {
-            Go(Enemy.StateType.Floating);
+            EnterState(Enemy.StateType.Floating);
             return;
         }
         if (bounding && target.IsGround)
@@ -50,12 +50,12 @@ public class HurtNormalEnemy : ThrownBehaviour
         if (target.CurHurtType == HurtType.Hurt1)
         {
             if (target.curHp > 0) target.SetBack();
-            else Go(Enemy.StateType.Dead);
+            else EnterState(Enemy.StateType.Dead);
             return;
         }
         if (target.curHp > 0)
         {
-            Go(Enemy.StateType.WakeUp);
+            EnterState(Enemy.StateType.WakeUp);
             return;
         }
         target.SetDeadEffect();

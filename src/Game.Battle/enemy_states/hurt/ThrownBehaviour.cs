@@ -6,14 +6,14 @@ public abstract class ThrownBehaviour : EnemyBehaviour
     private const float EdgePixels = 4;
 
     /// <summary>Throws the monster back across the picture at full speed, if the hit asked for it and something stops the monster.</summary>
-    protected bool Rebound()
+    protected bool TryRebound()
     {
         if (!target.isBoundced || CameraManager.Instance?.mainCamera is not { } camera) return false;
-        var x = camera.WorldToScreen(target.nextPosition).X;
+        var screenX = camera.WorldToScreen(target.nextPosition).X;
         // A monster that is already flying back is still beside whatever threw it back.
         var isForward = target.curSpeedZ > 0;
         var isAtWall = target.isCollideWall && target.IsWallAhead == isForward;
-        if (!isAtWall && (isForward ? x <= Display.Width - EdgePixels : x >= EdgePixels)) return false;
+        if (!isAtWall && (isForward ? screenX <= Display.Width - EdgePixels : screenX >= EdgePixels)) return false;
         target.BoundRebound();
         target.curDrag = 0;
         return true;

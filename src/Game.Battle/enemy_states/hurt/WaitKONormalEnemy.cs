@@ -3,5 +3,5 @@ namespace Game.Battle;
 /// <summary>Waits for the finisher. The battle ends this state.</summary>
 public sealed class WaitKONormalEnemy : EnemyBehaviour
 {
-    protected override Enemy.StateType Own => Enemy.StateType.WaitKO;
+    protected override Enemy.StateType OwnState => Enemy.StateType.WaitKO;
 }

@@ -3,11 +3,11 @@ namespace Game.Battle;
 /// <summary>Gets up.</summary>
 public class WakeUpNormalEnemy : EnemyBehaviour
 {
-    protected override Enemy.StateType Own => Enemy.StateType.WakeUp;
+    protected override Enemy.StateType OwnState => Enemy.StateType.WakeUp;
 
     protected override void Enter(in StateInfo state) => StateEnter();
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (state.NormalisedTime >= 1) AfterWakeUp();
     }
@@ -16,7 +16,7 @@ public class WakeUpNormalEnemy : EnemyBehaviour
 
     protected virtual void AfterWakeUp()
     {
-        if (target.curHp <= 0) Go(Enemy.StateType.Dead);
+        if (target.curHp <= 0) EnterState(Enemy.StateType.Dead);
         else target.SetBack();
     }
 }

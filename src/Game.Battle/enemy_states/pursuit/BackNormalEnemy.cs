@@ -8,10 +8,10 @@ public class BackNormalEnemy : EnemyBehaviour
     private float backTime;
     private bool isLeftOfPlayer;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Back;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Back;
     /// <summary>A hero who has passed the monster must be this far behind it to end the retreat.</summary>
-    protected virtual float SeesPassing => 1;
-    protected virtual Enemy.StateType Next => Enemy.StateType.Idle;
+    protected virtual float MinPassedDistance => 1;
+    protected virtual Enemy.StateType NextState => Enemy.StateType.Idle;
 
     protected override void Enter(in StateInfo state)
     {
@@ -21,11 +21,11 @@ public class BackNormalEnemy : EnemyBehaviour
         isLeftOfPlayer = target.DistanceToPlayer < 0;
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (IsPushed(ref backTime)) return;
+        if (HandlePush(ref backTime)) return;
         var isCornered = target.isCollideWall && target.IsGround;
-        if (MathF.Abs(target.DistanceToPlayer) >= SeesPassing && target.DistanceToPlayer > 0 == isLeftOfPlayer) backTime = -1;
+        if (MathF.Abs(target.DistanceToPlayer) >= MinPassedDistance && target.DistanceToPlayer > 0 == isLeftOfPlayer) backTime = -1;
         if (backTime > 0 && !isCornered)
         {
             backTime -= Time.Step;
@@ -33,13 +33,13 @@ public class BackNormalEnemy : EnemyBehaviour
             return;
         }
         target.isRetreat = false;
-        Go(Next);
+        EnterState(NextState);
     }
 
     /// <summary>A monster that is being pushed has stepped back enough.</summary>
-    protected virtual bool IsPushed(ref float backTime)
+    protected virtual bool HandlePush(ref float backTime)
     {
-        if (!IsShoved) return false;
+        if (!IsPushed) return false;
         backTime = -1;
         target.DoForceMove();
         return true;

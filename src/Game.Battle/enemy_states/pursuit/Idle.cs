@@ -7,7 +7,7 @@ public class Idle : EnemyBehaviour
 
     private float idleCd;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Idle;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Idle;
 
     protected override void Enter(in StateInfo state)
     {
@@ -15,16 +15,16 @@ public class Idle : EnemyBehaviour
         StateEnter();
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (target.IsFrozen || IsShoved)
+        if (target.IsFrozen || IsPushed)
         {
             target.DoForceMove();
             return;
         }
         if (target.curHp <= 0)
         {
-            Go(Enemy.StateType.Dead);
+            EnterState(Enemy.StateType.Dead);
             return;
         }
         idleCd -= Time.Step;
@@ -35,5 +35,5 @@ public class Idle : EnemyBehaviour
 
     /// <summary>A freeze or stun may have held a monster that waits for the finisher.</summary>
     protected virtual void AfterIdle()
-        => Go(target.IsWaitForKO ? Enemy.StateType.WaitKO : target.isIgnoreCd ? Enemy.StateType.MoveToAttack : Enemy.StateType.Move);
+        => EnterState(target.IsWaitForKO ? Enemy.StateType.WaitKO : target.isIgnoreCd ? Enemy.StateType.MoveToAttack : Enemy.StateType.Move);
 }

@@ -8,10 +8,10 @@ public class MoveNormalEnemy : PacingBehaviour
     /// <summary>Chance to taunt when it stops.</summary>
     public float provocativeRate;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Move;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Move;
 
     /// <summary>Whether the monster can walk to the hero. If not, it first looks for a way to his board.</summary>
-    protected virtual bool IsAtHand => target.IsOnSameBoard(Hero?.curGroundBoard);
+    protected virtual bool CanWalkToHero => target.IsOnSameBoard(Hero?.curGroundBoard);
 
     protected override void Enter(in StateInfo state)
     {
@@ -20,14 +20,14 @@ public class MoveNormalEnemy : PacingBehaviour
         StateEnter();
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (IsHeldBack)
+        if (AreAttacksPaused)
         {
-            Stand();
+            StandStill();
             return;
         }
-        if (IsShoved)
+        if (IsPushed)
         {
             SetForward(0);
             target.DoForceMove();
@@ -36,7 +36,7 @@ public class MoveNormalEnemy : PacingBehaviour
         if (target.isColliderBlockBuild)
         {
             target.isColliderBlockBuild = false;
-            Go(Enemy.StateType.Attack);
+            EnterState(Enemy.StateType.Attack);
             return;
         }
         if (!isIgnore && target.isCollideWall)
@@ -45,8 +45,8 @@ public class MoveNormalEnemy : PacingBehaviour
             if (CheckWall()) ignoreTime = IgnoreWallSeconds;
         }
         if (isIgnore) IgnoreAction();
-        else if (IsAtHand) Fight();
-        else if (!target.SetFindSpring()) Follow();
+        else if (CanWalkToHero) Fight();
+        else if (!target.SetFindSpring()) WalkTowardsHero();
     }
 
     protected virtual void StateEnter() => maxAnimatorSpeed = 2;
@@ -56,8 +56,8 @@ public class MoveNormalEnemy : PacingBehaviour
 
     protected override bool CheckProvocative()
     {
-        if (Dice.Unit() >= provocativeRate) return false;
-        Go(Enemy.StateType.Provocative);
+        if (Dice.Fraction() >= provocativeRate) return false;
+        EnterState(Enemy.StateType.Provocative);
         return true;
     }
 
@@ -68,12 +68,12 @@ public class MoveNormalEnemy : PacingBehaviour
     {
         target.SetRotationToTarget();
         if (SetSelectMove() && SetMoveSpeed() && target.moveMode != Enemy.MoveMode.Stop) target.DoMove(target.moveSpeed);
-        if (target.curStateType != Own || BeforeSkill()) return;
+        if (target.curStateType != OwnState || BeforeSkill()) return;
         if (target.isIgnoreCd || !target.SetSkill()) target.SetAttack();
     }
 
     /// <summary>No spring leads to the hero, so the monster walks as far as it can.</summary>
-    private void Follow()
+    private void WalkTowardsHero()
     {
         SetForward(maxAnimatorSpeed);
         target.SetRotationToTarget();

@@ -3,9 +3,9 @@ namespace Game.Battle;
 /// <summary>Runs to the hero until it can attack.</summary>
 public sealed class MoveToAttackNormalEnemy : EnemyBehaviour
 {
-    protected override Enemy.StateType Own => Enemy.StateType.MoveToAttack;
+    protected override Enemy.StateType OwnState => Enemy.StateType.MoveToAttack;
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (target.IsOnSameBoard(Hero?.curGroundBoard) ? target.SetAttack() : target.SetFindSpring()) return;
         target.SetRotationToTarget();

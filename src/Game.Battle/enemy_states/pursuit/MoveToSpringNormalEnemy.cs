@@ -6,27 +6,27 @@ namespace Game.Battle;
 public sealed class MoveToSpringNormalEnemy : EnemyBehaviour
 {
     /// <summary>Within this distance, the monster runs past the spring instead of turning round.</summary>
-    private const float Near = 2;
-    private const float Stopped = 0.001f;
+    private const float MinTurnDistance = 2;
+    private const float StoppedDistance = 0.001f;
 
     private float lastZ;
 
-    protected override Enemy.StateType Own => Enemy.StateType.MoveToSpring;
+    protected override Enemy.StateType OwnState => Enemy.StateType.MoveToSpring;
 
-    private float Ahead => target.targetPath == null ? 0 : target.targetPath.Transform.Position.Z - target.Transform.Position.Z;
+    private float SpringOffsetZ => target.targetPath == null ? 0 : target.targetPath.Transform.Position.Z - target.Transform.Position.Z;
 
     protected override void Enter(in StateInfo state)
     {
         lastZ = float.MaxValue;
-        target.Rotate(new Vector3(0, 0, Ahead));
+        target.Rotate(new Vector3(0, 0, SpringOffsetZ));
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (target.isCollideWall) TurnAlongLane(!target.IsWallAhead);
-        else if (MathF.Abs(target.Transform.Position.Z - lastZ) < Stopped && !target.IsFrozen) TurnBack();
+        else if (MathF.Abs(target.Transform.Position.Z - lastZ) < StoppedDistance && !target.IsFrozen) TurnBack();
         lastZ = target.Transform.Position.Z;
-        if (MathF.Abs(Ahead) > Near && Ahead > 0 != target.IsLookRight) TurnAlongLane(Ahead > 0);
+        if (MathF.Abs(SpringOffsetZ) > MinTurnDistance && SpringOffsetZ > 0 != target.IsLookRight) TurnAlongLane(SpringOffsetZ > 0);
         target.moveSpeed = (target.runSpeed + target.walkSpeed) / 2;
         target.DoMove(target.moveSpeed);
     }

@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>The dummy just stands.</summary>
 public sealed class MoveWoodMan : EnemyBehaviour
 {
-    protected override Enemy.StateType Own => Enemy.StateType.Move;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Move;
 
     protected override void Enter(in StateInfo state)
     {

@@ -4,7 +4,7 @@ namespace Game.Battle;
 public abstract class PacingBehaviour : EnemyBehaviour
 {
     protected const float constIgnoreTime = 1.5f;
-    private const float SeenMargin = 2;
+    private const float CameraMargin = 2;
 
     protected float ignoreTime;
     /// <summary>Whether the monster is running away from a wall.</summary>
@@ -12,7 +12,7 @@ public abstract class PacingBehaviour : EnemyBehaviour
     protected float maxAnimatorSpeed = 2;
 
     protected float Distance => MathF.Abs(target.DistanceToPlayer);
-    protected Enemy.MoveMode Towards => target.DistanceToPlayer > 0 ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
+    protected Enemy.MoveMode TowardsHero => target.DistanceToPlayer > 0 ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
 
     /// <summary>Chance to step back when the hero is too close.</summary>
     protected virtual float BackRate => target.backRate;
@@ -47,12 +47,12 @@ public abstract class PacingBehaviour : EnemyBehaviour
     protected virtual bool SetMoveSpeed()
     {
         if (target.moveMode == Enemy.MoveMode.Stop) return true;
-        if (target.moveMode != Towards)
+        if (target.moveMode != TowardsHero)
         {
             StepBack();
             return false;
         }
-        if (!IsSeen(target.Transform, SeenMargin)) return OutOfCameraAction();
+        if (!IsInCamera(target.Transform, CameraMargin)) return OutOfCameraAction();
         var isFar = Distance > target.maxSearchTargetDistance;
         SetForward(isFar ? maxAnimatorSpeed : 1);
         target.moveSpeed = isFar ? target.runSpeed : target.walkSpeed;
@@ -87,7 +87,7 @@ public abstract class PacingBehaviour : EnemyBehaviour
         else if (Distance <= target.minSearchTargetDistance) target.isSearforPlayer = false;
         if (target.isSearforPlayer)
         {
-            target.moveMode = Towards;
+            target.moveMode = TowardsHero;
             return true;
         }
         if (target.isRetreat) return true;
@@ -99,12 +99,12 @@ public abstract class PacingBehaviour : EnemyBehaviour
     protected void setRetreat()
     {
         target.isSearforPlayer = false;
-        target.isRetreat = Dice.Unit() < BackRate || target.isIgnoreCd;
+        target.isRetreat = Dice.Fraction() < BackRate || target.isIgnoreCd;
         if (target.isRetreat) target.moveMode = target.DistanceToPlayer < 0 ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
         else target.curMoveSelectCd = 0;
     }
 
-    protected void Stand()
+    protected void StandStill()
     {
         target.moveMode = Enemy.MoveMode.Stop;
         target.isRetreat = false;
@@ -113,9 +113,9 @@ public abstract class PacingBehaviour : EnemyBehaviour
 
     protected void TurnFromWall()
     {
-        var isBack = target.IsWallAhead;
-        TurnAlongLane(!isBack);
-        target.moveMode = isBack ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
+        var isWallAhead = target.IsWallAhead;
+        TurnAlongLane(!isWallAhead);
+        target.moveMode = isWallAhead ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
         isIgnore = true;
         ignoreTime = constIgnoreTime;
     }

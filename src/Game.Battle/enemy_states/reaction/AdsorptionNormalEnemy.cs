@@ -11,23 +11,23 @@ public class AdsorptionNormalEnemy : EnemyBehaviour
     private float costTm;
     private bool isReachTarget;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Adsorption;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Adsorption;
 
     protected override void Enter(in StateInfo state)
     {
         target.LookTarget();
-        if (target.adsorptionPoint != Vector3.Zero) Begin();
+        if (target.adsorptionPoint != Vector3.Zero) BeginPull();
         if (target.isShowAdsorptionEffect) target.adsorptionEffect?.Show();
         StateEnter();
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         // A freeze or a shield may have absorbed the hit that ends every pull.
         if (!target.isAdsorptionState && !target.IsFrozen) target.SetBack();
         if (target.adsorptionPoint == Vector3.Zero) return;
         // A freeze held the monster here until the next pull.
-        if (isReachTarget) Begin();
+        if (isReachTarget) BeginPull();
         if (costTm < MoveTm)
         {
             costTm += Time.Step;
@@ -54,7 +54,7 @@ public class AdsorptionNormalEnemy : EnemyBehaviour
 
     protected virtual void StateEnter() { }
 
-    private void Begin()
+    private void BeginPull()
     {
         adsorptionSpeed = MathF.Abs(target.adsorptionPoint.Z - target.Transform.Position.Z) / MoveTm;
         isReachTarget = false;

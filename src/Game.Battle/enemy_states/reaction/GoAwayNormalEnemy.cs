@@ -11,7 +11,7 @@ public sealed class GoAwayNormalEnemy : EnemyBehaviour
 
     private float checkWallTm;
 
-    protected override Enemy.StateType Own => Enemy.StateType.GoAway;
+    protected override Enemy.StateType OwnState => Enemy.StateType.GoAway;
 
     protected override void Enter(in StateInfo state)
     {
@@ -20,7 +20,7 @@ public sealed class GoAwayNormalEnemy : EnemyBehaviour
         if (target.target is { } hero) target.Rotate(new Vector3(0, 0, target.Transform.Position.Z - hero.Transform.Position.Z));
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         target.DoMove(target.moveSpeed);
         // While attacks are held back, nothing else updates these values.
@@ -29,6 +29,6 @@ public sealed class GoAwayNormalEnemy : EnemyBehaviour
         if (!(target.isCollideWall && Time.Now > checkWallTm) && MathF.Abs(target.DistanceToPlayer) <= awayDis) return;
         checkWallTm = Time.Now + WallCheckInterval;
         target.LookTarget();
-        Go(Enemy.StateType.Move);
+        EnterState(Enemy.StateType.Move);
     }
 }

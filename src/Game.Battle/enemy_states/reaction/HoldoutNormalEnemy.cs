@@ -6,13 +6,13 @@ namespace Game.Battle;
 public sealed class HoldoutNormalEnemy : EnemyBehaviour
 {
     /// <summary>Limits the pull, which would grow without end right in front of a hole that can't catch the monster.</summary>
-    private const float StrongestPull = 3;
+    private const float MaxPullRate = 3;
 
     public float speed = 2;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Holdout;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Holdout;
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (!target.blackHole.Exists())
         {
@@ -20,22 +20,22 @@ public sealed class HoldoutNormalEnemy : EnemyBehaviour
             return;
         }
         var hole = target.blackHole!;
-        var disZ = hole.Transform.Position.Z - target.Transform.Position.Z;
-        var distance = MathF.Abs(disZ);
+        var offsetZ = hole.Transform.Position.Z - target.Transform.Position.Z;
+        var distance = MathF.Abs(offsetZ);
         if (distance <= target.holeRadius && IsOnStage(hole.MiddleCenterTF.Position.Z))
         {
-            target.Rotate(new Vector3(0, 0, disZ));
+            target.Rotate(new Vector3(0, 0, offsetZ));
             target.Transform.Position = hole.MiddleCenterTF.Position;
             target.attractSpeedRate = 0;
-            Go(Enemy.StateType.Follow);
+            EnterState(Enemy.StateType.Follow);
             return;
         }
         target.attractSpeedRate = target.isUniformSpeed ? 1
             : distance >= target.attractRadius ? 0
-            : Math.Min(target.attractRadius / (2 * distance), StrongestPull);
+            : Math.Min(target.attractRadius / (2 * distance), MaxPullRate);
         target.moveSpeed = -(speed * target.attractSpeedRate);
         target.DoMove(target.moveSpeed);
     }
 
-    private static bool IsOnStage(float z) => StageBounds.Now?.Holds(z) ?? true;
+    private static bool IsOnStage(float z) => StageBounds.Current?.Contains(z) ?? true;
 }

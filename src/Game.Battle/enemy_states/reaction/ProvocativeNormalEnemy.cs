@@ -5,7 +5,7 @@ public class ProvocativeNormalEnemy : EnemyBehaviour
 {
     public bool isStayRotation;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Provocative;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Provocative;
 
     protected override void Enter(in StateInfo state)
     {
@@ -13,11 +13,11 @@ public class ProvocativeNormalEnemy : EnemyBehaviour
         StateEnter();
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (state.NormalisedTime >= 1) AfterProvocative();
     }
 
     protected virtual void StateEnter() { }
-    protected virtual void AfterProvocative() => Go(Enemy.StateType.Move);
+    protected virtual void AfterProvocative() => EnterState(Enemy.StateType.Move);
 }

@@ -4,7 +4,7 @@ public sealed class AttackRemoteEnemy : AttackNormalEnemy
 {
     protected override void AfterAttack()
     {
-        if (((RemoteEnemy)target).isFormation) Go(Enemy.StateType.MoveBottom);
+        if (((RemoteEnemy)target).isFormation) EnterState(Enemy.StateType.MoveBottom);
         else base.AfterAttack();
     }
 }

@@ -3,11 +3,11 @@ namespace Game.Battle;
 /// <summary>Carries the stack backwards.</summary>
 public sealed class BackBottomRemoteEnemy : BackNormalEnemy
 {
-    protected override Enemy.StateType Own => Enemy.StateType.BackBottom;
-    protected override float SeesPassing => 0;
-    protected override Enemy.StateType Next => Enemy.StateType.MoveBottom;
+    protected override Enemy.StateType OwnState => Enemy.StateType.BackBottom;
+    protected override float MinPassedDistance => 0;
+    protected override Enemy.StateType NextState => Enemy.StateType.MoveBottom;
 
-    protected override bool IsPushed(ref float backTime)
+    protected override bool HandlePush(ref float backTime)
     {
         target.DoForceMove();
         return false;

@@ -2,12 +2,12 @@ namespace Game.Battle;
 
 public sealed class ClimbStartRemoteEnemy : RemoteBehaviour
 {
-    protected override Enemy.StateType Own => Enemy.StateType.ClimbStart;
+    protected override Enemy.StateType OwnState => Enemy.StateType.ClimbStart;
 
     protected override void Enter(in StateInfo state) => FaceLikeCarrier();
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (state.NormalisedTime >= 1) Go(Enemy.StateType.Climb);
+        if (state.NormalisedTime >= 1) EnterState(Enemy.StateType.Climb);
     }
 }

@@ -9,7 +9,7 @@ public sealed class EscapeRemoteEnemy : RemoteBehaviour
 
     private float checkWallTm;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Escape;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Escape;
 
     protected override void Enter(in StateInfo state)
     {
@@ -18,7 +18,7 @@ public sealed class EscapeRemoteEnemy : RemoteBehaviour
         checkWallTm = 0;
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (target.isCollideWall && Time.Now > checkWallTm)
         {
@@ -28,6 +28,6 @@ public sealed class EscapeRemoteEnemy : RemoteBehaviour
         target.DoMove(-target.moveSpeed);
         if (MathF.Abs(target.DistanceToPlayer) <= escapeR) return;
         remoteEnemy.isEscape = false;
-        Go(Enemy.StateType.Move);
+        EnterState(Enemy.StateType.Move);
     }
 }

@@ -5,7 +5,7 @@ public sealed class HurtBottomRemoteEnemy : ThrownBehaviour
 {
     private bool isBoundced;
 
-    protected override Enemy.StateType Own => Enemy.StateType.HurtBottom;
+    protected override Enemy.StateType OwnState => Enemy.StateType.HurtBottom;
 
     protected override void Enter(in StateInfo state)
     {
@@ -15,17 +15,17 @@ public sealed class HurtBottomRemoteEnemy : ThrownBehaviour
         target.SetHurtAC();
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         target.DoForceMove();
-        if (!isBoundced && Rebound())
+        if (!isBoundced && TryRebound())
         {
             isBoundced = true;
             // A stack is too heavy to be thrown back at full speed.
             target.curDrag = target.drag;
         }
         if (state.NormalisedTime < 1 || !target.IsGround) return;
-        if (target.curHp <= 0) Go(Enemy.StateType.Dead);
+        if (target.curHp <= 0) EnterState(Enemy.StateType.Dead);
         else target.SetBack();
     }
 }

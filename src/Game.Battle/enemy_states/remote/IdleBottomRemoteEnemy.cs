@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>Stands still while the others climb onto it.</summary>
 public sealed class IdleBottomRemoteEnemy : RemoteBehaviour
 {
-    protected override Enemy.StateType Own => Enemy.StateType.IdleBottom;
+    protected override Enemy.StateType OwnState => Enemy.StateType.IdleBottom;
 
     protected override void Enter(in StateInfo state) => target.IsGravity = true;
 }

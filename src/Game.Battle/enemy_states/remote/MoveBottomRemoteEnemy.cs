@@ -6,7 +6,7 @@ public class MoveBottomRemoteEnemy : PacingBehaviour
     /// <summary>Chance to retreat when the hero is too near.</summary>
     public float backRate = 0.2f;
 
-    protected override Enemy.StateType Own => Enemy.StateType.MoveBottom;
+    protected override Enemy.StateType OwnState => Enemy.StateType.MoveBottom;
     protected override float BackRate => backRate;
 
     protected override void Enter(in StateInfo state)
@@ -15,11 +15,11 @@ public class MoveBottomRemoteEnemy : PacingBehaviour
         maxAnimatorSpeed = 1;
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (IsHeldBack)
+        if (AreAttacksPaused)
         {
-            Stand();
+            StandStill();
             return;
         }
         if (!isIgnore && target.isCollideWall) TurnFromWall();
@@ -38,6 +38,6 @@ public class MoveBottomRemoteEnemy : PacingBehaviour
     protected override void StepBack()
     {
         target.backTime = target.backStateTime;
-        Go(Enemy.StateType.BackBottom);
+        EnterState(Enemy.StateType.BackBottom);
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>A monster outside a stack. At a wall it stands and shoots, until the hero comes too near.</summary>
 public sealed class MoveRemoteEnemy : MoveNormalEnemy
 {
-    private const float TooNear = 3;
+    private const float EscapeDistance = 3;
     private const float RunSeconds = 0.2f;
 
     private bool isIgnoreOver;
@@ -13,7 +13,7 @@ public sealed class MoveRemoteEnemy : MoveNormalEnemy
         base.StateEnter();
         isIgnoreOver = false;
         // The monster was sent away while it carried the others.
-        if (((RemoteEnemy)target).isFormation) Go(Enemy.StateType.MoveBottom);
+        if (((RemoteEnemy)target).isFormation) EnterState(Enemy.StateType.MoveBottom);
     }
 
     protected override bool IgnoreAction()
@@ -32,7 +32,7 @@ public sealed class MoveRemoteEnemy : MoveNormalEnemy
         if (CheckIsNearPlayer())
         {
             ignoreTime = 0;
-            Go(Enemy.StateType.Escape);
+            EnterState(Enemy.StateType.Escape);
             return true;
         }
         if (target.SetSkill() || target.SetAttack()) return true;
@@ -41,5 +41,5 @@ public sealed class MoveRemoteEnemy : MoveNormalEnemy
         return true;
     }
 
-    private bool CheckIsNearPlayer() => Hero is { } hero && MathF.Abs(hero.Transform.Position.Z - target.Transform.Position.Z) < TooNear;
+    private bool CheckIsNearPlayer() => Hero is { } hero && MathF.Abs(hero.Transform.Position.Z - target.Transform.Position.Z) < EscapeDistance;
 }

@@ -4,7 +4,7 @@ public sealed class ProvocativeRemoteEnemy : ProvocativeNormalEnemy
 {
     protected override void AfterProvocative()
     {
-        if (((RemoteEnemy)target).isFormation) Go(Enemy.StateType.MoveBottom);
+        if (((RemoteEnemy)target).isFormation) EnterState(Enemy.StateType.MoveBottom);
         else base.AfterProvocative();
     }
 }

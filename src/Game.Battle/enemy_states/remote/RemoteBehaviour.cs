@@ -7,7 +7,7 @@ public abstract class RemoteBehaviour : EnemyBehaviour
     protected static RemoteEnemyManager? Stack => RemoteEnemyManager.mInstance;
 
     /// <summary>Distance along the lane to the monster that carries this one; positive if that is further ahead.</summary>
-    protected float ToCarrier => remoteEnemy.formationTarget is { } carrier ? carrier.Transform.Position.Z - target.Transform.Position.Z : 0;
+    protected float CarrierOffsetZ => remoteEnemy.formationTarget is { } carrier ? carrier.Transform.Position.Z - target.Transform.Position.Z : 0;
 
     protected void FaceLikeCarrier() => TurnAlongLane(remoteEnemy.formationTarget?.IsLookRight ?? target.IsLookRight);
 }

@@ -10,6 +10,6 @@ public sealed class SkillRemoteEnemy : SkillNormalEnemy
             return;
         }
         target.curSkillStep = SkillStep.None;
-        Go(Enemy.StateType.MoveBottom);
+        EnterState(Enemy.StateType.MoveBottom);
     }
 }

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>Thrown off when the stack breaks up.</summary>
 public sealed class SpreadRemoteEnemy : RemoteBehaviour
 {
-    protected override Enemy.StateType Own => Enemy.StateType.Spread;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Spread;
 
     protected override void Enter(in StateInfo state)
     {
@@ -13,8 +13,8 @@ public sealed class SpreadRemoteEnemy : RemoteBehaviour
         target.Transform.LocalScale = Vector3.One;
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (target.IsGround) Go(Enemy.StateType.Back);
+        if (target.IsGround) EnterState(Enemy.StateType.Back);
     }
 }

@@ -4,43 +4,43 @@ namespace Game.Battle;
 public sealed class ToFormationRemoteEnemy : RemoteBehaviour
 {
     private const float rotateCD = 1;
-    private const float Arrived = 0.2f;
+    private const float ArrivalDistance = 0.2f;
 
     private float rotateTm;
 
-    protected override Enemy.StateType Own => Enemy.StateType.ToFormation;
+    protected override Enemy.StateType OwnState => Enemy.StateType.ToFormation;
 
     protected override void Enter(in StateInfo state)
     {
-        Aim();
+        TurnToCarrier();
         target.moveSpeed = target.runSpeed;
         target.targetBoard = null;
         target.targetPath = null;
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         // Within the length of one step, the monster has arrived.
-        if (MathF.Abs(ToCarrier) > Math.Max(Arrived, target.moveSpeed * Time.Step))
+        if (MathF.Abs(CarrierOffsetZ) > Math.Max(ArrivalDistance, target.moveSpeed * Time.Step))
         {
-            if (Time.Now >= rotateTm) Aim();
+            if (Time.Now >= rotateTm) TurnToCarrier();
             target.DoMove(target.moveSpeed);
             return;
         }
         if (remoteEnemy.index == 1)
         {
             remoteEnemy.formationTarget?.ChangeStateOut(Enemy.StateType.IdleBottom);
-            Go(Enemy.StateType.ClimbStart);
+            EnterState(Enemy.StateType.ClimbStart);
         }
         else
         {
-            Go(Stack is { curIsTwoFormation: true } ? Enemy.StateType.ClimbStart : Enemy.StateType.WaitFormation);
+            EnterState(Stack is { curIsTwoFormation: true } ? Enemy.StateType.ClimbStart : Enemy.StateType.WaitFormation);
         }
     }
 
-    private void Aim()
+    private void TurnToCarrier()
     {
-        if (ToCarrier != 0) TurnAlongLane(ToCarrier > 0);
+        if (CarrierOffsetZ != 0) TurnAlongLane(CarrierOffsetZ > 0);
         rotateTm = Time.Now + rotateCD;
     }
 }

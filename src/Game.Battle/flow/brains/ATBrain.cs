@@ -8,9 +8,9 @@ public class ATBrain : AutoBrain
         None = 0, MoveOutside = 1, MoveInside = 2, Attack = 3, Skill = 4, AttackBuild = 5, Jump = 6, JumpAttack = 7,
     }
 
-    private const float Near = 2;
-    private const float CheckNear = 0.1f;
-    private const float CheckAhead = 1;
+    private const float NearDistance = 2;
+    private const float NearCheckInterval = 0.1f;
+    private const float AheadCheckInterval = 1;
     private const int CrowdSize = 2;
 
     private ATState curATState;
@@ -48,7 +48,7 @@ public class ATBrain : AutoBrain
 
     public void CheckATState()
     {
-        var action = roleSelf.StateType;
+        var heroState = roleSelf.StateType;
         switch (curATState)
         {
             case ATState.MoveOutside: MoveOutSide(); break;
@@ -57,18 +57,18 @@ public class ATBrain : AutoBrain
                 if (Battle is not { IsInAttack: true } || !CheckFrontEnemy()) SetATState(ATState.MoveOutside);
                 else if (!KeepAttacking(Battle.enemysBorned.Count > 0)) SetATState(ATState.MoveInside);
                 break;
-            case ATState.Skill when action != PlayerStateType.Skill:
+            case ATState.Skill when heroState != PlayerStateType.Skill:
                 SetATState(ATState.MoveInside);
                 break;
-            case ATState.AttackBuild when action != PlayerStateType.Attack:
+            case ATState.AttackBuild when heroState != PlayerStateType.Attack:
                 SetATState(Battle is { IsInAttack: true } ? ATState.MoveInside : ATState.MoveOutside);
                 break;
             case ATState.Jump:
-                if (action != PlayerStateType.JumpUp) SetATState(ATState.MoveInside);
+                if (heroState != PlayerStateType.JumpUp) SetATState(ATState.MoveInside);
                 else if (roleSelf.IsCanJumpAttack()) SetATState(ATState.JumpAttack);
                 break;
             case ATState.JumpAttack:
-                if (action is PlayerStateType.JumpAttack or PlayerStateType.JumpUp) AttackInAir();
+                if (heroState is PlayerStateType.JumpAttack or PlayerStateType.JumpUp) AttackInAir();
                 else SetATState(ATState.MoveInside);
                 break;
         }
@@ -92,17 +92,17 @@ public class ATBrain : AutoBrain
         return true;
     }
 
-    public bool CheckFrontEnemy() => IsAnyAt(static ahead => ahead >= 0);
+    public bool CheckFrontEnemy() => IsAnyEnemyAt(static distance => distance >= 0);
 
-    public bool CheckEnemyByDistance() => IsAnyAt(static ahead => ahead is > 0 and <= Near);
+    public bool CheckEnemyByDistance() => IsAnyEnemyAt(static distance => distance is > 0 and <= NearDistance);
 
-    private bool IsAnyAt(Func<float, bool> place)
+    private bool IsAnyEnemyAt(Func<float, bool> isInRange)
     {
         if (Battle is not { } battle) return false;
-        var side = roleSelf.IsLookRight ? 1 : -1;
+        var direction = roleSelf.IsLookRight ? 1 : -1;
         foreach (var enemy in battle.enemysBorned)
         {
-            if (place(side * (enemy.Transform.Position.Z - roleSelf.Transform.Position.Z))) return true;
+            if (isInRange(direction * (enemy.Transform.Position.Z - roleSelf.Transform.Position.Z))) return true;
         }
         return false;
     }
@@ -132,14 +132,14 @@ public class ATBrain : AutoBrain
     {
         if (!CheckEnemyByDistance())
         {
-            checkDistanceEnemyTm = Time.Now + CheckNear;
+            checkDistanceEnemyTm = Time.Now + NearCheckInterval;
             if (Time.Now < checkFrontEnemyTm) return false;
-            checkFrontEnemyTm = Time.Now + CheckAhead;
+            checkFrontEnemyTm = Time.Now + AheadCheckInterval;
             if (!CheckFrontEnemy()) roleSelf.ChangeRotation(!roleSelf.IsLookRight);
             return false;
         }
-        var isWorthIt = battle.enemysBorned.Count > CrowdSize || battle.curAttackBossEnemyNum > 0 || IsPet;
-        if (isWorthIt && UseSkill())
+        var isSkillWorthwhile = battle.enemysBorned.Count > CrowdSize || battle.curAttackBossEnemyNum > 0 || IsPet;
+        if (isSkillWorthwhile && UseSkill())
         {
             SetATState(ATState.Skill);
             return true;

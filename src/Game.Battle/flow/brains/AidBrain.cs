@@ -4,21 +4,21 @@ namespace Game.Battle;
 public sealed class AidBrain : ATBrain
 {
     private const float MaxDistanceToHero = 1;
-    private const float OffLane = 0.5f;
+    private const float MaxLaneOffset = 0.5f;
 
     public override void MoveOutSide()
     {
         if (roleSelf.StateType is not (PlayerStateType.Move or PlayerStateType.SokobanMove or PlayerStateType.JumpFly) || BreakWall()) return;
         if (Battle is not { curPlayer: { } hero } battle) return;
-        var (own, his) = (roleSelf.Transform.Position, hero.Transform.Position);
-        if (MathF.Abs(own.Y - his.Y) > Player.LostBelow)
+        var (position, heroPosition) = (roleSelf.Transform.Position, hero.Transform.Position);
+        if (MathF.Abs(position.Y - heroPosition.Y) > Player.MaxFallHeight)
         {
-            roleSelf.Transform.Position = his;
+            roleSelf.Transform.Position = heroPosition;
         }
-        else if (MathF.Abs(own.Z - his.Z) > MaxDistanceToHero)
+        else if (MathF.Abs(position.Z - heroPosition.Z) > MaxDistanceToHero)
         {
-            roleSelf.SetMove(his.Z > own.Z ? 1 : -1);
-            if (MathF.Abs(own.X - his.X) > OffLane) Tool.SetPositionX(roleSelf.Transform, his.X);
+            roleSelf.SetMove(heroPosition.Z > position.Z ? 1 : -1);
+            if (MathF.Abs(position.X - heroPosition.X) > MaxLaneOffset) Tool.SetPositionX(roleSelf.Transform, heroPosition.X);
         }
         if (battle.IsInAttack) SetATState(ATState.MoveInside);
     }

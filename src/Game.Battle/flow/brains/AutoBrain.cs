@@ -7,25 +7,25 @@ public abstract class AutoBrain : Component
     private const float AirPressInterval = 0.1f;
     private const float MinGroundAttackChance = 0.3f;
 
-    private int presses;
-    private float nextPress;
+    private int pressCount;
+    private float nextPressTime;
 
     protected Player roleSelf { get; private set; } = null!;
 
-    protected bool IsPressDue => Time.Now >= nextPress;
+    protected bool IsPressDue => Time.Now >= nextPressTime;
 
     protected static GameControl? Battle => GameControl.Instance;
 
     protected override void OnCreated() => roleSelf = Get<Player>()!;
 
-    protected void BeginAttacks() => (presses, nextPress) = (0, 0);
+    protected void BeginAttacks() => (pressCount, nextPressTime) = (0, 0);
 
     /// <summary>Attacks at a fixed interval. Returns false after enough presses, or when no target is left.</summary>
     protected bool KeepAttacking(bool hasTarget)
     {
         if (!IsPressDue) return true;
-        nextPress = Time.Now + PressInterval;
-        if (++presses > 2 * roleSelf.attacks.Length || !hasTarget) return false;
+        nextPressTime = Time.Now + PressInterval;
+        if (++pressCount > 2 * roleSelf.attacks.Length || !hasTarget) return false;
         roleSelf.SetAttack();
         return true;
     }
@@ -33,7 +33,7 @@ public abstract class AutoBrain : Component
     protected void AttackInAir()
     {
         if (!IsPressDue) return;
-        nextPress = Time.Now + AirPressInterval;
+        nextPressTime = Time.Now + AirPressInterval;
         roleSelf.SetAttack();
     }
 

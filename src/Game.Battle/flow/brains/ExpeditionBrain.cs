@@ -8,7 +8,7 @@ public sealed class ExpeditionBrain : AutoBrain
         None = 0, Chase = 2, Attack = 3, Skill = 4, Jump = 6, JumpAttack = 7,
     }
 
-    private const float Reach = 2;
+    private const float AttackDistance = 2;
 
     private ExpeditionState expeditionState;
 
@@ -35,25 +35,25 @@ public sealed class ExpeditionBrain : AutoBrain
 
     public void CheckATState()
     {
-        var action = roleSelf.StateType;
+        var heroState = roleSelf.StateType;
         switch (expeditionState)
         {
-            case ExpeditionState.Chase when action == PlayerStateType.Move && Battle?.curPlayer is { } hero:
-                var away = hero.Transform.Position.Z - roleSelf.Transform.Position.Z;
-                if (MathF.Abs(away) > Reach) roleSelf.SetMove(away > 0 ? 1 : -1);
+            case ExpeditionState.Chase when heroState == PlayerStateType.Move && Battle?.curPlayer is { } hero:
+                var offset = hero.Transform.Position.Z - roleSelf.Transform.Position.Z;
+                if (MathF.Abs(offset) > AttackDistance) roleSelf.SetMove(offset > 0 ? 1 : -1);
                 else if (UseSkill()) SetATState(ExpeditionState.Skill);
                 else SetATState(ChoosesGroundAttack() ? ExpeditionState.Attack : ExpeditionState.Jump);
                 break;
             case ExpeditionState.Attack when !KeepAttacking(Battle is { enemysBorned.Count: > 0 }):
-            case ExpeditionState.Skill when action != PlayerStateType.Skill:
+            case ExpeditionState.Skill when heroState != PlayerStateType.Skill:
                 SetATState(ExpeditionState.Chase);
                 break;
             case ExpeditionState.Jump:
-                if (action != PlayerStateType.JumpUp) SetATState(ExpeditionState.Chase);
+                if (heroState != PlayerStateType.JumpUp) SetATState(ExpeditionState.Chase);
                 else if (roleSelf.IsCanJumpAttack()) SetATState(ExpeditionState.JumpAttack);
                 break;
             case ExpeditionState.JumpAttack:
-                if (action is PlayerStateType.JumpAttack or PlayerStateType.JumpUp) AttackInAir();
+                if (heroState is PlayerStateType.JumpAttack or PlayerStateType.JumpUp) AttackInAir();
                 else SetATState(ExpeditionState.Chase);
                 break;
         }

@@ -23,7 +23,7 @@ public sealed partial class PVPBrain
         }
         eventTricks.level = Enum.Parse<PVPBrainLevel>((string)combo.Attribute("Level")!, ignoreCase: true);
         eventTricks.typeStr = (string)combo.Attribute("type")!;
-        eventTricks.btnParams = Read(combo)?.btnParams ?? [];
+        eventTricks.btnParams = ReadCombo(combo)?.btnParams ?? [];
     }
 
     /// <summary>Writes the combo to the file. A new one is inserted in the order of the ids.</summary>
@@ -36,7 +36,7 @@ public sealed partial class PVPBrain
         {
             var hero = GetPlayerElement(root)!;
             combo = new XElement("EvenTrick");
-            if (hero.Elements().FirstOrDefault(other => (int)other.Attribute("id")! > eventTricks.id) is { } next) next.AddBeforeSelf(combo);
+            if (hero.Elements().FirstOrDefault(element => (int)element.Attribute("id")! > eventTricks.id) is { } nextCombo) nextCombo.AddBeforeSelf(combo);
             else hero.Add(combo);
         }
         var presses = eventTricks.btnParams.Select(static (press, i) => new XAttribute($"buttonParam{i}", press));

@@ -3,19 +3,19 @@ namespace Game.Battle;
 /// <summary>The brain's reactions to battle events.</summary>
 public sealed partial class PVPBrain
 {
-    private const float TurnAfterSkill = 0.2f;
+    private const float TurnDelayAfterSkill = 0.2f;
 
-    private void Listen()
+    private void ListenToEvents()
     {
         this.Listen<PVPBrainEvent>(PVPBrainEvent.PVPBrainEventTag, evt => SetBrainState(evt.isStart ? BrainState.Chase : BrainState.None));
-        this.Listen(EventTags.PVPPlayerEndAttack, Own(EndAttack));
-        this.Listen(EventTags.PVPPlayerEndSkill, Own(EndSkill));
-        this.Listen(EventTags.PVPPlayerStartJump, Own(EndJump));
-        this.Listen(EventTags.PVPPlayerEndGas, Own(() => SetBrainState(curBrainState == BrainState.ExplosiveGas ? BrainState.Chase : BrainState.Wander)));
+        this.Listen(EventTags.PVPPlayerEndAttack, ForOwnHero(EndAttack));
+        this.Listen(EventTags.PVPPlayerEndSkill, ForOwnHero(EndSkill));
+        this.Listen(EventTags.PVPPlayerStartJump, ForOwnHero(EndJump));
+        this.Listen(EventTags.PVPPlayerEndGas, ForOwnHero(() => SetBrainState(curBrainState == BrainState.ExplosiveGas ? BrainState.Chase : BrainState.Wander)));
         this.Listen(PlayerSkillEvent.PlayerSkillTag, (OnEvent)OnOtherFighterSkill);
-        this.Listen(PVPPlayerHurtEvent.PVPPlayerHurtTag, (OnEvent)Hurt);
-        this.Listen(PVPPlayerStun.PVPPlayerStuntTag, Own(() => SetBrainState(BrainState.Wander)));
-        this.Listen(PVPChangeRoleEvent.PVPChangeRoleEventTag, Stop);
+        this.Listen(PVPPlayerHurtEvent.PVPPlayerHurtTag, (OnEvent)OnHurt);
+        this.Listen(PVPPlayerStun.PVPPlayerStuntTag, ForOwnHero(() => SetBrainState(BrainState.Wander)));
+        this.Listen(PVPChangeRoleEvent.PVPChangeRoleEventTag, StopFighting);
         this.Listen<GameStartEvent>(GameStartEvent.EVENT_TAG, evt =>
         {
             if (evt.step != GameStartStep.StartFight) return;
@@ -25,7 +25,7 @@ public sealed partial class PVPBrain
     }
 
     /// <summary>Wraps a handler so that it only reacts to events of the brain's own hero.</summary>
-    private OnEvent Own(Action action) => (sender, _) =>
+    private OnEvent ForOwnHero(Action action) => (sender, _) =>
     {
         if (sender == roleSelf) action();
     };
@@ -39,13 +39,13 @@ public sealed partial class PVPBrain
             else EndParam();
             return;
         }
-        nextDis = ReachOfNextBlow;
+        nextDis = NextAttackReach;
         if (!CheckPlayer()) roleSelf.SetAttack();
     }
 
     private void EndSkill()
     {
-        Tool.RunDelayed(this, FaceTarget, TurnAfterSkill, false);
+        Tool.RunDelayed(this, FaceTarget, TurnDelayAfterSkill, false);
         EndParam();
     }
 
@@ -54,7 +54,7 @@ public sealed partial class PVPBrain
         if (curBrainState == BrainState.EvenTrick) SetNextParam();
     }
 
-    private void Hurt(object? sender, UGameEvent evt)
+    private void OnHurt(object? sender, UGameEvent evt)
     {
         if (sender != roleSelf || evt is not PVPPlayerHurtEvent hurt) return;
         if (hurt.startHurt) SetBrainState(BrainState.Hurt);
@@ -78,7 +78,7 @@ public sealed partial class PVPBrain
         roleSelf.SetAnimation(PlayerStateType.BackJump);
     }
 
-    private void Stop()
+    private void StopFighting()
     {
         roleSelf.StopMove();
         roleSelf.CtlPlayer = false;

@@ -16,9 +16,9 @@ public sealed partial class PVPBrain
     public void InitFromXML()
     {
         if (allCombos == null && Content.Text(ComboFile) is { } text) allCombos = XElement.Parse(text);
-        var known = allCombos == null ? null : GetPlayerElement(allCombos)?.Elements("EvenTrick")
+        var matchingCombos = allCombos == null ? null : GetPlayerElement(allCombos)?.Elements("EvenTrick")
             .Where(combo => (string?)combo.Attribute("Level") == brainLevel.ToString() && (string?)combo.Attribute("type") == typeStr);
-        listEventTricks = GetRandomList([.. (known ?? []).Select(Read).OfType<EventTricks>()]);
+        listEventTricks = GetRandomList([.. (matchingCombos ?? []).Select(ReadCombo).OfType<EventTricks>()]);
     }
 
     /// <summary>Returns the hero's section of the combo file, or the last section if the hero has none.</summary>
@@ -32,13 +32,13 @@ public sealed partial class PVPBrain
     public List<EventTricks> GetRandomList(List<EventTricks> list)
     {
         if (list.Count < Level.trickCount) return list;
-        EventTricks[] drawn = [.. list];
-        for (var at = 0; at < Level.trickCount; at++)
+        EventTricks[] drawnCombos = [.. list];
+        for (var i = 0; i < Level.trickCount; i++)
         {
-            var i = Dice.Int(at, drawn.Length);
-            (drawn[at], drawn[i]) = (drawn[i], drawn[at]);
+            var swapIndex = Dice.Int(i, drawnCombos.Length);
+            (drawnCombos[i], drawnCombos[swapIndex]) = (drawnCombos[swapIndex], drawnCombos[i]);
         }
-        return [.. drawn.Take(Level.trickCount)];
+        return [.. drawnCombos.Take(Level.trickCount)];
     }
 
     /// <summary>The hero's name in the combo file, which uses short names for some heroes.</summary>
@@ -55,7 +55,7 @@ public sealed partial class PVPBrain
         var hero => hero.ToString(),
     };
 
-    private static EventTricks? Read(XElement combo)
+    private static EventTricks? ReadCombo(XElement combo)
     {
         try
         {

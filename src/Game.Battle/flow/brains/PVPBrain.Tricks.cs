@@ -3,9 +3,9 @@ namespace Game.Battle;
 /// <summary>Plays combos press by press.</summary>
 public sealed partial class PVPBrain
 {
-    private const float AnyDistance = 100;
-    private const int MostSkills = 3;
-    private const float LostAfter = 0.5f;
+    private const float UnlimitedDistance = 100;
+    private const int MaxSkills = 3;
+    private const float PressTimeout = 0.5f;
 
     private List<EventTricks> listEventTricks = [];
     private int curListI;
@@ -18,7 +18,7 @@ public sealed partial class PVPBrain
     private ButtonParam? CurParam => CurTrick?.btnParams.ElementAtOrDefault(curParamI);
     private ButtonParam? NextParam => CurTrick?.btnParams.ElementAtOrDefault(curParamI + 1);
 
-    private float ReachOfNextBlow
+    private float NextAttackReach
         => (roleSelf.attacks.ElementAtOrDefault(roleSelf.CurAttack + 1) ?? roleSelf.attacks.FirstOrDefault())?.skillRadius ?? nextDis;
 
     /// <summary>Animation progress at which the current press counts as finished; null while no combo is played.</summary>
@@ -26,12 +26,12 @@ public sealed partial class PVPBrain
 
     private void LoadTricks()
     {
-        var hardest = LevelConfig.Letter2Number(Level.maxType);
-        typeStr = hardest == 0 ? "A" : LevelConfig.Number2Letter(Dice.Int(0, hardest + 1));
+        var maxTypeIndex = LevelConfig.Letter2Number(Level.maxType);
+        typeStr = maxTypeIndex == 0 ? "A" : LevelConfig.Number2Letter(Dice.Int(0, maxTypeIndex + 1));
         if (isEditor) listEventTricks = [eventTricks];
         else InitFromXML();
         var skills = listEventTricks.SelectMany(static trick => trick.btnParams).Where(static press => press.buttonType == ButtonType.Skill);
-        if (skills.DistinctBy(static press => press.skillIndex).Count() > MostSkills) Log.Error("技能超过了3个!!!!");
+        if (skills.DistinctBy(static press => press.skillIndex).Count() > MaxSkills) Log.Error("技能超过了3个!!!!");
         curListI = 0;
         curParamI = 0;
         CurTrick = listEventTricks.FirstOrDefault();
@@ -49,17 +49,17 @@ public sealed partial class PVPBrain
     {
         CurTrick ??= listEventTricks.ElementAtOrDefault(Math.Min(curListI, listEventTricks.Count - 1));
         var isBlocked = CurTrick is not { btnParams.Length: > 0 }
-            || CurTrick.btnParams.Any(press => press.skillIndex < roleSelf.skills.Length - 1 && IsWaiting(press));
+            || CurTrick.btnParams.Any(press => press.skillIndex < roleSelf.skills.Length - 1 && IsOnCooldown(press));
         chaseToEventTrick = !isBlocked;
         nextDis = isBlocked ? roleSelf.attacks.FirstOrDefault()?.skillRadius ?? nextDis : GetParamDis(CurTrick!.btnParams[0]);
     }
 
     public float GetParamDis(ButtonParam press) => press.buttonType switch
     {
-        ButtonType.Attack => ReachOfNextBlow,
+        ButtonType.Attack => NextAttackReach,
         ButtonType.Jump => roleSelf.jumpRadius,
         ButtonType.Skill => roleSelf.skills.ElementAtOrDefault(press.skillIndex)?.MidSkill?.skillRadius ?? nextDis,
-        _ => AnyDistance,
+        _ => UnlimitedDistance,
     };
 
     public void CheckEvenTrick()
@@ -81,7 +81,7 @@ public sealed partial class PVPBrain
             curParamI = 0;
             SetBrainState(BrainState.Wander);
         }
-        else if (roleSelf.StateType == PlayerStateType.Move && Time.Now - executeStartTime > MathF.Max(press.startTime, press.skillEndTime) + LostAfter)
+        else if (roleSelf.StateType == PlayerStateType.Move && Time.Now - executeStartTime > MathF.Max(press.startTime, press.skillEndTime) + PressTimeout)
         {
             // The hero's state ignored this press, so no event will report its end.
             SetNextParam();
@@ -116,12 +116,12 @@ public sealed partial class PVPBrain
 
     private void SetNextParam()
     {
-        if (NextParam is { } next && !IsWaiting(next))
+        if (NextParam is { } nextPress && !IsOnCooldown(nextPress))
         {
             curParamI += 1;
             executeStartTime = Time.Now;
-            if (next.buttonType == ButtonType.Move && NextParam is { } goal) moveDis = GetParamDis(goal);
-            if (Battle is { showPVPButtonParamLog: true }) Log.Info($"<color=teal>【ButtonParam】</color>:curButtonParam->{next.buttonType}");
+            if (nextPress.buttonType == ButtonType.Move && NextParam is { } followingPress) moveDis = GetParamDis(followingPress);
+            if (Battle is { showPVPButtonParamLog: true }) Log.Info($"<color=teal>【ButtonParam】</color>:curButtonParam->{nextPress.buttonType}");
             return;
         }
         curListI = (curListI + 1) % Math.Max(listEventTricks.Count, 1);
@@ -132,9 +132,9 @@ public sealed partial class PVPBrain
 
     private void EndParam()
     {
-        if (NextParam is { } next)
+        if (NextParam is { } nextPress)
         {
-            nextDis = GetParamDis(next);
+            nextDis = GetParamDis(nextPress);
             if (CheckPlayer()) return;
         }
         SetNextParam();
@@ -149,5 +149,5 @@ public sealed partial class PVPBrain
         return true;
     }
 
-    private bool IsWaiting(ButtonParam? press) => press is { buttonType: ButtonType.Skill } && roleSelf.CheckSkillCD(press.skillIndex) > 0;
+    private bool IsOnCooldown(ButtonParam? press) => press is { buttonType: ButtonType.Skill } && roleSelf.CheckSkillCD(press.skillIndex) > 0;
 }

@@ -10,14 +10,14 @@ public sealed partial class PVPBrain : Component
 
     private const float PetReach = 1.5f;
 
-    public LevelConfig[] levelConfigs = LevelConfig.Usual;
+    public LevelConfig[] levelConfigs = LevelConfig.Defaults;
 
     private Player roleSelf = null!;
     private Player? target;
     private PVPBrainLevel brainLevel = PVPBrainLevel.猥琐;
     private float nextDis = 2;
     private bool chaseToEventTrick;
-    private float actedAt;
+    private float lastActionTime;
 
     public BrainState curBrainState { get; private set; }
 
@@ -36,7 +36,7 @@ public sealed partial class PVPBrain : Component
 
     protected override void OnEnabled()
     {
-        Listen();
+        ListenToEvents();
         Play(roleSelf.roleBaseType == RoleBaseType.Player ? PVPBrainLevel.猥琐 : DataManager.Instance.pvpHelper.CurPVPBrainLevel);
         if (roleSelf.roleBaseType == RoleBaseType.PVPPet) roleSelf.InitPetSkillCd();
         if (roleSelf.roleBaseType == RoleBaseType.PVPPlayer) roleSelf.InitUsedSkillIndexs();
@@ -49,7 +49,7 @@ public sealed partial class PVPBrain : Component
     protected override void Update()
     {
         roleSelf.StopMove();
-        if (roleSelf.StateType != PlayerStateType.Move) actedAt = Time.Now;
+        if (roleSelf.StateType != PlayerStateType.Move) lastActionTime = Time.Now;
         if (!roleSelf.CtlPlayer) return;
         if (roleSelf.IsPet) PetBrain();
         CheckBrainState();
@@ -71,7 +71,7 @@ public sealed partial class PVPBrain : Component
         {
             case BrainState.Chase: SetChaseDis(); break;
             case BrainState.Attack:
-                actedAt = Time.Now;
+                lastActionTime = Time.Now;
                 roleSelf.SetAttack();
                 break;
             case BrainState.EvenTrick: BeginTrick(); break;
@@ -87,11 +87,11 @@ public sealed partial class PVPBrain : Component
         {
             case BrainState.Chase when roleSelf.StateType == PlayerStateType.Move:
                 if (Distance > nextDis) WalkTo(target);
-                else SetBrainState(chaseToEventTrick && !IsWaiting(CurTrick?.btnParams.FirstOrDefault()) ? BrainState.EvenTrick : BrainState.Attack);
+                else SetBrainState(chaseToEventTrick && !IsOnCooldown(CurTrick?.btnParams.FirstOrDefault()) ? BrainState.EvenTrick : BrainState.Attack);
                 break;
             case BrainState.EvenTrick: CheckEvenTrick(); break;
             // The attack press was ignored, so no event will report its end.
-            case BrainState.Attack when Time.Now - actedAt > LostAfter: SetBrainState(BrainState.Chase); break;
+            case BrainState.Attack when Time.Now - lastActionTime > PressTimeout: SetBrainState(BrainState.Chase); break;
             case BrainState.Hurt when CanBurst():
                 SetBrainState(BrainState.ExplosiveGas);
                 roleSelf.SetExplosiveGas();
@@ -121,7 +121,7 @@ public sealed partial class PVPBrain : Component
         }
     }
 
-    public void CheckTarget() => target = Reach.Rival(roleSelf);
+    public void CheckTarget() => target = SkillTargets.RivalOf(roleSelf);
 
     private bool CanBurst() => Level.canExplosiveGas && roleSelf.CheckGasValue() && roleSelf.CheckExplosiveEnable();
 
@@ -130,8 +130,8 @@ public sealed partial class PVPBrain : Component
         if (target != null) roleSelf.ChangeRotation(roleSelf.Transform.Position.Z < target.Transform.Position.Z);
     }
 
-    private void WalkTo(Player? other)
+    private void WalkTo(Player? opponent)
     {
-        if (other != null) roleSelf.SetMove(roleSelf.Transform.Position.Z > other.Transform.Position.Z ? -1 : 1);
+        if (opponent != null) roleSelf.SetMove(roleSelf.Transform.Position.Z > opponent.Transform.Position.Z ? -1 : 1);
     }
 }

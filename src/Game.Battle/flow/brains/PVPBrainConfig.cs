@@ -14,7 +14,7 @@ public sealed class LevelConfig
     public bool canExplosiveGas;
 
     /// <summary>Default settings of all levels, from the easiest to the hardest.</summary>
-    public static readonly LevelConfig[] Usual =
+    public static readonly LevelConfig[] Defaults =
     [
         new() { level = PVPBrainLevel.新手, trickCount = 2, stopRate = 58 },
         new() { level = PVPBrainLevel.普通, trickCount = 2, stopRate = 52 },

@@ -13,15 +13,15 @@ public sealed class BgMoveWithPlayer : Component
     public float BgMoveY;
 
     private ChangeMaterialOffest? scroller;
-    private (float Z, float Y) sent;
+    private (float Z, float Y) lastSpeed;
 
     protected override void Update()
     {
         if (GameControl.Instance?.curPlayer is not { } hero || CameraManager.Instance is not { } camera) return;
-        var way = moveType == moveWithType.withPlayer ? hero.getMoveV3() : camera.curMoveV3;
-        var (z, y) = (hero.getMoveV3().Z == 0 ? 0 : BgMoveZ * MathF.Sign(way.Z), BgMoveY * MathF.Sign(way.Y));
-        if ((z, y) == sent) return;
-        sent = (z, y);
+        var movement = moveType == moveWithType.withPlayer ? hero.getMoveV3() : camera.curMoveV3;
+        var (z, y) = (hero.getMoveV3().Z == 0 ? 0 : BgMoveZ * MathF.Sign(movement.Z), BgMoveY * MathF.Sign(movement.Y));
+        if ((z, y) == lastSpeed) return;
+        lastSpeed = (z, y);
         scroller ??= Get<ChangeMaterialOffest>();
         scroller?.setMove(z, y);
     }

@@ -10,42 +10,42 @@ public sealed partial class CameraManager
     private float nowAttenuation;
     private float nowMinStrehgth;
     private float durtion;
-    private float shaken;
+    private float shakePhase;
 
     public bool isShake { get; private set; }
 
     /// <summary>Does nothing while another shake is running.</summary>
-    public void CameraShake(CameraShakeType shakeType, float shakeStrength, float Attenuation, float minStrehgth, float dur)
+    public void CameraShake(CameraShakeType shakeType, float shakeStrength, float attenuation, float minStrength, float duration)
     {
-        if (isShake || dur <= 0 || shakeStrength == 0) return;
+        if (isShake || duration <= 0 || shakeStrength == 0) return;
         nowShakeType = shakeType;
         tempStrength = MathF.Abs(shakeStrength);
-        nowAttenuation = MathF.Abs(Attenuation);
-        nowMinStrehgth = MathF.Abs(minStrehgth);
-        durtion = dur;
-        shaken = 0;
+        nowAttenuation = MathF.Abs(attenuation);
+        nowMinStrehgth = MathF.Abs(minStrength);
+        durtion = duration;
+        shakePhase = 0;
         isShake = true;
     }
 
     /// <summary>Starts a shake that replaces a weaker one, so that strong hits are always felt.</summary>
-    public void ShakeHarder(CameraShakeType shakeType, float shakeStrength, float Attenuation, float minStrehgth, float dur)
+    public void ShakeHarder(CameraShakeType shakeType, float shakeStrength, float attenuation, float minStrength, float duration)
     {
         if (MathF.Abs(shakeStrength) > tempStrength) isShake = false;
-        CameraShake(shakeType, shakeStrength, Attenuation, minStrehgth, dur);
+        CameraShake(shakeType, shakeStrength, attenuation, minStrength, duration);
     }
 
     /// <summary>One swing takes four times the duration: one part out, two across, one back.</summary>
     private void TickShake()
     {
         if (!isShake || mainCamera is not { } camera) return;
-        shaken += Time.Step / durtion;
-        while (shaken >= 4 && isShake)
+        shakePhase += Time.Step / durtion;
+        while (shakePhase >= 4 && isShake)
         {
-            shaken -= 4;
+            shakePhase -= 4;
             tempStrength -= tempStrength * nowAttenuation;
             isShake = tempStrength > nowMinStrehgth && nowAttenuation > 0;
         }
-        var offset = !isShake ? 0 : tempStrength * (shaken < 1 ? shaken : shaken < 3 ? 2 - shaken : shaken - 4);
+        var offset = !isShake ? 0 : tempStrength * (shakePhase < 1 ? shakePhase : shakePhase < 3 ? 2 - shakePhase : shakePhase - 4);
         camera.Transform.LocalPosition = nowShakeType switch
         {
             CameraShakeType.DepthShark => new Vector3(offset, 0, 0),

@@ -8,8 +8,8 @@ namespace Game.Battle;
 /// </summary>
 public sealed partial class CameraManager : Component
 {
-    private const float LaneDone = 0.01f;
-    private const float HeightDone = 0.1f;
+    private const float LaneTolerance = 0.01f;
+    private const float HeightTolerance = 0.1f;
     /// <summary>About twice the hero's running speed.</summary>
     private const float GlideSpeed = 9;
 
@@ -54,9 +54,9 @@ public sealed partial class CameraManager : Component
     private Vector3 fixedFollowPos;
     private bool needMoveZ = true;
     /// <summary>Set when the stage limits change: the camera glides to its new position instead of jumping there.</summary>
-    private bool glides;
+    private bool isGliding;
     private float speedBeforePause;
-    private int pauses;
+    private int pauseCount;
 
     /// <summary>Whether the view is the usual one, not that of a cut-scene or skill.</summary>
     public bool IsUsualView => mainCamera is { Object.ActiveInTree: true };
@@ -78,39 +78,39 @@ public sealed partial class CameraManager : Component
         curMoveV3 = Transform.Position - lastPositonV3;
         lastPositonV3 = Transform.Position;
         TickShake();
-        var place = PositionWithoutZoom();
-        var wanted = Above(goal.Position);
+        var position = PositionWithoutZoom();
+        var targetPosition = RigPositionFor(goal.Position);
         switch (followType)
         {
             case CameraFollowType.None:
-                place = wanted;
+                position = targetPosition;
                 followType = CameraFollowType.NormalFollw;
-                Transform.Position = ClampToStage(ApplyZoom(place));
+                Transform.Position = ClampToStage(ApplyZoom(position));
                 return;
             case CameraFollowType.NormalFollw:
-                wanted.Z += Lead(goal);
-                wanted.Y = KeepGroundInView(wanted.Y);
-                place = KeepHeroInWidth(CatchUpLane(place, wanted), goal);
-                place = KeepHeroInHeight(CatchUpHeight(place, wanted), tempDistance * zoomOut);
-                Transform.Position = Glide(ClampToStage(ApplyZoom(place)));
+                targetPosition.Z += UpdateLead(goal);
+                targetPosition.Y = KeepGroundInView(targetPosition.Y);
+                position = KeepHeroInWidth(FollowAlongLane(position, targetPosition), goal);
+                position = KeepHeroInHeight(FollowHeight(position, targetPosition), tempDistance * zoomOut);
+                Transform.Position = Glide(ClampToStage(ApplyZoom(position)));
                 return;
             case CameraFollowType.TiltFollow:
-                place = Smooth(place, wanted with { Y = place.Y }, out _);
-                place = Smooth(place, wanted with { Z = place.Z }, out _);
+                position = Smooth(position, targetPosition with { Y = position.Y }, out _);
+                position = Smooth(position, targetPosition with { Z = position.Z }, out _);
                 break;
             case CameraFollowType.FixedFollow:
                 ReturnToUsualZoom();
-                place = Smooth(place, fixedFollowPos, out _);
+                position = Smooth(position, fixedFollowPos, out _);
                 break;
         }
         // Keep the hero in view while the distance changes.
-        Transform.Position = ApplyZoom(KeepHeroInHeight(place, place.X - goal.Position.X + tempDistance * (zoomOut - 1)));
+        Transform.Position = ApplyZoom(KeepHeroInHeight(position, position.X - goal.Position.X + tempDistance * (zoomOut - 1)));
     }
 
     /// <summary>Call this after the hero was moved to another place, so that the next frame shows him.</summary>
     public void SnapToTarget() => Update();
 
-    public void SetLookStartPoint(Transform startPoint) => Transform.Position = Above(startPoint.Position);
+    public void SetLookStartPoint(Transform startPoint) => Transform.Position = RigPositionFor(startPoint.Position);
 
     public void SetOriDoors(Transform[] oriDoors)
     {
@@ -118,12 +118,12 @@ public sealed partial class CameraManager : Component
         if (oriDoors.Length >= 2) SetMoveLimit(oriDoors[0], oriDoors[1]);
     }
 
-    public void SetMoveLimit(Transform? left, Transform? right) => (LimitminZ, LimitmaxZ, glides) = (left, right, followType == CameraFollowType.NormalFollw);
+    public void SetMoveLimit(Transform? left, Transform? right) => (LimitminZ, LimitmaxZ, isGliding) = (left, right, followType == CameraFollowType.NormalFollw);
 
-    public void SetCameraDepth(float width, float heigh, float distance, Vector3 cameraRotation)
+    public void SetCameraDepth(float width, float height, float distance, Vector3 cameraRotation)
     {
         tempWidth = width;
-        tempHeigh = heigh;
+        tempHeigh = height;
         tempDistance = distance;
         if (mainCamera != null) mainCamera.Transform.LocalAngles = cameraRotation;
         AdjustCameraPos();
@@ -134,27 +134,27 @@ public sealed partial class CameraManager : Component
     /// <summary>Stops the camera, then changes its speed for a second. The last of overlapping pauses restores the original speed.</summary>
     public void Pause(float seconds, float speedAfter)
     {
-        const float second = 1;
-        if (pauses++ == 0) speedBeforePause = tempSpeed;
+        const float changedSpeedSeconds = 1;
+        if (pauseCount++ == 0) speedBeforePause = tempSpeed;
         StopFollow = true;
         Tool.RunDelayed(this, () => (StopFollow, tempSpeed) = (false, speedAfter), seconds, false);
-        Tool.RunDelayed(this, () => tempSpeed = --pauses == 0 ? speedBeforePause : tempSpeed, seconds + second, false);
+        Tool.RunDelayed(this, () => tempSpeed = --pauseCount == 0 ? speedBeforePause : tempSpeed, seconds + changedSpeedSeconds, false);
     }
 
     public void AdjustCameraPos() => NeedMoveY = needMoveZ = true;
 
     public void SetNormalFollow() => followType = CameraFollowType.NormalFollw;
 
-    public void SetFixedFollow(Vector3 fixedPos)
+    public void SetFixedFollow(Vector3 position)
     {
         followType = CameraFollowType.FixedFollow;
-        fixedFollowPos = Above(RoleBase.GroundBelow(fixedPos));
+        fixedFollowPos = RigPositionFor(RoleBase.GroundBelow(position));
     }
 
-    public void SetPvpFixFollow(Vector3 fixedPos)
+    public void SetPvpFixFollow(Vector3 position)
     {
-        SetFixedFollow(fixedPos);
-        fixedFollowPos.Y = fixedPos.Y + tempHeigh;
+        SetFixedFollow(position);
+        fixedFollowPos.Y = position.Y + tempHeigh;
     }
 
     /// <summary>Switches between the battle's view and that of a cut-scene, during which the hero ignores input.</summary>
@@ -165,7 +165,7 @@ public sealed partial class CameraManager : Component
         if (GameControl.Instance?.curPlayer is { } hero) hero.CtlPlayer = isShow && hero.curHp > 0;
     }
 
-    public void SetTempCamera(Camera? cam) => tempCamera = cam;
+    public void SetTempCamera(Camera? camera) => tempCamera = camera;
 
     /// <summary>How much of the lane is in view where the hero stands.</summary>
     public float GetCameraView() => 2 * HalfView(GameControl.Instance?.curPlayer?.Transform ?? ObserveGoal);
@@ -173,60 +173,60 @@ public sealed partial class CameraManager : Component
     public bool CheckInCamera(Transform target, float distance)
         => mainCamera != null && MathF.Abs(target.Position.Z - mainCamera.Transform.Position.Z) <= HalfView(target) + distance;
 
-    private float HalfView(Transform? at) => mainCamera == null || at == null ? 0 : HalfView(MathF.Abs(mainCamera.Transform.Position.X - at.Position.X));
+    private float HalfView(Transform? goal) => mainCamera == null || goal == null ? 0 : HalfView(MathF.Abs(mainCamera.Transform.Position.X - goal.Position.X));
 
     private float HalfView(float distance)
         => mainCamera is not { } camera ? 0 : distance * MathF.Tan(camera.fieldOfView * Tool.angleToRadianConstant / 2) * camera.Aspect;
 
     private void UseOriginalSettings() => (tempWidth, tempHeigh, tempDistance, tempSpeed) = (originWidth, originHeight, originDistance, originSpeed);
 
-    private Vector3 Above(Vector3 point) => point + new Vector3(tempDistance, tempHeigh, tempWidth);
+    private Vector3 RigPositionFor(Vector3 point) => point + new Vector3(tempDistance, tempHeigh, tempWidth);
 
-    private Vector3 CatchUpLane(Vector3 place, Vector3 wanted)
+    private Vector3 FollowAlongLane(Vector3 position, Vector3 targetPosition)
     {
-        var error = wanted.Z - place.Z;
+        var error = targetPosition.Z - position.Z;
         needMoveZ |= MathF.Abs(error) > sceenXoffset;
-        if (!needMoveZ) return place;
-        if (MathF.Abs(error) < LaneDone)
+        if (!needMoveZ) return position;
+        if (MathF.Abs(error) < LaneTolerance)
         {
             needMoveZ = false;
-            return place;
+            return position;
         }
-        place = Smooth(place, wanted with { Y = place.Y }, out var speed);
-        needMoveZ = MathF.Abs(speed.Z) > LaneDone;
-        return place;
+        position = Smooth(position, targetPosition with { Y = position.Y }, out var speed);
+        needMoveZ = MathF.Abs(speed.Z) > LaneTolerance;
+        return position;
     }
 
-    private Vector3 CatchUpHeight(Vector3 place, Vector3 wanted)
+    private Vector3 FollowHeight(Vector3 position, Vector3 targetPosition)
     {
-        var error = wanted.Y - place.Y;
+        var error = targetPosition.Y - position.Y;
         NeedMoveY |= error > sceenYoffsetUp || -error > sceenYoffsetDown;
-        if (!NeedMoveY) return place;
-        if (MathF.Abs(error) < HeightDone)
+        if (!NeedMoveY) return position;
+        if (MathF.Abs(error) < HeightTolerance)
         {
             NeedMoveY = false;
-            return place;
+            return position;
         }
-        place = Smooth(place, wanted with { Z = place.Z }, out var speed);
-        var isAtRest = MathF.Abs(speed.Y) <= HeightDone && GameControl.Instance?.curPlayer is { IsGround: true };
+        position = Smooth(position, targetPosition with { Z = position.Z }, out var speed);
+        var isAtRest = MathF.Abs(speed.Y) <= HeightTolerance && GameControl.Instance?.curPlayer is { IsGround: true };
         if (isAtRest && Time.Scale != cameraProperty.timeScale) NeedMoveY = false;
-        return place;
+        return position;
     }
 
     /// <summary>Keeps the view within the stage. A stage narrower than the view is centred.</summary>
-    private Vector3 ClampToStage(Vector3 place)
+    private Vector3 ClampToStage(Vector3 position)
     {
-        if (LimitminZ is not { } low || LimitmaxZ is not { } high) return place;
-        var (least, most) = (low.Position.Z - beyond, high.Position.Z + beyondRight);
-        var half = Math.Min(GetCameraView(), most - least) / 2;
-        return place with { Z = place.Z - least < half ? least + half : most - place.Z < half ? most - half : place.Z };
+        if (LimitminZ is not { } low || LimitmaxZ is not { } high) return position;
+        var (minZ, maxZ) = (low.Position.Z - beyond, high.Position.Z + beyondRight);
+        var halfView = Math.Min(GetCameraView(), maxZ - minZ) / 2;
+        return position with { Z = position.Z - minZ < halfView ? minZ + halfView : maxZ - position.Z < halfView ? maxZ - halfView : position.Z };
     }
 
-    private Vector3 Glide(Vector3 place)
+    private Vector3 Glide(Vector3 position)
     {
-        var (way, most) = (place.Z - Transform.Position.Z, GlideSpeed * Time.Step);
-        glides &= MathF.Abs(way) > most;
-        return glides ? place with { Z = Transform.Position.Z + MathF.CopySign(most, way) } : place;
+        var (distance, maxStep) = (position.Z - Transform.Position.Z, GlideSpeed * Time.Step);
+        isGliding &= MathF.Abs(distance) > maxStep;
+        return isGliding ? position with { Z = Transform.Position.Z + MathF.CopySign(maxStep, distance) } : position;
     }
 
     /// <summary>Moves a constant share of the remaining way per frame. A larger speed value means slower following.</summary>
@@ -237,8 +237,8 @@ public sealed partial class CameraManager : Component
             speed = default;
             return current;
         }
-        var smooth = Math.Max(tempSpeed * Time.Step, 0.0001f);
-        var omega = 2 / smooth;
+        var smoothTime = Math.Max(tempSpeed * Time.Step, 0.0001f);
+        var omega = 2 / smoothTime;
         var k = omega * Time.Step;
         var e = 1 / (1 + k + 0.48f * k * k + 0.235f * k * k * k);
         speed = -omega * k * e * (current - target);

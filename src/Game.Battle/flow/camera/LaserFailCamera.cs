@@ -17,7 +17,7 @@ public sealed class LaserFailCamera : Component
     protected override void OnDisabled()
     {
         CameraManager.Instance?.SetCameraShow(true);
-        GetInParents<Boss>(true)?.StandOnLane(false);
+        GetInParents<Boss>(true)?.SetDrawnOnLane(false);
         if (GameControl.Instance is not { } battle) return;
         battle.StopAttackPlayer = false;
         battle.SetEnemysVisible(true);

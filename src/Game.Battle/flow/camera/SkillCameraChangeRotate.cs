@@ -12,9 +12,9 @@ public sealed class SkillCameraChangeRotate : Component
 
     private bool isRight;
     private Vector3 oriV3;
-    private Vector3 start;
+    private Vector3 guideStart;
 
-    protected override void OnCreated() => (oriV3, start) = (adjustTF?.LocalPosition ?? default, canZhao.LocalPosition);
+    protected override void OnCreated() => (oriV3, guideStart) = (adjustTF?.LocalPosition ?? default, canZhao.LocalPosition);
 
     protected override void OnEnabled()
     {
@@ -26,7 +26,7 @@ public sealed class SkillCameraChangeRotate : Component
         if (adjustTF != null) adjustTF.LocalPosition = isRight ? oriV3 : oriV3 with { Z = -oriV3.Z };
         // The first Update comes a frame later, and until then the camera would look from the hero's feet. The guide still stands where its
         // last shot ended.
-        canZhao.LocalPosition = start;
+        canZhao.LocalPosition = guideStart;
         Update();
     }
 
@@ -38,8 +38,8 @@ public sealed class SkillCameraChangeRotate : Component
 
     protected override void Update()
     {
-        var (place, turn) = (canZhao.LocalPosition, canZhao.LocalAngles);
-        cameraA.Transform.LocalPosition = isRight ? place : place with { X = -place.X };
-        cameraA.Transform.LocalAngles = isRight ? turn : new Vector3(turn.X, -turn.Y, -turn.Z);
+        var (position, angles) = (canZhao.LocalPosition, canZhao.LocalAngles);
+        cameraA.Transform.LocalPosition = isRight ? position : position with { X = -position.X };
+        cameraA.Transform.LocalAngles = isRight ? angles : new Vector3(angles.X, -angles.Y, -angles.Z);
     }
 }

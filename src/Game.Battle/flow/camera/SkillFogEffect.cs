@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>Changes the fog while a skill's effect is shown.</summary>
 public sealed class SkillFogEffect : Component
 {
-    private const float Seconds = 1;
+    private const float FadeSeconds = 1;
 
     public bool isOpenFog;
     /// <summary>Whether the scene's own fog is restored at the end.</summary>
@@ -20,7 +20,7 @@ public sealed class SkillFogEffect : Component
             return;
         }
         var fog = new SceneFogConfig { isOpen = isOpenFog, fogColor = fogSetting.fogColor, startDis = fogSetting.startDis, endDis = fogSetting.endDis };
-        EnvirmentManager.Instance?.SetFog(fog, Seconds, true);
+        EnvirmentManager.Instance?.SetFog(fog, FadeSeconds, true);
     }
 
     protected override void OnDisabled()

@@ -14,7 +14,7 @@ public sealed class SlowMotion : Component
     private const string slowMotionEffect = "StampedeSlowMotion";
     private const float NoTimeLimit = -1;
 
-    private IDisposable? held;
+    private IDisposable? speedHold;
     private float curKeepTm;
     private float speed;
 
@@ -33,15 +33,15 @@ public sealed class SlowMotion : Component
     /// <summary>Starts the slow motion after a hero was caught, and tells the screens how long the player has to escape.</summary>
     public static void BeginStruggle(object sender)
     {
-        var slowing = DataManager.Instance.fightPool.Spawn(slowMotionEffect, Vector3.Zero)?.Object.Get<SlowMotion>();
-        if (slowing != null) UGameEventDispatcher.dispatcherEvent(sender, new StampedeStart(slowing.keepTm));
+        var slowMotion = DataManager.Instance.fightPool.Spawn(slowMotionEffect, Vector3.Zero)?.Object.Get<SlowMotion>();
+        if (slowMotion != null) UGameEventDispatcher.dispatcherEvent(sender, new StampedeStart(slowMotion.keepTm));
     }
 
     protected override void OnEnabled()
     {
         speed = slowdownFactor;
         curKeepTm = keepTm;
-        held = GameSpeed.Hold(this, SpeedReason.SlowMotion, speed);
+        speedHold = GameSpeed.Hold(this, SpeedReason.SlowMotion, speed);
         this.Listen(EventTags.ClickToEscapeStampede, Object.Hide);
     }
 
@@ -52,7 +52,7 @@ public sealed class SlowMotion : Component
         curKeepTm -= Time.UnscaledStep;
         if (curKeepTm >= 0) return;
         speed = Math.Min(speed + Time.UnscaledStep / slowdownLength, 1);
-        GameSpeed.Change(held, speed);
+        GameSpeed.Change(speedHold, speed);
         if (speed >= 1) Object.Hide();
     }
 }

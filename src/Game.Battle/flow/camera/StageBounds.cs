@@ -6,12 +6,12 @@ namespace Game.Battle;
 public readonly record struct StageBounds(Vector3 Low, Vector3 High)
 {
     /// <summary>Null outside a level.</summary>
-    public static StageBounds? Now => CameraManager.Instance is { LimitminZ: { } low, LimitmaxZ: { } high } ? new(low.Position, high.Position) : null;
+    public static StageBounds? Current => CameraManager.Instance is { LimitminZ: { } low, LimitmaxZ: { } high } ? new(low.Position, high.Position) : null;
 
-    public Vector3 Middle => (Low + High) / 2;
+    public Vector3 Center => (Low + High) / 2;
 
-    public bool Holds(float z) => z > Low.Z && z < High.Z;
+    public bool Contains(float z) => z > Low.Z && z < High.Z;
 
     /// <summary>Clamps a position to at least this margin from the nearer end.</summary>
-    public float Inside(float z, float margin) => High.Z - z > z - Low.Z ? MathF.Max(z, Low.Z + margin) : MathF.Min(z, High.Z - margin);
+    public float ClampInside(float z, float margin) => High.Z - z > z - Low.Z ? MathF.Max(z, Low.Z + margin) : MathF.Min(z, High.Z - margin);
 }

@@ -4,12 +4,12 @@ namespace Game.Battle;
 public static class TimeScale
 {
     private static readonly Stack<IDisposable> Pauses = new();
-    private static IDisposable? normal;
+    private static IDisposable? normalSpeedHold;
 
     static TimeScale() => World.AfterReset += () =>
     {
         Pauses.Clear();
-        normal = null;
+        normalSpeedHold = null;
     };
 
     public static int pauseNum => Pauses.Count;
@@ -20,13 +20,13 @@ public static class TimeScale
     public static void SetPause(bool isPause)
     {
         if (isPause) Pauses.Push(GameSpeed.Hold(CoroutineController.Instance, SpeedReason.Pause, 0));
-        else if (Pauses.TryPop(out var last)) last.Dispose();
+        else if (Pauses.TryPop(out var lastPause)) lastPause.Dispose();
     }
 
     public static void SetNormalTimeScale(float timeScale)
     {
-        normal?.Dispose();
+        normalSpeedHold?.Dispose();
         normalTimeScale = timeScale;
-        normal = timeScale == 1 ? null : GameSpeed.Hold(CoroutineController.Instance, SpeedReason.Effect, timeScale);
+        normalSpeedHold = timeScale == 1 ? null : GameSpeed.Hold(CoroutineController.Instance, SpeedReason.Effect, timeScale);
     }
 }

@@ -8,9 +8,9 @@ internal readonly record struct DebuffRow(
     public static DebuffRow? Of(AttackBuff kind, int level)
     {
         var tables = ConfigData.Instance;
-        if (tables.propertyDamageConfigData.TryGetValue((int)kind, out var plain))
+        if (tables.propertyDamageConfigData.TryGetValue((int)kind, out var rowsByLevel))
         {
-            return plain.GetValueOrDefault(level) is not { } row ? null
+            return rowsByLevel.GetValueOrDefault(level) is not { } row ? null
                 : new DebuffRow(row.duration, row.interval, row.perTimeBase, row.perTimeCoefficient, row.slowDownPercent, row.physicsAddition,
                     row.elementAddition, row.blastBase, row.blastCoefficient);
         }

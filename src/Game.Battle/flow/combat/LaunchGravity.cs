@@ -10,8 +10,8 @@ public enum DownState
 public sealed class LaunchGravity
 {
     /// <summary>Share of the fighter's gravity that applies while he rises.</summary>
-    public const float RiseGravityShare = 0.5f;
-    private const float StrongForce = 5;
+    public const float RiseGravityFactor = 0.5f;
+    private const float MinForceForDrag = 5;
 
     // Shares of the fighter's gravity, and seconds.
     public float gRateSmall = 0.3f;
@@ -23,31 +23,31 @@ public sealed class LaunchGravity
 
     public DownState curDownState { get; private set; }
 
-    public void Begin(RoleBase who) => (who.curGravity, curDownState) = (who.gravity * RiseGravityShare, DownState.None);
+    public void Begin(RoleBase fighter) => (fighter.curGravity, curDownState) = (fighter.gravity * RiseGravityFactor, DownState.None);
 
     /// <summary>After rebounding, the fighter keeps his current gravity.</summary>
     public void Bounce() => curDownState = DownState.Bounce;
 
     /// <summary>Air drag applies only to strong pushes.</summary>
-    public static float DragOf(float push, float drag) => MathF.Abs(push) >= StrongForce ? drag : 0;
+    public static float DragOf(float force, float drag) => MathF.Abs(force) >= MinForceForDrag ? drag : 0;
 
-    public void CheckDownState(RoleBase who, float speedY)
+    public void CheckDownState(RoleBase fighter, float speedY)
     {
         switch (curDownState)
         {
             case DownState.None when speedY <= 0:
-                who.curGravity = who.gravity * gRateSmall;
+                fighter.curGravity = fighter.gravity * gRateSmall;
                 keepGravityTm = Time.Now + delayTm;
                 curDownState = DownState.KeepSmall;
                 break;
             case DownState.KeepSmall when Time.Now >= keepGravityTm:
                 curDownState = DownState.ChangeGravity;
                 break;
-            case DownState.ChangeGravity when who.curGravity <= who.gravity * gRateLarge:
-                who.curGravity += who.gravity * (gRateLarge - gRateSmall) / changeTm * Time.Step;
+            case DownState.ChangeGravity when fighter.curGravity <= fighter.gravity * gRateLarge:
+                fighter.curGravity += fighter.gravity * (gRateLarge - gRateSmall) / changeTm * Time.Step;
                 break;
             case DownState.ChangeGravity:
-                who.curGravity = who.gravity * gRateLarge;
+                fighter.curGravity = fighter.gravity * gRateLarge;
                 curDownState = DownState.KeepLarge;
                 break;
         }

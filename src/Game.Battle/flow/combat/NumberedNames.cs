@@ -5,9 +5,9 @@ internal static class NumberedNames
 {
     private static readonly Dictionary<(string, int), string> Names = [];
 
-    public static string Get(string word, int number)
+    public static string Get(string prefix, int number)
     {
-        if (!Names.TryGetValue((word, number), out var name)) Names[(word, number)] = name = word + Texts.Of(number);
+        if (!Names.TryGetValue((prefix, number), out var name)) Names[(prefix, number)] = name = prefix + Texts.Of(number);
         return name;
     }
 }

@@ -6,7 +6,7 @@ namespace Game.Battle;
 public abstract partial class RoleBase
 {
     /// <summary>Numbers are spawned far above the fighters, out of view, before they are placed on the screen.</summary>
-    public static readonly Vector3 NumberHeight = new(0, 500, 0);
+    public static readonly Vector3 NumberSpawnOffset = new(0, 500, 0);
 
     public List<Dic_AttrAdd>? capsuleAttrList;
 
@@ -37,10 +37,10 @@ public abstract partial class RoleBase
         addTime = 0;
         var heal = capsuleAttr.attrAdd[AttrEnum.恢复][false];
         if (heal != 0) ChangeCurHp(heal * HP, false);
-        var cost = capsuleAttr.attrAdd[AttrEnum.中毒][false] * HP;
-        if (cost == 0) return;
-        DamageNumbers.ShowMany(this, DamageType.None, cost, [new AttrWithDamage(AttrEnum.中毒, (int)-cost)]);
-        ChangeCurHp(-cost, false);
+        var lifeCost = capsuleAttr.attrAdd[AttrEnum.中毒][false] * HP;
+        if (lifeCost == 0) return;
+        DamageNumbers.ShowDamage(this, DamageType.None, lifeCost, [new AttrWithDamage(AttrEnum.中毒, (int)-lifeCost)]);
+        ChangeCurHp(-lifeCost, false);
     }
 
     private void TickCapsules()

@@ -6,19 +6,19 @@ namespace Game.Battle;
 public abstract partial class RoleBase
 {
     /// <summary>Debuffs that end when the fighter is grabbed.</summary>
-    protected static readonly AttackBuff[] LostWhenHeld = [AttackBuff.眩晕, AttackBuff.中毒, AttackBuff.爆破];
+    protected static readonly AttackBuff[] DebuffsEndedByGrab = [AttackBuff.眩晕, AttackBuff.中毒, AttackBuff.爆破];
 
     public readonly Dictionary<AttackBuff, RoleBaseDebuff> curDebuff = [];
     /// <summary>The debuffs that have a limited duration.</summary>
     public readonly List<RoleBaseDebuff> listDebuff = [];
 
     // Working list. A debuff that kills ends the others at once, in a nested tick: each tick uses its own end of the list.
-    private readonly List<RoleBaseDebuff> ticking = [];
+    private readonly List<RoleBaseDebuff> debuffsToTick = [];
 
     /// <summary>Ends a debuff.</summary>
-    public virtual void SetHideBuff(AttackBuff ab) { }
+    public virtual void SetHideBuff(AttackBuff kind) { }
     /// <summary>Deals the damage of a debuff when it is due.</summary>
-    public virtual void SetBuffDamage(AttackBuff ab) { }
+    public virtual void SetBuffDamage(AttackBuff kind) { }
 
     public bool HasDebuff(AttackBuff kind) => curDebuff.ContainsKey(kind);
 
@@ -28,11 +28,11 @@ public abstract partial class RoleBase
     protected bool IsFrozenOrStunned => IsFrozen || IsStunned;
 
     /// <summary>Speed factor that remains under poison.</summary>
-    public float SlowDown => 1 - (curDebuff.GetValueOrDefault(AttackBuff.中毒)?.slowDownPercent ?? 0);
+    public float PoisonSpeedFactor => 1 - (curDebuff.GetValueOrDefault(AttackBuff.中毒)?.slowDownPercent ?? 0);
 
-    public void RemoveBuff(AttackBuff ab)
+    public void RemoveBuff(AttackBuff kind)
     {
-        if (!curDebuff.TryGetValue(ab, out var debuff)) return;
+        if (!curDebuff.TryGetValue(kind, out var debuff)) return;
         debuff.duration = 0;
         SetCheckCurDebuff();
     }
@@ -40,11 +40,11 @@ public abstract partial class RoleBase
     /// <summary>Ticks all debuffs and removes those that have run out.</summary>
     public void SetCheckCurDebuff()
     {
-        var (from, to) = (ticking.Count, ticking.Count + listDebuff.Count);
-        ticking.AddRange(listDebuff);
-        for (var i = from; i < to; i++)
+        var (start, end) = (debuffsToTick.Count, debuffsToTick.Count + listDebuff.Count);
+        debuffsToTick.AddRange(listDebuff);
+        for (var i = start; i < end; i++)
         {
-            var debuff = ticking[i];
+            var debuff = debuffsToTick[i];
             if (IsDamaging(debuff.attackBuff)) SetBuffDamage(debuff.attackBuff);
             debuff.duration -= Time.Step;
             if (debuff.duration > 0) continue;
@@ -52,10 +52,10 @@ public abstract partial class RoleBase
             if (curDebuff.GetValueOrDefault(debuff.attackBuff) == debuff) SetHideBuff(debuff.attackBuff);
             listDebuff.Remove(debuff);
         }
-        ticking.RemoveRange(from, to - from);
+        debuffsToTick.RemoveRange(start, end - start);
         if (listDebuff.Count < curDebuff.Count && !HasDebuff(AttackBuff.符文战意) && !HasDebuff(AttackBuff.符文狂怒) && !HasDebuff(AttackBuff.符文复活))
         {
-            RebuildTicking();
+            RebuildDebuffList();
         }
         TickCapsules();
     }
@@ -74,7 +74,7 @@ public abstract partial class RoleBase
     }
 
     /// <summary>Lists all debuffs except the two rune states without a fixed duration.</summary>
-    protected void RebuildTicking()
+    protected void RebuildDebuffList()
     {
         listDebuff.Clear();
         foreach (var debuff in curDebuff.Values)
@@ -95,7 +95,7 @@ public abstract partial class RoleBase
     }
 
     /// <summary>Creates a debuff from its table row. Logs an error and returns null if there is none.</summary>
-    protected static RoleBaseDebuff? ReadDebuff(AttackBuff kind, int level, float attackVal)
+    protected static RoleBaseDebuff? CreateDebuff(AttackBuff kind, int level, float attackVal)
     {
         if (DebuffRow.Of(kind, level) is not { } row)
         {
@@ -125,7 +125,7 @@ public abstract partial class RoleBase
     protected static bool IsFreeze(AttackBuff kind) => kind is AttackBuff.冰冻 or AttackBuff.符文冰冻;
 
     /// <summary>The other kinds are rune buffs of the fighter himself.</summary>
-    protected static bool IsLeftByHit(AttackBuff kind) => kind is not (AttackBuff.符文狂怒 or AttackBuff.符文战意 or AttackBuff.符文复活);
+    protected static bool IsCausedByHit(AttackBuff kind) => kind is not (AttackBuff.符文狂怒 or AttackBuff.符文战意 or AttackBuff.符文复活);
 
     protected static bool IsDamaging(AttackBuff kind)
         => kind is AttackBuff.中毒 or AttackBuff.爆破 or AttackBuff.符文中毒 or AttackBuff.符文灼烧 or AttackBuff.符文爆破;

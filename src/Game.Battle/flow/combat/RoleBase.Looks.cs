@@ -5,19 +5,19 @@ namespace Game.Battle;
 /// <summary>Body, shadow and the marks of hits.</summary>
 public abstract partial class RoleBase
 {
-    private const int MostHurtEffects = 4;
-    private const float EffectBeforeBody = 0.4f;
+    private const int MaxHurtEffects = 4;
+    private const float EffectDepthOffset = 0.4f;
     private const float ShadowHeight = 0.05f;
-    private const float RayStart = 8;
+    private const float RayStartHeight = 8;
     private const float RayLength = 20;
-    private const float AboveFeet = 0.3f;
+    private const float FeetRayHeight = 0.3f;
 
     /// <summary>The ground under a place, or the place itself where there is none.</summary>
-    public static Vector3 GetPoint(Vector3 pos) => GroundBelow(pos, RayStart);
+    public static Vector3 GetPoint(Vector3 position) => GroundBelow(position, RayStartHeight);
 
-    /// <summary>The ground on which a fighter in the air will land, ignoring everything higher than <paramref name="from"/> above his feet.</summary>
-    public static Vector3 GroundBelow(Vector3 place, float from = AboveFeet)
-        => Contacts.Ray(place + new Vector3(0, from, 0), -Vector3.UnitY, out var hit, RayLength, ConstData.GroundLayerMask) ? hit.Point : place;
+    /// <summary>The ground on which a fighter in the air will land, ignoring everything higher than <paramref name="startHeight"/> above his feet.</summary>
+    public static Vector3 GroundBelow(Vector3 position, float startHeight = FeetRayHeight)
+        => Contacts.Ray(position + new Vector3(0, startHeight, 0), -Vector3.UnitY, out var hit, RayLength, ConstData.GroundLayerMask) ? hit.Point : position;
 
     public void SetBody(bool isShow)
     {
@@ -29,28 +29,28 @@ public abstract partial class RoleBase
     /// <summary>Places the shadow on the ground below the given point, which may touch the ground itself.</summary>
     public void SetShadow(Vector3 point)
     {
-        if (shadowTf == null || !Contacts.Ray(point + new Vector3(0, AboveFeet, 0), -Vector3.UnitY, out var hit, 100, ConstData.GroundLayerMask)) return;
+        if (shadowTf == null || !Contacts.Ray(point + new Vector3(0, FeetRayHeight, 0), -Vector3.UnitY, out var hit, 100, ConstData.GroundLayerMask)) return;
         shadowTf.Position = hit.Point + new Vector3(0, ShadowHeight, 0);
     }
 
     public virtual void SetHurtEffect(AttackParam attackParam)
     {
         if (hurtEffectPoints.Length == 0 || attackParam.hurtEffectType == HurtEffectType.None) return;
-        if (GameControl.Instance is not { } battle || battle.HurtEffectCount > MostHurtEffects) return;
+        if (GameControl.Instance is not { } battle || battle.HurtEffectCount > MaxHurtEffects) return;
         if (battle.GetHurtEffectName(attackParam.hurtEffectType, attackParam.hurtEffectI) is not { } name) return;
-        var at = hurtEffectPoints[Dice.Int(0, hurtEffectPoints.Length)].Transform.Position + new Vector3(EffectBeforeBody, 0, 0);
-        if (DataManager.Instance.fightPool.Spawn(name, at, spawnParentTF) is not { } effect) return;
-        effect.Object.Get<PooledEffect>()?.Follow(attackParam);
+        var position = hurtEffectPoints[Dice.Int(0, hurtEffectPoints.Length)].Transform.Position + new Vector3(EffectDepthOffset, 0, 0);
+        if (DataManager.Instance.fightPool.Spawn(name, position, spawnParentTF) is not { } effect) return;
+        effect.Object.Get<PooledEffect>()?.AlignWithHit(attackParam);
         effect.Object.GetOrAdd<HurtEffectCount>().Begin(battle, battle.NextHurtEffectSize());
     }
 
     /// <summary>Switches every body mesh between its normal and its frozen look, if it has one.</summary>
-    protected void ShowSkin(bool ice)
+    protected void ShowSkin(bool isFrozen)
     {
         foreach (var skin in skinAbout)
         {
-            skin.normal?.Object.SetActive(!ice || skin.ice == null);
-            skin.ice?.Object.SetActive(ice);
+            skin.normal?.Object.SetActive(!isFrozen || skin.ice == null);
+            skin.ice?.Object.SetActive(isFrozen);
         }
     }
 

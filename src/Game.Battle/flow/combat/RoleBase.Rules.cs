@@ -7,18 +7,18 @@ public abstract partial class RoleBase
 {
     private const float CampAdvantage = 0.1f;
     /// <summary>Within this distance targets behind the attacker are hit too.</summary>
-    private const float AlwaysHit = 0.5f;
+    private const float AlwaysHitDistance = 0.5f;
     private const float FlyingHeight = 1;
     private const float MagicBase = 200;
-    private const float LeastShare = 0.3f;
-    private const float Scatter = 0.05f;
+    private const float MinDamageFraction = 0.3f;
+    private const float DamageSpread = 0.05f;
 
     /// <summary>Damage factor for an attacker of the given camp: rock beats scissors, scissors beat paper, paper beats rock.</summary>
-    public float GetCampCoefficient(Camp sendCamp)
+    public float GetCampCoefficient(Camp attackerCamp)
     {
-        if (sendCamp is < Camp.无 or > Camp.布 || camp is < Camp.无 or > Camp.布) return 0;
-        if (sendCamp == Camp.无 || camp == Camp.无 || camp == sendCamp) return 1;
-        return (int)camp == (int)sendCamp % 3 + 1 ? 1 + CampAdvantage : 1 - CampAdvantage;
+        if (attackerCamp is < Camp.无 or > Camp.布 || camp is < Camp.无 or > Camp.布) return 0;
+        if (attackerCamp == Camp.无 || camp == Camp.无 || camp == attackerCamp) return 1;
+        return (int)camp == (int)attackerCamp % 3 + 1 ? 1 + CampAdvantage : 1 - CampAdvantage;
     }
 
     /// <summary>Share of additional elemental damage that isn't resisted.</summary>
@@ -33,24 +33,24 @@ public abstract partial class RoleBase
 
     /// <summary>Reduces damage by armour, by 70 % at most, with a small random spread.</summary>
     protected static float ReduceByArmour(float damage, float armour)
-        => Math.Max(damage - 5 * armour, LeastShare * damage) * Dice.Float(1 - Scatter, 1 + Scatter);
+        => Math.Max(damage - 5 * armour, MinDamageFraction * damage) * Dice.Float(1 - DamageSpread, 1 + DamageSpread);
 
     /// <summary>Additional damage share: elemental damage against frozen fighters, all other damage against stunned ones.</summary>
-    protected float WeakenedBy(bool isElement)
+    protected float WeaknessBonus(bool isElement)
     {
-        return isElement ? Added(AttackBuff.冰冻) + Added(AttackBuff.符文冰冻) : Added(AttackBuff.眩晕) + Added(AttackBuff.符文眩晕);
+        return isElement ? BonusOf(AttackBuff.冰冻) + BonusOf(AttackBuff.符文冰冻) : BonusOf(AttackBuff.眩晕) + BonusOf(AttackBuff.符文眩晕);
 
-        float Added(AttackBuff kind) => curDebuff.GetValueOrDefault(kind) is { } debuff ? debuff.elementAddition + debuff.physicsAddition : 0;
+        float BonusOf(AttackBuff kind) => curDebuff.GetValueOrDefault(kind) is { } debuff ? debuff.elementAddition + debuff.physicsAddition : 0;
     }
 
     /// <summary>Whether an attack with this reach along the lane hits a target. Flying Ombrel and Zor Kelb can't be hit this way.</summary>
     public virtual bool CheckAttackTarget(RoleBase roleBase, float damageR, bool isAttackRound)
     {
-        var to = roleBase.Transform.Position - Transform.Position;
-        if (roleBase is Enemy { enemyType: EnemyType.Ombrel or EnemyType.ZorKelb } && to.Y >= FlyingHeight) return false;
-        var distance = MathF.Abs(to.Z);
+        var offset = roleBase.Transform.Position - Transform.Position;
+        if (roleBase is Enemy { enemyType: EnemyType.Ombrel or EnemyType.ZorKelb } && offset.Y >= FlyingHeight) return false;
+        var distance = MathF.Abs(offset.Z);
         if (!(distance < damageR)) return false;
-        return distance < AlwaysHit || isAttackRound || Vector3.Dot(Transform.Forward, to) > 0;
+        return distance < AlwaysHitDistance || isAttackRound || Vector3.Dot(Transform.Forward, offset) > 0;
     }
 
     /// <summary>Whether the fighter looks towards another one.</summary>

@@ -91,22 +91,22 @@ public abstract partial class RoleBase : Component
     public virtual RoleBase Master => this;
 
     /// <summary>Whether another fighter at the same place may push this one aside.</summary>
-    public virtual bool CanGiveWay => false;
+    public virtual bool CanBePushedAside => false;
 
     /// <summary>Damage of one hit against a defence.</summary>
-    public virtual float GetDamage(float AttackArgument, float Value, float defenseRate) => 0;
+    public virtual float GetDamage(float attackFactor, float extraDamage, float defenseRate) => 0;
     public virtual bool GetDamageIsCritical() => false;
     /// <summary>Whether the playing animation belongs to the fighter's current state.</summary>
     public virtual bool isNameWithCurStateStype() => true;
     /// <summary>The animation of a skill's current part; null while none is used.</summary>
-    protected string? SkillAnimation(int skill) => curSkillStep switch
+    protected string? SkillAnimationName(int skillIndex) => curSkillStep switch
     {
-        SkillStep.Pre => NumberedNames.Get("SkillPre", skill),
-        SkillStep.Mid => NumberedNames.Get("Skill", skill),
-        SkillStep.End => NumberedNames.Get("SkillEnd", skill),
+        SkillStep.Pre => NumberedNames.Get("SkillPre", skillIndex),
+        SkillStep.Mid => NumberedNames.Get("Skill", skillIndex),
+        SkillStep.End => NumberedNames.Get("SkillEnd", skillIndex),
         _ => null,
     };
-    public virtual void AddForce(Vector3 dir) { }
+    public virtual void AddForce(Vector3 force) { }
     public virtual void ReceiveAttack(RoleBase? attacker, AttackParam? attackParam) { }
     /// <summary>Turns an authored hit into the attack parameters for one target.</summary>
     public virtual AttackParam? AnimaPoint2AttackParam(AnimaPoint animaPoint, RoleBase target) => null;
@@ -114,7 +114,7 @@ public abstract partial class RoleBase : Component
     public virtual void ConstSpeedMove() { }
     public virtual void SetColor(Color color) { }
     /// <summary>Pauses the animation for this time, or resumes it.</summary>
-    public virtual void SetInterrupt(float interruptTm, bool isStart) { }
+    public virtual void SetInterrupt(float seconds, bool isStart) { }
     public virtual void AddGas(float addValue) { }
     public virtual void AddSkillEffect(SceneObject effect) { }
     public virtual void SetAdsorption(bool isStart, Vector3 target, bool isShowEffect) { }
@@ -137,17 +137,17 @@ public abstract partial class RoleBase : Component
         foreach (var slot in skills) CancelAttack(slot);
     }
 
-    public virtual void Rotate(Vector3 forward) => Rotate(EulerAngles.Look(forward, Vector3.UnitY));
+    public virtual void Rotate(Vector3 forward) => Rotate(EulerAngles.RotationToward(forward, Vector3.UnitY));
 
     /// <summary>The sparks of a hit don't turn along: a fighter often turns to his attacker just after it.</summary>
     public virtual void Rotate(Quaternion rotation)
     {
         if (Transform.Rotation == rotation) return;
-        var sparks = spawnParentTF.Exists() ? spawnParentTF.Object.GetAllInChildren<HurtEffectCount>() : [];
-        sparks.RemoveAll(static effect => !effect.IsCounted);
-        foreach (var effect in sparks) effect.Transform.SetParent(null);
+        var hurtEffects = spawnParentTF.Exists() ? spawnParentTF.Object.GetAllInChildren<HurtEffectCount>() : [];
+        hurtEffects.RemoveAll(static effect => !effect.IsCounted);
+        foreach (var effect in hurtEffects) effect.Transform.SetParent(null);
         Transform.Rotation = rotation;
-        foreach (var effect in sparks) effect.Transform.SetParent(spawnParentTF);
+        foreach (var effect in hurtEffects) effect.Transform.SetParent(spawnParentTF);
     }
 
     public void SetCharacterController(bool isEnable)
@@ -155,7 +155,7 @@ public abstract partial class RoleBase : Component
         if (moveControl != null) moveControl.Enabled = isEnable;
     }
 
-    public void GiveWay(float along) => moveControl?.Move(new Vector3(0, 0, along));
+    public void PushAside(float distance) => moveControl?.Move(new Vector3(0, 0, distance));
 
     public void SetTyrantsState(TyrantsState state) => tyrantsState = state;
 
@@ -165,7 +165,7 @@ public abstract partial class RoleBase : Component
         foreach (var skill in Object.GetAllInChildren<NormalSkill>(true)) skill.buffLevel = buffLevel;
     }
 
-    protected void Measure(WalkController body)
+    protected void MeasureBody(WalkController body)
     {
         var scale = Transform.LocalScale.X;
         characterControllerCenter = body.center * scale;
@@ -174,7 +174,7 @@ public abstract partial class RoleBase : Component
     }
 
     /// <summary>Creates the parent for effects attached to the fighter. Subclasses call it on creation.</summary>
-    protected Transform MakeSpawnParent(Transform under) => new SceneObject("SpawnParentTF", under).Transform;
+    protected Transform CreateEffectParent(Transform parent) => new SceneObject("SpawnParentTF", parent).Transform;
 
     internal static void CancelAttack(NormalSkill? attack)
     {

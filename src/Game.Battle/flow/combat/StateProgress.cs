@@ -3,6 +3,6 @@ namespace Game.Battle;
 internal static class StateProgress
 {
     /// <summary>Returns true once: in the first frame in which the animation has reached this progress. The flag remembers it.</summary>
-    public static bool Reaches(this in StateInfo state, float progress, ref bool isReached)
+    public static bool HasJustReached(this in StateInfo state, float progress, ref bool isReached)
         => !isReached && (isReached = state.NormalisedTime >= progress);
 }

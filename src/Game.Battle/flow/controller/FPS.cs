@@ -7,7 +7,7 @@ public sealed class FPS : Component
 {
     private const float Width = 200;
     private const float Height = 40;
-    private const float FromTop = 60;
+    private const float TopMargin = 60;
 
     /// <summary>Real seconds of one measurement.</summary>
     public float updateInterval = 1;
@@ -22,7 +22,7 @@ public sealed class FPS : Component
     protected override void Update()
     {
         Measure(Time.UnscaledStep);
-        Overlay.Area(Display.Width - Width, FromTop, Width, Height);
+        Overlay.Area(Display.Width - Width, TopMargin, Width, Height);
         Overlay.Box(string.Create(CultureInfo.InvariantCulture, $"{fps:F2} | QSetting: {(int)DeviceQualitySettings.level}"), Width, Height);
     }
 

@@ -6,7 +6,7 @@ namespace Game.Battle;
 public sealed class FightImplemention : FightInterface
 {
     /// <summary>A fallen hero lies on his back, with the middle of his body this far behind his position.</summary>
-    private const float FallenMiddle = 0.5f;
+    private const float FallenBodyOffset = 0.5f;
 
     private static GameControl? Battle => GameControl.Instance;
     private static Player? Hero => GameControl.Instance?.curPlayer;
@@ -59,8 +59,8 @@ public sealed class FightImplemention : FightInterface
         return new() { startZ = start.Position.Z, endZ = goal?.Transform.Position.Z ?? end.Position.Z, showFlag = goal != null };
     }
 
-    public Vector3 GetPlayerPlace() => Hero is not { } hero ? default
-        : hero.curHp > 0 ? hero.Transform.Position : hero.Transform.Position - hero.Transform.Forward * FallenMiddle;
+    public Vector3 GetPlayerPosition() => Hero is not { } hero ? default
+        : hero.curHp > 0 ? hero.Transform.Position : hero.Transform.Position - hero.Transform.Forward * FallenBodyOffset;
 
     public void SetCapsuleSkill(int skillId, int level) => Hero?.AddCapsuleAttr(DataManager.Instance.GetCapsuleLinkAdd(skillId, level));
     public bool CheckGameNomalState() => Hero?.CtlPlayer ?? false;

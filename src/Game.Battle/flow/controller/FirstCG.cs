@@ -23,10 +23,10 @@ public sealed class FirstCG : Component
     protected override void OnEnabled()
     {
         animator.Object.Show();
-        Begin("CG1");
+        PlayPart("CG1");
         this.Listen<GameWinEvent>(GameWinEvent.EVENT_TAG, evt =>
         {
-            if (evt.step == WinStep.UIEndStory) Begin("CG2");
+            if (evt.step == WinStep.UIEndStory) PlayPart("CG2");
         });
     }
 
@@ -49,7 +49,7 @@ public sealed class FirstCG : Component
         Object.Hide();
     }
 
-    private void Begin(string part)
+    private void PlayPart(string part)
     {
         configI = 0;
         CameraManager.Instance?.SetCameraShow(false);
@@ -58,9 +58,9 @@ public sealed class FirstCG : Component
     }
 
     /// <summary>Plays the next sound that is due, at most one per frame.</summary>
-    private void PlaySound(AudioConfig[] sounds, float now)
+    private void PlaySound(AudioConfig[] sounds, float progress)
     {
-        if (configI >= sounds.Length || now < sounds[configI].percent) return;
+        if (configI >= sounds.Length || progress < sounds[configI].percent) return;
         SoundManager.self?.SetEffectAC(sounds[configI++].audioClip);
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>Runs beside the fight: the recovery of the benched hero, the hint to move on, and the minimap.</summary>
 public sealed partial class GameControl
 {
-    private const float SecondsWithoutEnemy = 3;
+    private const float MoveOnHintDelay = 3;
 
     public float restoreCD = 5;
     public float restorePercent = 0.1f;
@@ -13,28 +13,28 @@ public sealed partial class GameControl
     private bool showGoing;
     private float[] enemyPosZs = [];
 
-    private void TickBench()
+    private void TickBenchRecovery()
     {
         var profile = DataManager.Instance;
-        if (!profile.GetCanDoublePlayer || profile.playerHPInfo is not { } banked || Time.Now < restoreTm) return;
+        if (!profile.GetCanDoublePlayer || profile.playerHPInfo is not { } benchedHero || Time.Now < restoreTm) return;
         restoreTm = Time.Now + restoreCD;
-        banked.RestoreHP(restorePercent);
+        benchedHero.RestoreHP(restorePercent);
     }
 
-    private void TickGo()
+    private void TickMoveOnHint()
     {
-        if (CurGameState == GameState.Win || HasFoes)
+        if (CurGameState == GameState.Win || HasEnemies)
         {
             noEnemyTime = 0;
-            ShowGo(false);
+            ShowMoveOnHint(false);
             return;
         }
-        if (showGoing || (noEnemyTime += Time.Step) < SecondsWithoutEnemy) return;
+        if (showGoing || (noEnemyTime += Time.Step) < MoveOnHintDelay) return;
         noEnemyTime = 0;
-        ShowGo(true);
+        ShowMoveOnHint(true);
     }
 
-    private void ShowGo(bool isShown)
+    private void ShowMoveOnHint(bool isShown)
     {
         if (showGoing == isShown) return;
         showGoing = isShown;

@@ -21,12 +21,12 @@ public sealed partial class GameControl
 
     private readonly Dictionary<RolesId, CardProgress> cardProgress = [];
 
-    public CardProgress CardProgressOf(RolesId hero) => cardProgress.TryGetValue(hero, out var deeds) ? deeds : cardProgress[hero] = new CardProgress();
+    public CardProgress CardProgressOf(RolesId hero) => cardProgress.TryGetValue(hero, out var progress) ? progress : cardProgress[hero] = new CardProgress();
 
     /// <summary>Lets the mirror cards reflect hits again, also those of heroes on the bench.</summary>
     public void ResetMirrors()
     {
-        foreach (var deeds in cardProgress.Values) deeds.ResetTrigger();
+        foreach (var progress in cardProgress.Values) progress.ResetTrigger();
     }
 
     /// <summary>Adds a passive that acts on monsters. It is added only once, no matter how often its hero enters.</summary>
@@ -50,11 +50,11 @@ public sealed partial class GameControl
         else if (hero == aidPlayer) goals.gameResultData.aiderDamage += damage;
     }
 
-    public string? GetHurtEffectName(HurtEffectType type, int i)
+    public string? GetHurtEffectName(HurtEffectType type, int index)
     {
         foreach (var row in hurtEffects)
         {
-            if (row.hurtEffectType == type) return row.effectNames.ElementAtOrDefault(i);
+            if (row.hurtEffectType == type) return row.effectNames.ElementAtOrDefault(index);
         }
         return null;
     }
@@ -66,7 +66,7 @@ public sealed partial class GameControl
         return 1 / (1 + 0.45f * simultaneousHits++);
     }
 
-    public string GetLaserName(LaserColor colour) => colour == LaserColor.None || !Enum.IsDefined(colour) ? "" : "Laser_" + colour;
+    public string GetLaserName(LaserColor color) => color == LaserColor.None || !Enum.IsDefined(color) ? "" : "Laser_" + color;
 
     public void ShowLaserFailEffect(Vector3 position, Quaternion rotation) => Pool.Spawn(LaserFailEffect, position, rotation, null, true, false);
 }

@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>The rounds of a ranked duel: who loses when the time is up, and the wait before the next round.</summary>
 public sealed partial class GameControl
 {
-    private const float CheckAgain = 5;
+    private const float RecheckSeconds = 5;
 
     private IEnumerable<Player> Fighters
     {
@@ -16,10 +16,10 @@ public sealed partial class GameControl
         }
     }
 
-    private void ListenToDuel()
+    private void ListenToDuelEvents()
     {
         this.Listen(EventTags.PVPEndTime, EndRound);
-        this.Listen<PvpWaitChangeRoleEvent>(PvpWaitChangeRoleEvent.PvpWaitChangeRoleEventTag, NextOfSide);
+        this.Listen<PvpWaitChangeRoleEvent>(PvpWaitChangeRoleEvent.PvpWaitChangeRoleEventTag, BringInNextHero);
         this.Listen<PVPTimeResetEvent>(PVPTimeResetEvent.PVPTimeResetEventTag, BeginRound);
     }
 
@@ -27,12 +27,12 @@ public sealed partial class GameControl
 
     public void DelyCheckPvpState()
     {
-        if (IsFallen(curPVPPlayer)) LoseHero(curPVPPlayer!, isPlayer: false);
+        if (IsFallen(curPVPPlayer)) DefeatHero(curPVPPlayer!, isPlayer: false);
     }
 
-    private void SetControl(bool has)
+    private void SetControl(bool hasControl)
     {
-        foreach (var fighter in Fighters) fighter.CtlPlayer = has;
+        foreach (var fighter in Fighters) fighter.CtlPlayer = hasControl;
     }
 
     /// <summary>Ends the duel when a side has no hero left. Only the first result counts.</summary>
@@ -54,15 +54,15 @@ public sealed partial class GameControl
         }
         else if (!IsFallen(userLost ? user : rival))
         {
-            LoseHero(userLost ? user : rival, userLost);
+            DefeatHero(userLost ? user : rival, userLost);
         }
         else if (!userLost)
         {
-            CallLater(nameof(DelyCheckPvpState), CheckAgain);
+            CallLater(nameof(DelyCheckPvpState), RecheckSeconds);
         }
     }
 
-    private void LoseHero(Player loser, bool isPlayer)
+    private void DefeatHero(Player loser, bool isPlayer)
     {
         // A freeze would keep the loser standing, and stay on him in his next battle.
         loser.EndLastingEffects();
@@ -71,7 +71,7 @@ public sealed partial class GameControl
         UGameEventDispatcher.dispatcherEvent(this, new PVPChangeRoleEvent(isPlayer, isPlayer));
     }
 
-    private void NextOfSide(PvpWaitChangeRoleEvent evt)
+    private void BringInNextHero(PvpWaitChangeRoleEvent evt)
     {
         CommonMgr.mInstance.HUD?.ShowFallen(evt.isPlayer, (evt.isPlayer ? curPlayerI : curPVPPlayerI) - 1);
         if (evt.isPlayer) ChangePlayer();

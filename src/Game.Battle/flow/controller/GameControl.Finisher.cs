@@ -46,7 +46,7 @@ public sealed partial class GameControl
     }
 
     /// <summary>Releases the finisher's target when its hero leaves, so that another can be finished. A monster still waiting is kept.</summary>
-    public void LeaveFinisher()
+    public void ReleaseFinisherTarget()
     {
         if (!isCountKOTime) KOEnemy = null;
     }

@@ -5,10 +5,10 @@ namespace Game.Battle;
 /// <summary>The heroes in the battle, and who enters next.</summary>
 public sealed partial class GameControl
 {
-    private static readonly Vector3 AboveGround = new(0, 0.5f, 0);
-    private const int SkillsOfAHero = 4;
+    private static readonly Vector3 EntranceOffset = new(0, 0.5f, 0);
+    private const int SkillsPerHero = 4;
     private static readonly int[] SkillButtons = [0, 1, 2];
-    private const float ReadySeconds = 3;
+    private const float RoundStartDelay = 3;
 
     public ItemId_PrefabName[] playerNames = [];
     public ItemId_PrefabName petName = new();
@@ -60,25 +60,25 @@ public sealed partial class GameControl
             playerId = playerIds[curPlayerI++].roleId;
         }
         curPlayer?.BeChangedPlayer();
-        var chosen = Array.ConvertAll(SkillButtons, button => SkillAt(playerId, button));
-        var skillLevels = SkillLevelsOf(playerId, chosen);
+        var chosenSkills = Array.ConvertAll(SkillButtons, button => SkillOnButton(playerId, button));
+        var skillLevels = SkillLevelsOf(playerId, chosenSkills);
         var quality = UDataSupport.Instance!.GetItemLevel(profile.GetPlayerQualityId(playerId));
         var level = PlayerExperience.Level + (rolesId >= 0 ? 1 : 0);
-        if (CheckBossPlayer() is >= 0 and var row && profile.chapterType == ChapterLevelType.斐恩篇)
+        if (CheckBossPlayer() is >= 0 and var fixedHeroIndex && profile.chapterType == ChapterLevelType.斐恩篇)
         {
-            TakeFixedHero(bossPlayerConfigs[row], skillLevels, ref quality, ref level);
-            chosen = SkillButtons;
+            ApplyFixedHero(bossPlayerConfigs[fixedHeroIndex], skillLevels, ref quality, ref level);
+            chosenSkills = SkillButtons;
         }
         profile.curPlayerI = profile.GetPlayerIndex(playerId);
 
-        var (place, turn) = curPlayer != null
+        var (position, rotation) = curPlayer != null
             ? (curPlayer.Transform.Position, curPlayer.Transform.Rotation)
-            : ((playerBitthPoint?.Position ?? default) + AboveGround, Quaternion.Identity);
-        if (SpawnHero(SkinnedId(playerId, profile.GetSkinIndex(playerId)), "", place, turn, RoleBaseType.Player) is not { } hero) return;
+            : ((playerBitthPoint?.Position ?? default) + EntranceOffset, Quaternion.Identity);
+        if (SpawnHero(SkinItemId(playerId, profile.GetSkinIndex(playerId)), "", position, rotation, RoleBaseType.Player) is not { } hero) return;
         curPlayer = hero;
         hero.InitLevels(skillLevels, quality, level);
-        hero.ChosenSkills = chosen;
-        Log.Info($"Player POS {turn}");
+        hero.ChosenSkills = chosenSkills;
+        Log.Info($"Player POS {rotation}");
         if (hero.pvpBrain != null) hero.pvpBrain.Enabled = false;
         UGameEventDispatcher.dispatcherEvent(this, new ChangePlayerEvent(true));
     }
@@ -86,68 +86,68 @@ public sealed partial class GameControl
     /// <summary>The next hero of the team takes over; the current one rests on the bench.</summary>
     public void ChangePlayer()
     {
-        if (curPlayer is not { IsGrabbed: false } leaving) return;
+        if (curPlayer is not { IsGrabbed: false } leavingHero) return;
         var profile = DataManager.Instance;
-        var banked = profile.GetCanDoublePlayer ? new DataManager.PlayerHPInfo(leaving.HP, leaving.curHp, playerId) : null;
+        var benchedHero = profile.GetCanDoublePlayer ? new DataManager.PlayerHPInfo(leavingHero.HP, leavingHero.curHp, playerId) : null;
         InitPlayer(-1);
         UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.ChangePlayerSuccess));
         curPlayer.Object.Show();
         curPlayer.SetBody(true);
-        if (banked != null) (profile.playerHPInfo, restoreTm) = (banked, Time.Now + restoreCD);
+        if (benchedHero != null) (profile.playerHPInfo, restoreTm) = (benchedHero, Time.Now + restoreCD);
         if (profile.GetIsPVP && CurGameState == GameState.Runing)
         {
             DisableControl();
-            Tool.RunDelayed(this, () => UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.StartFight)), ReadySeconds, false);
+            Tool.RunDelayed(this, () => UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.StartFight)), RoundStartDelay, false);
         }
         if (profile.gameMode == GameMode.PVP) return;
         curPlayer.RemoveAllCapsuleAttr();
         CommonMgr.mInstance.HUD?.CheckCapuleSkill();
     }
 
-    private void UserChangesPlayer()
+    private void ChangePlayerOnRequest()
     {
         // After a victory the hero stays for the result.
-        if (CurGameState == GameState.Win || curPlayer is not { IsGrabbed: false, IsInQte: false } leaving) return;
+        if (CurGameState == GameState.Win || curPlayer is not { IsGrabbed: false, IsInQte: false } leavingHero) return;
         // While the camera shows something else, no hero obeys; a new one would, and could walk out of the picture.
-        if (!leaving.CtlPlayer && CameraManager.Instance is { StopFollow: true }) return;
-        leaving.EndLastingEffects();
-        leaving.RemoveAllRuneBuff();
+        if (!leavingHero.CtlPlayer && CameraManager.Instance is { StopFollow: true }) return;
+        leavingHero.EndLastingEffects();
+        leavingHero.RemoveAllRuneBuff();
         ChangePlayer();
     }
 
-    private void TryPlayer(TryEvent evt)
+    private void SpawnTrialHero(TryEvent evt)
     {
         if (evt.step == TryStep.NoticeGame) SpawnPlayer((int)evt.rolesId);
     }
 
-    private void SpawnPlayer(int hero)
+    private void SpawnPlayer(int heroId)
     {
-        InitPlayer(hero);
+        InitPlayer(heroId);
         curPlayer?.Object.Show();
     }
 
     /// <summary>Takes a hero from the pool and names the object after his role in the battle.</summary>
-    private static Player? SpawnHero(int itemId, string prefix, Vector3 place, Quaternion turn, RoleBaseType kind)
-        => Instance is { } battle ? SpawnHero(battle.GetPlayerNames(itemId), itemId, prefix, place, turn, kind, isNew: false) : null;
+    private static Player? SpawnHero(int itemId, string prefix, Vector3 position, Quaternion rotation, RoleBaseType kind)
+        => Instance is { } battle ? SpawnHero(battle.GetPlayerNames(itemId), itemId, prefix, position, rotation, kind, isNew: false) : null;
 
-    private static Player? SpawnHero(string template, int itemId, string prefix, Vector3 place, Quaternion turn, RoleBaseType kind, bool isNew)
+    private static Player? SpawnHero(string template, int itemId, string prefix, Vector3 position, Quaternion rotation, RoleBaseType kind, bool isNew)
     {
         // The player's hero may still be hidden before his entrance. If he is the only
         // one of his kind in the pool, the pool would hand him out again for a rival.
         isNew |= kind != RoleBaseType.Player && Pool.GetSpawnCount(template) == 1
-            && Instance?.curPlayer is { Object: { ActiveSelf: false } waiting } && waiting.Name == template;
-        if (Pool.Spawn(template, place, turn, null, false, isNew)?.Object.Get<Player>() is not { } hero)
+            && Instance?.curPlayer is { Object: { ActiveSelf: false } hiddenObject } && hiddenObject.Name == template;
+        if (Pool.Spawn(template, position, rotation, null, false, isNew)?.Object.Get<Player>() is not { } hero)
         {
             Log.Error($"there is no hero {itemId} for the battle: \"{template}\"");
             return null;
         }
-        (hero.Transform.Position, hero.Transform.Rotation) = (place, turn);
+        (hero.Transform.Position, hero.Transform.Rotation) = (position, rotation);
         hero.Object.Name = prefix + template;
         hero.roleBaseType = kind;
         return hero;
     }
 
-    private static int SkinnedId(int hero, int skin) => skin > 0 ? DataManager.Instance.GetSkinId(hero, skin) : hero;
+    private static int SkinItemId(int heroId, int skinIndex) => skinIndex > 0 ? DataManager.Instance.GetSkinId(heroId, skinIndex) : heroId;
 
     /// <summary>Whether the hero has any life. One that a damaged table lacks would die in his first frame.</summary>
     private static bool HasLife(PVPRoleId hero)
@@ -164,34 +164,34 @@ public sealed partial class GameControl
     }
 
     /// <summary>The skill that the player has put on a button; -1 until the hero's rank unlocks it. The very first battle has all three.</summary>
-    private static int SkillAt(int hero, int button)
+    private static int SkillOnButton(int heroId, int button)
     {
         var (profile, store) = (DataManager.Instance, UDataSupport.Instance!);
-        var skill = profile.GetPlayerUsedSkillIndexBySkillPos(hero, button);
-        var opensAt = UDataManager.GetValueById<UDataItem>(profile.GetSkillDamageId(hero, Math.Max(skill, 0)))?.unLockLevel ?? 0;
-        return profile.IsNewPlayer || store.GetItemLevel(profile.GetPlayerQualityId(hero)) >= opensAt ? skill : -1;
+        var skillIndex = profile.GetPlayerUsedSkillIndexBySkillPos(heroId, button);
+        var requiredLevel = UDataManager.GetValueById<UDataItem>(profile.GetSkillDamageId(heroId, Math.Max(skillIndex, 0)))?.unLockLevel ?? 0;
+        return profile.IsNewPlayer || store.GetItemLevel(profile.GetPlayerQualityId(heroId)) >= requiredLevel ? skillIndex : -1;
     }
 
     /// <summary>Levels of the hero's four skills and, as the last entry, of the beam. Skills without a button have level 0.</summary>
-    private static int[] SkillLevelsOf(int hero, int[] chosen)
+    private static int[] SkillLevelsOf(int heroId, int[] chosenSkills)
     {
         var (profile, store) = (DataManager.Instance, UDataSupport.Instance!);
-        var levels = new int[SkillsOfAHero + 1];
-        foreach (var skill in chosen)
+        var levels = new int[SkillsPerHero + 1];
+        foreach (var skillIndex in chosenSkills)
         {
-            if (skill is >= 0 and < SkillsOfAHero) levels[skill] = store.GetItemLevel(profile.GetSkillDamageId(hero, skill));
+            if (skillIndex is >= 0 and < SkillsPerHero) levels[skillIndex] = store.GetItemLevel(profile.GetSkillDamageId(heroId, skillIndex));
         }
-        if (profile.GetPlayerUsedSkillIdBySkillPos(hero, RosterHero.Laser) is >= 0 and var beam) levels[SkillsOfAHero] = store.GetItemLevel(beam);
+        if (profile.GetPlayerUsedSkillIdBySkillPos(heroId, RosterHero.Laser) is >= 0 and var beamId) levels[SkillsPerHero] = store.GetItemLevel(beamId);
         return levels;
     }
 
-    private void TakeFixedHero(BossPlayerConfig row, int[] skillLevels, ref int quality, ref int level)
+    private void ApplyFixedHero(BossPlayerConfig config, int[] skillLevels, ref int quality, ref int level)
     {
-        DataManager.Instance.curPlayerI = row.playerI;
-        playerId = playerNames[row.playerI].itemId;
-        for (var i = 0; i < Math.Min(row.skillLevels.Length, skillLevels.Length); i++) skillLevels[i] = row.skillLevels[i];
-        quality = row.qualityI;
-        level = row.level;
+        DataManager.Instance.curPlayerI = config.playerI;
+        playerId = playerNames[config.playerI].itemId;
+        for (var i = 0; i < Math.Min(config.skillLevels.Length, skillLevels.Length); i++) skillLevels[i] = config.skillLevels[i];
+        quality = config.qualityI;
+        level = config.level;
     }
 
     /// <summary>Brings in a companion, or calls it back to its owner's side.</summary>
@@ -199,26 +199,26 @@ public sealed partial class GameControl
     {
         if ((isUser ? curPlayer : curPVPPlayer) is not { } owner) return;
         if (!isUser) curPvpPetTime = PvpPetStayTime;
-        var place = owner.Transform.Position + new Vector3(-0.2f, 0.5f, owner.IsLookRight ? 2 : -2);
+        var position = owner.Transform.Position + new Vector3(-0.2f, 0.5f, owner.IsLookRight ? 2 : -2);
         var pet = isUser ? curPet : curPVPPet;
         if (pet != null)
         {
             pet.EndLastingEffects();
             // One that is still leaving has to enter anew.
             if (pet.StateType == PlayerStateType.Dead) pet.Object.Hide();
-            pet.Transform.Position = place;
+            pet.Transform.Position = position;
         }
         else
         {
             var kind = isUser ? RoleBaseType.Pet : RoleBaseType.PVPPet;
-            pet = SpawnHero(petName.prefabName, petName.itemId, isUser ? "AID-" : "PVPPet-", place, Quaternion.Identity, kind, isNew: true);
+            pet = SpawnHero(petName.prefabName, petName.itemId, isUser ? "AID-" : "PVPPet-", position, Quaternion.Identity, kind, isNew: true);
             if (pet == null) return;
             if (isUser) curPet = pet;
             else curPVPPet = pet;
             pet.InitLevels([1, 1, 1, 1], owner.qualityI, owner.level);
             if (isUser) pet.IsAutoFight = true;
         }
-        if (!isUser || DataManager.Instance.gameMode == GameMode.PVP) Wake(pet);
+        if (!isUser || DataManager.Instance.gameMode == GameMode.PVP) EnableBrain(pet);
         pet.Object.Show();
     }
 

@@ -6,9 +6,9 @@ namespace Game.Battle;
 /// <summary>The three steps in which a battle is loaded. Each runs once and ends exactly at its share of the bar.</summary>
 public sealed partial class GameControl
 {
-    private const float BuildShare = 0.3f;
-    private const float PlayerShare = 0.2f;
-    private const float EnemyShare = 0.2f;
+    private const float BuildBarFraction = 0.3f;
+    private const float PlayerBarFraction = 0.2f;
+    private const float EnemyBarFraction = 0.2f;
     private const int MaxStalledFrames = 30 * 20;
     /// <summary>Effects that every fight shows, and how many at once. They are created while loading, so that none delays a frame.</summary>
     private static readonly (string Name, int Count)[] CommonEffects =
@@ -47,7 +47,7 @@ public sealed partial class GameControl
         if (isLoadPlayers) return;
         isLoadPlayers = true;
         loadedAssetPercent = 0;
-        StartRoutine(DelaySpawnPlayer(MissingHeroes()));
+        StartRoutine(DelaySpawnPlayer(FindMissingHeroes()));
     }
 
     public void LoadEnemys()
@@ -63,22 +63,22 @@ public sealed partial class GameControl
     private IEnumerator PrepareFight()
     {
         var profile = DataManager.Instance;
-        var enemys = enemyGroup?.LoadNewEnemys();
-        Fill(profile.fightPool, CommonEffects);
-        Fill(profile.uiPool, CommonMarks);
+        var enemyLoading = enemyGroup?.LoadNewEnemys();
+        FillPool(profile.fightPool, CommonEffects);
+        FillPool(profile.uiPool, CommonMarks);
         var decks = profile.GetEquipedCard();
-        var helpers = playerIds.SelectMany(hero => decks.GetValueOrDefault(hero.roleId) ?? []).SelectMany(CardPassiveSkill.Called);
-        var pets = playerIds.Concat(pvpPlayerIds).Where(hero => hero.roleId == petName.itemId).Select(_ => petName.prefabName);
-        string[] called = [RoleBase.BaoPoEffect, .. hurtEffects.SelectMany(static row => row.effectNames), .. helpers, .. pets];
-        var reading = StartRoutine(profile.fightPool.ReadAhead(enemyGroup?.Templates ?? [], called));
-        yield return enemys;
-        yield return reading;
-        loadedAssetPercent = EnemyShare;
+        var helperTemplates = playerIds.SelectMany(hero => decks.GetValueOrDefault(hero.roleId) ?? []).SelectMany(CardPassiveSkill.HelperTemplates);
+        var petTemplates = playerIds.Concat(pvpPlayerIds).Where(hero => hero.roleId == petName.itemId).Select(_ => petName.prefabName);
+        string[] summonedTemplates = [RoleBase.BaoPoEffect, .. hurtEffects.SelectMany(static row => row.effectNames), .. helperTemplates, .. petTemplates];
+        var preloading = StartRoutine(profile.fightPool.PreloadTemplates(enemyGroup?.Templates ?? [], summonedTemplates));
+        yield return enemyLoading;
+        yield return preloading;
+        loadedAssetPercent = EnemyBarFraction;
     }
 
-    private static void Fill(ResourcePool? pool, (string Name, int Count)[] wanted)
+    private static void FillPool(ResourcePool? pool, (string Name, int Count)[] neededTemplates)
     {
-        foreach (var (name, count) in wanted)
+        foreach (var (name, count) in neededTemplates)
         {
             for (var i = pool?.GetSpawnCount(name) ?? count; i < count; i++) pool!.Spawn(name, Vector3.Zero, Quaternion.Identity, null, false, true);
         }
@@ -89,39 +89,39 @@ public sealed partial class GameControl
         // The level is still being read when the screens ask for its scenery.
         while (LevelSaver.Instance is { IsLoading: true }) yield return null;
         totalCount = builds.Sum(static group => group.GetBuildCount());
-        loadingStep = BuildShare / Math.Max(totalCount, 1);
+        loadingStep = BuildBarFraction / Math.Max(totalCount, 1);
         foreach (var group in builds.ToArray()) group.ShowBuild();
-        yield return StartRoutine(Finish(BuildShare));
+        yield return StartRoutine(FinishLoadingStep(BuildBarFraction));
     }
 
     /// <summary>Completes a loading step: its small amounts never add up exactly and a failed piece adds nothing, but the bar must fill.</summary>
-    private IEnumerator Finish(float share)
+    private IEnumerator FinishLoadingStep(float barFraction)
     {
-        for (var (seen, still) = (-1f, 0); loadedAssetPercent < share - loadingStep / 2 && totalCount > 0 && still < MaxStalledFrames; still++)
+        for (var (lastPercent, stalled) = (-1f, 0); loadedAssetPercent < barFraction - loadingStep / 2 && totalCount > 0 && stalled < MaxStalledFrames; stalled++)
         {
-            if (seen != loadedAssetPercent) (seen, still) = (loadedAssetPercent, 0);
+            if (lastPercent != loadedAssetPercent) (lastPercent, stalled) = (loadedAssetPercent, 0);
             yield return null;
         }
-        loadedAssetPercent = share;
+        loadedAssetPercent = barFraction;
     }
 
     /// <summary>The heroes that may enter the battle, as often as needed, minus those that are already in the pool.</summary>
-    private List<int> MissingHeroes()
+    private List<int> FindMissingHeroes()
     {
-        var wanted = new OrderedDictionary<int, int>();
-        foreach (var entry in playerIds.Concat(pvpPlayerIds)) Count(entry.roleId);
-        Count(TryPlayerId);
-        Count(expeditionPlayerId);
-        var missing = new List<int>();
-        foreach (var (hero, count) in wanted)
+        var heroCounts = new OrderedDictionary<int, int>();
+        foreach (var entry in playerIds.Concat(pvpPlayerIds)) CountHero(entry.roleId);
+        CountHero(TryPlayerId);
+        CountHero(expeditionPlayerId);
+        var missingHeroes = new List<int>();
+        foreach (var (hero, count) in heroCounts)
         {
-            for (var i = DataManager.Instance.fightPool.GetSpawnCount(GetPlayerNames(hero)); i < count; i++) missing.Add(hero);
+            for (var i = DataManager.Instance.fightPool.GetSpawnCount(GetPlayerNames(hero)); i < count; i++) missingHeroes.Add(hero);
         }
-        return missing;
+        return missingHeroes;
 
-        void Count(int hero)
+        void CountHero(int heroId)
         {
-            if (hero > 0) wanted[hero] = wanted.GetValueOrDefault(hero) + 1;
+            if (heroId > 0) heroCounts[heroId] = heroCounts.GetValueOrDefault(heroId) + 1;
         }
     }
 
@@ -130,13 +130,13 @@ public sealed partial class GameControl
         foreach (var hero in heroes)
         {
             InstantiateNewPlayer(hero);
-            loadedAssetPercent += PlayerShare / (heroes.Count + 1);
+            loadedAssetPercent += PlayerBarFraction / (heroes.Count + 1);
             yield return null;
         }
-        loadedAssetPercent = PlayerShare;
+        loadedAssetPercent = PlayerBarFraction;
     }
 
     public void InstantiateNewPlayer(int roleId)
-        => DataManager.Instance.fightPool.Spawn(GetPlayerNames(SkinnedId(roleId, DataManager.Instance.GetSkinIndex(roleId))), Vector3.Zero,
+        => DataManager.Instance.fightPool.Spawn(GetPlayerNames(SkinItemId(roleId, DataManager.Instance.GetSkinIndex(roleId))), Vector3.Zero,
             Quaternion.Identity, null, false, true);
 }

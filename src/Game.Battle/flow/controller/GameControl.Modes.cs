@@ -30,14 +30,14 @@ public sealed partial class GameControl
         var profile = DataManager.Instance;
         var isDuel = profile.gameMode == GameMode.PVP;
         var level = PlayerExperience.Level;
-        hpMultiple = isDuel ? hpMultipleByLevel.ElementAtOrDefault(level / 10) is > 0 and var more ? more : hpMultiple : 1;
-        var fixedHero = CheckBossPlayer();
-        profile.IsBossChapter = fixedHero >= 0;
-        if (fixedHero >= 0) TryPlayerId = playerNames[bossPlayerConfigs[fixedHero].playerI].itemId;
+        hpMultiple = isDuel ? hpMultipleByLevel.ElementAtOrDefault(level / 10) is > 0 and var multiple ? multiple : hpMultiple : 1;
+        var fixedHeroIndex = CheckBossPlayer();
+        profile.IsBossChapter = fixedHeroIndex >= 0;
+        if (fixedHeroIndex >= 0) TryPlayerId = playerNames[bossPlayerConfigs[fixedHeroIndex].playerI].itemId;
 
-        var recommended = LevelGoalManager.Instance?.CurLevelInfor?.RecommendPower ?? 0;
-        EnemyPower = isDuel ? Math.Max(profile.pvpHelper.PvpPlayerUser?.power ?? 0, profile.pvpHelper.DivisionPower) : recommended;
-        PlayerPower = fixedHero >= 0 ? recommended
+        var recommendedPower = LevelGoalManager.Instance?.CurLevelInfor?.RecommendPower ?? 0;
+        EnemyPower = isDuel ? Math.Max(profile.pvpHelper.PvpPlayerUser?.power ?? 0, profile.pvpHelper.DivisionPower) : recommendedPower;
+        PlayerPower = fixedHeroIndex >= 0 ? recommendedPower
             : isDuel ? playerIds.Sum(entry => profile.GetPvpPower(entry.roleId, false, 0))
             : playerIds.Count > 0 ? profile.GetPower(playerIds[0].roleId) : 0;
         if (isDuel && profile.pvpType == PVPType.擂台赛) profile.pvpHelper.SetBrainLevelByPower();

@@ -5,11 +5,11 @@ public sealed partial class GameControl
 {
     /// <summary>Duration of a stop that doesn't end by itself.</summary>
     public const float MAX_TM = 100000;
-    private const float TooNear = 0.4f;
+    private const float MinMonsterDistance = 0.4f;
     private const float StepBackSeconds = 0.3f;
     /// <summary>Crowded monsters, and the two fighters of a duel, move apart up to this distance at this speed.</summary>
     private const float MinSeparation = 0.95f;
-    private const float GiveWaySpeed = 1.5f;
+    private const float SeparationSpeed = 1.5f;
 
     public float layerDistance = 0.2f;
 
@@ -26,7 +26,7 @@ public sealed partial class GameControl
 
     public int curAttackBossEnemyNum { get; private set; }
     public int curAttackNormalEnemyNum { get; private set; }
-    public bool HasFoes => curAttackNormalEnemyNum + curAttackBossEnemyNum > 0;
+    public bool HasEnemies => curAttackNormalEnemyNum + curAttackBossEnemyNum > 0;
 
     private readonly List<BlockCollider> blockColliders = [];
     private bool isSort;
@@ -45,12 +45,12 @@ public sealed partial class GameControl
     {
         if (LevelEnemys.Contains(enemy)) return;
         LevelEnemys.Add(enemy);
-        Count(enemy, 1);
+        CountEnemy(enemy, 1);
     }
 
     public void RemoveEnemyInList(Enemy enemy)
     {
-        if (LevelEnemys.Remove(enemy)) Count(enemy, -1);
+        if (LevelEnemys.Remove(enemy)) CountEnemy(enemy, -1);
     }
 
     public void RegisterEnemysBorned(Enemy enemy) => AddOnce(enemysBorned, enemy);
@@ -81,7 +81,7 @@ public sealed partial class GameControl
         (layerXs[3], layerXs[4]) = (x + layerDistance, x - layerDistance);
     }
 
-    public void SetEnemysVisible(bool isShow) => Each(enemy =>
+    public void SetEnemysVisible(bool isShow) => ForEachEnemy(enemy =>
     {
         if (enemy.category != EnemyCategory.Boss) enemy.SetBody(isShow);
     });
@@ -89,11 +89,11 @@ public sealed partial class GameControl
     /// <summary>Freezes the sender's opponents, or releases them.</summary>
     public void SetStopAnimator(RoleBase sender, bool isStop)
     {
-        if (DataManager.Instance.GetIsPVP) Reach.Rival(sender)?.SetInterrupt(MAX_TM, isStop);
-        else if (sender.roleBaseType != RoleBaseType.AidPlayer) Each(enemy => enemy.SetInterrupt(MAX_TM, isStop));
+        if (DataManager.Instance.GetIsPVP) SkillTargets.RivalOf(sender)?.SetInterrupt(MAX_TM, isStop);
+        else if (sender.roleBaseType != RoleBaseType.AidPlayer) ForEachEnemy(enemy => enemy.SetInterrupt(MAX_TM, isStop));
     }
 
-    public void KillAllEnemyWhenWin() => Each(enemy =>
+    public void KillAllEnemyWhenWin() => ForEachEnemy(enemy =>
     {
         if (!enemy.isLastEnemy) enemy.SetDeadEffect();
     });
@@ -104,15 +104,15 @@ public sealed partial class GameControl
         for (var i = LevelEnemys.Count - 1; i >= 0; i--) LevelEnemys[i].SetBlock(isBlock);
     }
 
-    public void SetEnemyIgnoreCd(bool isIgnore) => Each(enemy => enemy.SetIgnoreCd(isIgnore));
+    public void SetEnemyIgnoreCd(bool isIgnore) => ForEachEnemy(enemy => enemy.SetIgnoreCd(isIgnore));
 
     public void NoticeEnemy(Enemy.StopReason reason)
     {
         StopAttackPlayer = true;
-        Each(enemy => enemy.StopAttackPlayer(reason));
+        ForEachEnemy(enemy => enemy.StopAttackPlayer(reason));
     }
 
-    public void ChangeEnemyTarget(Player target) => Each(enemy =>
+    public void ChangeEnemyTarget(Player target) => ForEachEnemy(enemy =>
     {
         if (enemy.target != target) enemy.CheckAttackTarget();
     });
@@ -124,7 +124,7 @@ public sealed partial class GameControl
     }
 
     /// <summary>Iterates over a copy, because the action may remove the monster.</summary>
-    private void Each(Action<Enemy> action)
+    private void ForEachEnemy(Action<Enemy> action)
     {
         foreach (var enemy in LevelEnemys.ToArray()) action(enemy);
     }
@@ -138,7 +138,7 @@ public sealed partial class GameControl
         {
             var (first, second) = (LevelEnemys[i], LevelEnemys[i + 1]);
             if (!first.GetIsCanBeCorrect() || !second.GetIsCanBeCorrect()) continue;
-            if (second.Transform.Position.Z - first.Transform.Position.Z >= TooNear) continue;
+            if (second.Transform.Position.Z - first.Transform.Position.Z >= MinMonsterDistance) continue;
             first.backTime = StepBackSeconds;
             first.ChangeStateOut(Enemy.StateType.Back);
         }
@@ -153,24 +153,24 @@ public sealed partial class GameControl
 
     private static void KeepApart(RoleBase first, RoleBase second)
     {
-        if (!first.CanGiveWay || !second.CanGiveWay) return;
-        var between = second.Transform.Position - first.Transform.Position;
-        if (MathF.Abs(between.Z) >= MinSeparation || MathF.Abs(between.Y) >= MinSeparation) return;
-        var push = Math.Min((MinSeparation - MathF.Abs(between.Z)) / 2, GiveWaySpeed * Time.Step) * (between.Z < 0 ? -1 : 1);
-        first.GiveWay(-push);
-        second.GiveWay(push);
+        if (!first.CanBePushedAside || !second.CanBePushedAside) return;
+        var offset = second.Transform.Position - first.Transform.Position;
+        if (MathF.Abs(offset.Z) >= MinSeparation || MathF.Abs(offset.Y) >= MinSeparation) return;
+        var pushDistance = Math.Min((MinSeparation - MathF.Abs(offset.Z)) / 2, SeparationSpeed * Time.Step) * (offset.Z < 0 ? -1 : 1);
+        first.PushAside(-pushDistance);
+        second.PushAside(pushDistance);
     }
 
-    private void Count(Enemy enemy, int by)
+    private void CountEnemy(Enemy enemy, int change)
     {
         // Crystals can't be defeated: if they counted, the fight would never end.
         if (enemy.enemyType == EnemyType.CryStal) return;
-        if (enemy.category == EnemyCategory.Boss) curAttackBossEnemyNum += by;
-        else curAttackNormalEnemyNum += by;
+        if (enemy.category == EnemyCategory.Boss) curAttackBossEnemyNum += change;
+        else curAttackNormalEnemyNum += change;
     }
 
-    private static void AddOnce<T>(List<T> list, T one)
+    private static void AddOnce<T>(List<T> list, T item)
     {
-        if (!list.Contains(one)) list.Add(one);
+        if (!list.Contains(item)) list.Add(item);
     }
 }

@@ -5,8 +5,8 @@ namespace Game.Battle;
 /// <summary>The rivals of a duel, the friend of a team fight, and the opponent of an expedition.</summary>
 public sealed partial class GameControl
 {
-    private const float PowerOfMasters = 250001;
-    private const float PowerOfTrained = 100001;
+    private const float MinMasterPower = 250001;
+    private const float MinTrainedPower = 100001;
 
     public int curPVPPlayerI { get; private set; }
     public int expeditionPlayerId { get; private set; }
@@ -30,18 +30,18 @@ public sealed partial class GameControl
         var entry = pvpPlayerIds[curPVPPlayerI++];
         profile.CurPVPPlayerId = entry.roleId;
         UGameEventDispatcher.dispatcherEvent(this, new ChangePlayerEvent(false));
-        curPVPPlayer = SpawnHero(SkinnedId(entry.roleId, entry.skinIndex), "PVP-", Entrance(new Vector3(-0.2f, 0.5f, 4)), Player.Backward, RoleBaseType.PVPPlayer);
+        curPVPPlayer = SpawnHero(SkinItemId(entry.roleId, entry.skinIndex), "PVP-", Entrance(new Vector3(-0.2f, 0.5f, 4)), Player.Backward, RoleBaseType.PVPPlayer);
         if (curPVPPlayer == null) return;
-        var user = profile.pvpHelper.PvpPlayerUser;
-        var quality = user?.roleInfo?.ElementAtOrDefault(curPVPPlayerI - 1)?.quality ?? 1;
+        var rivalUser = profile.pvpHelper.PvpPlayerUser;
+        var quality = rivalUser?.roleInfo?.ElementAtOrDefault(curPVPPlayerI - 1)?.quality ?? 1;
         Log.Info($"品级{quality}");
-        var skill = RivalSkillLevel(quality, user?.power ?? 0);
-        curPVPPlayer.InitLevels([skill, skill, skill, skill], quality, user?.PlayerLv ?? 1);
-        Wake(curPVPPlayer);
+        var skillLevel = RivalSkillLevel(quality, rivalUser?.power ?? 0);
+        curPVPPlayer.InitLevels([skillLevel, skillLevel, skillLevel, skillLevel], quality, rivalUser?.PlayerLv ?? 1);
+        EnableBrain(curPVPPlayer);
     }
 
     /// <summary>In duels every fighter without a player is controlled by a PVPBrain.</summary>
-    private static void Wake(Player fighter) => (fighter.pvpBrain ?? fighter.Object.Add<PVPBrain>()).Enabled = true;
+    private static void EnableBrain(Player fighter) => (fighter.pvpBrain ?? fighter.Object.Add<PVPBrain>()).Enabled = true;
 
     public void ChangePVPPlayer()
     {
@@ -54,7 +54,7 @@ public sealed partial class GameControl
         var profile = DataManager.Instance;
         if (profile.gameMode != GameMode.组队 || !profile.isAidPlayer) return;
         UGameEventDispatcher.dispatcherEvent(this, new ChangePlayerEvent(false));
-        aidPlayer = SpawnHero(SkinnedId(curAidPlayerId, aidPlayerSkinIndex), "AID-", Entrance(new Vector3(-0.2f, 0.5f, 2)), Player.Backward, RoleBaseType.AidPlayer);
+        aidPlayer = SpawnHero(SkinItemId(curAidPlayerId, aidPlayerSkinIndex), "AID-", Entrance(new Vector3(-0.2f, 0.5f, 2)), Player.Backward, RoleBaseType.AidPlayer);
         if (aidPlayer == null) return;
         var friend = profile.pvpHelper.AidPlayerUser;
         aidPlayer.InitLevels([1, 1, 1, 1], friend?.roleInfo?.ElementAtOrDefault(0)?.quality ?? 1, friend?.PlayerLv ?? 1);
@@ -68,12 +68,12 @@ public sealed partial class GameControl
         if (profile.gameMode != GameMode.远征 || profile.expeditionLevelType != ExpeditionLevelType.PVP || curPlayer is not { } user) return;
         curPVPPlayer = SpawnHero(expeditionPlayerId, "Expedition-", Entrance(new Vector3(-0.2f, 0.5f, 4)), Player.Backward, RoleBaseType.PVPPlayer);
         if (curPVPPlayer == null) return;
-        var learned = user.skillLevels.Where(static level => level > 0).Sum();
-        var skill = Math.Max(learned / 3, 1);
+        var skillLevelSum = user.skillLevels.Where(static level => level > 0).Sum();
+        var skillLevel = Math.Max(skillLevelSum / 3, 1);
         var rank = UDataManager.GetValueById<UDataItem>(profile.GetPlayerQualityId(expeditionPlayerId));
         var quality = Dice.Int(rank?.startLevel ?? 1, (rank?.levelLimit ?? 1) + 1);
         // One level for each slot.
-        curPVPPlayer.InitLevels([skill, skill, skill, skill], quality, user.level + Dice.Int(-5, 5));
+        curPVPPlayer.InitLevels([skillLevel, skillLevel, skillLevel, skillLevel], quality, user.level + Dice.Int(-5, 5));
         (curPVPPlayer.Get<ExpeditionBrain>() ?? curPVPPlayer.Object.Add<ExpeditionBrain>()).Enabled = true;
     }
 
@@ -81,14 +81,14 @@ public sealed partial class GameControl
 
     private static int RivalSkillLevel(int quality, float power)
     {
-        var full = 5 * quality + 5;
+        var fullLevel = 5 * quality + 5;
         var profile = DataManager.Instance;
         var level = profile.pvpType switch
         {
-            PVPType.普通 => profile.pvpHelper.CurDivision switch { < Division.青铜 => 1, <= Division.黄金 => full / 2, _ => full },
-            PVPType.擂台赛 => power < PowerOfTrained ? 1 : power < PowerOfMasters ? full / 2 : full,
-            _ => full,
+            PVPType.普通 => profile.pvpHelper.CurDivision switch { < Division.青铜 => 1, <= Division.黄金 => fullLevel / 2, _ => fullLevel },
+            PVPType.擂台赛 => power < MinTrainedPower ? 1 : power < MinMasterPower ? fullLevel / 2 : fullLevel,
+            _ => fullLevel,
         };
-        return profile.pvpType == PVPType.角斗场 ? level : Math.Clamp(level, 1, DataManager.TopSkillLevel);
+        return profile.pvpType == PVPType.角斗场 ? level : Math.Clamp(level, 1, DataManager.MaxSkillLevel);
     }
 }

@@ -8,7 +8,7 @@ namespace Game.Battle;
 /// </summary>
 public sealed partial class GameControl : Component
 {
-    private const int OverlapFrames = 20;
+    private const int OverlapCheckFrames = 20;
 
     public static GameControl? Instance => instance.OrNull();
     private static GameControl? instance;
@@ -77,12 +77,12 @@ public sealed partial class GameControl : Component
             return;
         }
         this.Listen<GameStartEvent>(GameStartEvent.EVENT_TAG, GameStart);
-        this.Listen<TryEvent>(TryEvent.EVENT_TAG, TryPlayer);
+        this.Listen<TryEvent>(TryEvent.EVENT_TAG, SpawnTrialHero);
         this.Listen<ExpeditionChangePlayerEvent>(ExpeditionChangePlayerEvent.EVENT_TAG, evt => SpawnPlayer(evt.roleId));
-        this.Listen(EventTags.UIChangePlayer, UserChangesPlayer);
+        this.Listen(EventTags.UIChangePlayer, ChangePlayerOnRequest);
         this.Listen(EventTags.InitPet, () => CallPet(isUser: true));
         this.Listen(EventTags.InitPVPPet, () => CallPet(isUser: false));
-        ListenToDuel();
+        ListenToDuelEvents();
         if (LevelSaver.Instance is { } level) StartRoutine(level.LoadConfig());
         InitPower();
         if (IsDeveloper)
@@ -101,10 +101,10 @@ public sealed partial class GameControl : Component
         if (CurGameState == GameState.Runing) Display.ReportFight();
         TickKo();
         TickCombo();
-        if (Time.Frame % OverlapFrames == 0) CorrectOverlap();
+        if (Time.Frame % OverlapCheckFrames == 0) CorrectOverlap();
         KeepApart();
-        TickBench();
-        TickGo();
+        TickBenchRecovery();
+        TickMoveOnHint();
         ReportMapProgress();
         TickRivalPet();
     }

@@ -20,6 +20,6 @@ public sealed class ChangeMaterialOffest : Component
     {
         V2 += speed * (isIgnoreTimeScale ? Time.UnscaledStep : Time.Step);
         V2 = new Vector2(V2.X % 1, V2.Y % 1);
-        if (Get<Renderer>() is { } part) part.OwnMaterial.Offset = V2;
+        if (Get<Renderer>() is { } renderer) renderer.OwnMaterial.Offset = V2;
     }
 }

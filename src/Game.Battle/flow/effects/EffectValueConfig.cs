@@ -18,7 +18,7 @@ public sealed class EffectValueConfig
             if (FieldText.TryParseNumber(objValue, out var number)) return number;
             Span<float> numbers = stackalloc float[4];
             if (FieldText.TryParseNumbers(objValue, numbers)) return new Vector4(numbers);
-            return Color.TryParse(objValue, out var colour) ? colour : null;
+            return Color.TryParse(objValue, out var color) ? color : null;
         }
     }
 
@@ -28,7 +28,7 @@ public sealed class EffectValueConfig
         {
             case float number: effect.Values.SetNumber(scName, number); break;
             case Vector4 vector: effect.Values.SetVector(scName, vector); break;
-            case Color colour: effect.Values.SetColor(scName, colour); break;
+            case Color color: effect.Values.SetColor(scName, color); break;
             default: Log.Error($"{scName}: \"{objValue}\" is no number, vector or colour"); break;
         }
     }

@@ -7,30 +7,30 @@ public sealed class FadeHide : Component
     public float continueTm;
     public Renderer[] renderers = [];
 
-    private float[]? oriAlphas;
+    private float[]? originalAlphas;
 
     protected override void OnEnabled()
     {
-        oriAlphas ??= Array.ConvertAll(renderers, static part => part.OwnMaterial.Color.A);
+        originalAlphas ??= Array.ConvertAll(renderers, static part => part.OwnMaterial.Color.A);
         SetHide(isHide);
     }
 
     public void SetHide(bool isHide)
     {
-        for (var i = 0; i < renderers.Length && oriAlphas != null; i++)
+        for (var i = 0; i < renderers.Length && originalAlphas != null; i++)
         {
             // Stop the previous fade, or both would run at once.
             Tween.KillAll(renderers[i].OwnMaterial);
-            Tween.Fade(renderers[i].OwnMaterial, isHide ? 0 : oriAlphas[i], continueTm);
+            Tween.Fade(renderers[i].OwnMaterial, isHide ? 0 : originalAlphas[i], continueTm);
         }
     }
 
     protected override void OnDisabled()
     {
-        for (var i = 0; i < renderers.Length && oriAlphas != null; i++)
+        for (var i = 0; i < renderers.Length && originalAlphas != null; i++)
         {
             Tween.KillAll(renderers[i].OwnMaterial);
-            renderers[i].OwnMaterial.Color = renderers[i].OwnMaterial.Color.WithAlpha(oriAlphas[i]);
+            renderers[i].OwnMaterial.Color = renderers[i].OwnMaterial.Color.WithAlpha(originalAlphas[i]);
         }
     }
 }

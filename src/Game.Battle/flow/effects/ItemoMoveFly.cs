@@ -7,7 +7,7 @@ public sealed class ItemoMoveFly : Component
 {
     private const float BurstTime = 0.5f;
     private const float FlySpeed = 10;
-    private const float Near = 0.1f;
+    private const float HealDistance = 0.1f;
 
     /// <summary>Share of the hero's maximum life.</summary>
     public float hpAddPercent;
@@ -17,25 +17,25 @@ public sealed class ItemoMoveFly : Component
     public float ExplodeHighMax;
     public float WaitForMoveTm;
 
-    private float waited;
+    private float waitedSeconds;
     private bool isFlying;
-    private bool isOut;
+    private bool hasExploded;
 
     protected override void OnEnabled()
     {
         isFlying = false;
-        isOut = false;
+        hasExploded = false;
         if (GetInChildren<TrailRenderer>(true) is { } trail) trail.Object.Hide();
     }
 
     public void Explode()
     {
         if (GetInChildren<TrailRenderer>(true) is { } trail) trail.Object.Show();
-        var along = Dice.Float(ExplodeRadiusMin, ExplodeRadiusMax) * (Dice.Int(0, 100) >= 50 ? 1 : -1);
-        Tween.Position(Transform, Axis.Z, Transform.Position.Z + along, BurstTime);
+        var distance = Dice.Float(ExplodeRadiusMin, ExplodeRadiusMax) * (Dice.Int(0, 100) >= 50 ? 1 : -1);
+        Tween.Position(Transform, Axis.Z, Transform.Position.Z + distance, BurstTime);
         Tween.Position(Transform, Axis.Y, Transform.Position.Y + Dice.Float(ExplodeHighMin, ExplodeHighMax), BurstTime);
-        isOut = true;
-        waited = 0;
+        hasExploded = true;
+        waitedSeconds = 0;
     }
 
     protected override void OnDisabled() => Tween.KillAll(Transform);
@@ -45,16 +45,16 @@ public sealed class ItemoMoveFly : Component
         if (GameControl.Instance?.curPlayer is not { } hero) return;
         if (isFlying)
         {
-            var way = hero.Transform.Position + hero.characterControllerCenter - Transform.Position;
+            var offset = hero.Transform.Position + hero.characterControllerCenter - Transform.Position;
             var step = FlySpeed * Time.Step;
-            Transform.Position += way.Length() <= step ? way : Vector3.Normalize(way) * step;
+            Transform.Position += offset.Length() <= step ? offset : Vector3.Normalize(offset) * step;
         }
-        else if (isOut)
+        else if (hasExploded)
         {
-            isFlying = waited >= WaitForMoveTm;
-            waited += Time.Step;
+            isFlying = waitedSeconds >= WaitForMoveTm;
+            waitedSeconds += Time.Step;
         }
-        if (MathF.Abs(hero.Transform.Position.Z - Transform.Position.Z) <= Near) Heal(hero);
+        if (MathF.Abs(hero.Transform.Position.Z - Transform.Position.Z) <= HealDistance) Heal(hero);
     }
 
     protected override void OnTriggerEnter(SceneObject other)

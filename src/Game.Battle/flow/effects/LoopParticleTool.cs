@@ -18,12 +18,12 @@ public sealed class LoopParticleTool : Component
         public QualityLevel level;
 
         /// <summary>Reads the values of an effect that was placed in the scene.</summary>
-        internal static LoopParticleInfo Of(Transform placed) => new()
+        internal static LoopParticleInfo Of(Transform source) => new()
         {
-            loclPos = placed.LocalPosition,
-            localRot = placed.LocalAngles,
-            localScal = placed.LocalScale,
-            createTime = placed.Object.Get<Effect>() is { startDelay: { mode: ParticleValueMode.Constant } delay } ? delay.At(0, 0) : 1,
+            loclPos = source.LocalPosition,
+            localRot = source.LocalAngles,
+            localScal = source.LocalScale,
+            createTime = source.Object.Get<Effect>() is { startDelay: { mode: ParticleValueMode.Constant } delay } ? delay.Evaluate(0, 0) : 1,
         };
     }
 
@@ -41,18 +41,18 @@ public sealed class LoopParticleTool : Component
 
     public IEnumerator LoopCreate()
     {
-        var last = 0f;
+        var lastTime = 0f;
         foreach (var info in loopInfo.OrderBy(static info => info.createTime))
         {
-            yield return Wait.Seconds(info.createTime - last);
-            last = info.createTime;
+            yield return Wait.Seconds(info.createTime - lastTime);
+            lastTime = info.createTime;
             GetPrefab(info).Show();
         }
     }
 
     public SceneObject GetPrefab(LoopParticleInfo info)
     {
-        var index = parDic.FindIndex(static made => !made.Instance.ActiveSelf);
+        var index = parDic.FindIndex(static entry => !entry.Instance.ActiveSelf);
         var (instance, scale) = index < 0 ? (spawnPrefab.Copy(Transform), 1) : parDic[index];
         if (index < 0) parDic.Add((instance, info.particleScale));
         else parDic[index] = (instance, info.particleScale);

@@ -59,8 +59,8 @@ public sealed class MultiplePlay : Component
     }
 
     /// <summary>The lower end of a range, or the factor of a curve.</summary>
-    public float GetStartSpeed(Effect effect) => IsCurve(effect.startSpeed) ? effect.startSpeed.multiplier : effect.startSpeed.At(0, 0);
-    public float GetStartDelay(Effect effect) => IsCurve(effect.startDelay) ? 0 : effect.startDelay.At(0, 0);
+    public float GetStartSpeed(Effect effect) => IsCurve(effect.startSpeed) ? effect.startSpeed.multiplier : effect.startSpeed.Evaluate(0, 0);
+    public float GetStartDelay(Effect effect) => IsCurve(effect.startDelay) ? 0 : effect.startDelay.Evaluate(0, 0);
 
     private static bool IsCurve(ParticleValue value) => value.mode is ParticleValueMode.Curve or ParticleValueMode.TwoCurves;
 }

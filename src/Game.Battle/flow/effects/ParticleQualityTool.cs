@@ -9,18 +9,18 @@ public sealed class ParticleQualityTool : Component
     /// <summary>Placed effects that <see cref="GetParObjectsInfo"/> turns into entries.</summary>
     public SceneObject[] parObjs = [];
 
-    private readonly List<Transform> lent = [];
+    private readonly List<Transform> spawnedEffects = [];
 
     protected override void OnEnabled() => CreateParticle();
 
     /// <summary>Returns the effects to the pool, or they would pile up each time this is shown.</summary>
     protected override void OnDisabled()
     {
-        foreach (var effect in lent)
+        foreach (var effect in spawnedEffects)
         {
             if (effect.Exists() && effect.IsBelow(Transform)) effect.Object.Hide();
         }
-        lent.Clear();
+        spawnedEffects.Clear();
     }
 
     public void CreateParticle()
@@ -28,9 +28,9 @@ public sealed class ParticleQualityTool : Component
         foreach (var info in parInfos)
         {
             if (DeviceQualitySettings.level < info.level) continue;
-            if (DataManager.Instance.fightPool.Spawn(info.particleName, Vector3.Zero, Transform) is not { } made) continue;
-            (made.LocalPosition, made.LocalAngles, made.LocalScale) = (info.loclPos, info.localRot, info.localScal);
-            lent.Add(made);
+            if (DataManager.Instance.fightPool.Spawn(info.particleName, Vector3.Zero, Transform) is not { } effect) continue;
+            (effect.LocalPosition, effect.LocalAngles, effect.LocalScale) = (info.loclPos, info.localRot, info.localScal);
+            spawnedEffects.Add(effect);
         }
     }
 

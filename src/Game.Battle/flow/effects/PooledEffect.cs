@@ -7,11 +7,11 @@ namespace Game.Battle;
 /// </summary>
 public sealed class PooledEffect : Component
 {
-    private const float FramesASecond = 30;
+    private const float FramesPerSecond = 30;
     // A quarter of a swing lasts one animation frame, and each swing is half as strong
     // as the last: a light shake ends after one swing, the strongest after four.
-    private const float QuarterSwingSeconds = 1 / FramesASecond;
-    private const float SwingFading = 0.5f;
+    private const float QuarterSwingSeconds = 1 / FramesPerSecond;
+    private const float SwingAttenuation = 0.5f;
     private const float MinShake = 0.02f;
 
     /// <summary>Uses the colour of the hero who shows the effect.</summary>
@@ -24,16 +24,16 @@ public sealed class PooledEffect : Component
     protected override void OnCreated() => effect = Get<Effect>();
 
     /// <summary>Takes the owner's colour. Call it before the effect is shown.</summary>
-    public void TakeColour(RoleBase owner)
+    public void ApplyOwnerColor(RoleBase owner)
     {
-        if (inOwnersColour && Get<Effect>() is { } worn) worn.colour = owner.Get<HeroColour>()?.colour ?? "";
+        if (inOwnersColour && Get<Effect>() is { } tintedEffect) tintedEffect.colour = owner.Get<HeroColour>()?.colour ?? "";
     }
 
     /// <summary>Turns the effect of a hit in the direction of the hit and gives it the attacker's colour.</summary>
-    public void Follow(AttackParam blow)
+    public void AlignWithHit(AttackParam hit)
     {
-        if (inOwnersColour && effect != null) effect.colour = blow.colour;
-        if (blow.force.Z < 0) Transform.Rotation = Player.Backward;
+        if (inOwnersColour && effect != null) effect.colour = hit.colour;
+        if (hit.force.Z < 0) Transform.Rotation = Player.Backward;
     }
 
     protected override void OnEnabled()
@@ -42,9 +42,9 @@ public sealed class PooledEffect : Component
         var fighter = GetInParents<RoleBase>(true);
         effect.tintedFigure = fighter?.GetInChildren<Figure>();
         if (fits > 0 && effect.tintedFigure is { } body) (effect.size, effect.aroundBody) = (Math.Max(1, body.Bounds.Radius / fits), true);
-        if (recipe.Shake > 0) CameraManager.Instance?.ShakeHarder(CameraShakeType.VerticalShark, recipe.Shake, SwingFading, MinShake, QuarterSwingSeconds);
+        if (recipe.Shake > 0) CameraManager.Instance?.ShakeHarder(CameraShakeType.VerticalShark, recipe.Shake, SwingAttenuation, MinShake, QuarterSwingSeconds);
         // Not if the fighter is already stopped: a second hit must not prolong the pause, nor cut short that of a grabbed fighter.
-        if (recipe.Pause > 0 && fighter is { animator: { Enabled: true } }) fighter.SetInterrupt(recipe.Pause / FramesASecond, true);
+        if (recipe.PauseFrames > 0 && fighter is { animator: { Enabled: true } }) fighter.SetInterrupt(recipe.PauseFrames / FramesPerSecond, true);
     }
 
     protected override void Update()

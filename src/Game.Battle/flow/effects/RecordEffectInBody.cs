@@ -26,8 +26,8 @@ public sealed class RecordEffectInBody : Component
         if (effect == null) return;
         (Transform.Position, Transform.Rotation, Transform.LocalScale) = (effect.Position, effect.Rotation, effect.LocalScale);
         effectName = effect.Object.Name;
-        var hides = Object.GetOrAdd<AutoHide>();
-        if (effect.Object.Get<AutoHide>() is { } own) hides.life = own.life;
+        var autoHide = Object.GetOrAdd<AutoHide>();
+        if (effect.Object.Get<AutoHide>() is { } effectAutoHide) autoHide.life = effectAutoHide.life;
         effect = null;
     }
 }

@@ -34,7 +34,7 @@ public sealed class ShowSkillEffect : Component
     }
 
     /// <summary>The ray starts above the feet, which may be slightly below the ground.</summary>
-    private static readonly Vector3 AboveFeet = new(0, 0.3f, 0);
+    private static readonly Vector3 RayStartOffset = new(0, 0.3f, 0);
 
     public Spawn[] spawns = [];
 
@@ -68,36 +68,36 @@ public sealed class ShowSkillEffect : Component
     {
         if (roleSelf == null) return;
         var group = spawns[index];
-        var place = group.startPoint == CreatPoint.Target ? getTargetPosition() : roleSelf.Transform.Position;
-        var body = roleSelf.Transform.Position + AboveFeet;
-        if (group.isOnGround && Contacts.Ray(body, -Vector3.UnitY, out var hit, 100, ConstData.GroundLayerMask)) place = hit.Point;
-        place += roleSelf.Transform.TransformDirection(group.addPointLocalV3 * Transform.WorldScale.X);
+        var position = group.startPoint == CreatPoint.Target ? getTargetPosition() : roleSelf.Transform.Position;
+        var rayStart = roleSelf.Transform.Position + RayStartOffset;
+        if (group.isOnGround && Contacts.Ray(rayStart, -Vector3.UnitY, out var hit, 100, ConstData.GroundLayerMask)) position = hit.Point;
+        position += roleSelf.Transform.TransformDirection(group.addPointLocalV3 * Transform.WorldScale.X);
         foreach (var effect in group.EffectNeedShows)
         {
-            if (effect.isAlreadCreatWithRoleBase) ShowOwn(effect);
-            else if (!ShowPooled(effect.Obj, place, group.isChangeRotate)) break;
+            if (effect.isAlreadCreatWithRoleBase) ShowBodyEffect(effect);
+            else if (!ShowPooled(effect.Obj, position, group.isChangeRotate)) break;
         }
     }
 
     public Vector3 getTargetPosition() => roleSelf is Player || target == null ? Vector3.Zero : target.Transform.Position;
 
-    private void ShowOwn(EffectNeedShow effect)
+    private void ShowBodyEffect(EffectNeedShow effect)
     {
         if (effect.effectTF == null || effect.isCamera && roleSelf!.roleBaseType == RoleBaseType.PVPPlayer) return;
         SkillControl.Tie(effect.effectTF.Object, skill, open: true);
         if (!effect.isCamera || roleSelf!.roleBaseType != RoleBaseType.AidPlayer) effect.effectTF.Object.Show();
     }
 
-    private bool ShowPooled(string template, Vector3 place, bool turns)
+    private bool ShowPooled(string template, Vector3 position, bool isRotated)
     {
-        var turn = turns ? roleSelf!.Transform.Rotation : Quaternion.Identity;
-        if (DataManager.Instance.fightPool.Spawn(template, place, turn, null, false, false) is not { } lent) return false;
-        lent.Object.Get<RoleSpawn>()?.SetInit(roleSelf!, target, null, skill);
-        lent.Object.Get<PooledEffect>()?.TakeColour(roleSelf!);
-        roleSelf!.AddSkillEffect(lent.Object);
-        lent.Object.GetInChildren<ParticleMirror>(true)?.SetPlayer(roleSelf);
-        SkillControl.Tie(lent.Object, skill, open: true);
-        lent.Object.Show();
+        var rotation = isRotated ? roleSelf!.Transform.Rotation : Quaternion.Identity;
+        if (DataManager.Instance.fightPool.Spawn(template, position, rotation, null, false, false) is not { } spawnedEffect) return false;
+        spawnedEffect.Object.Get<RoleSpawn>()?.SetInit(roleSelf!, target, null, skill);
+        spawnedEffect.Object.Get<PooledEffect>()?.ApplyOwnerColor(roleSelf!);
+        roleSelf!.AddSkillEffect(spawnedEffect.Object);
+        spawnedEffect.Object.GetInChildren<ParticleMirror>(true)?.SetPlayer(roleSelf);
+        SkillControl.Tie(spawnedEffect.Object, skill, open: true);
+        spawnedEffect.Object.Show();
         return true;
     }
 }

@@ -22,7 +22,7 @@ public sealed class BulletFlyToSky : RoleSpawn
     private EffectCollider? effectCollider;
     private ContactBox? boxCollider;
     private BulletState curState;
-    private float phaseEnds;
+    private float phaseEndTime;
 
     protected override void OnCreated()
     {
@@ -30,7 +30,7 @@ public sealed class BulletFlyToSky : RoleSpawn
         effectCollider = Get<EffectCollider>();
         boxCollider = Get<ContactBox>();
         if (thunder != null) thunder.Enabled = false;
-        Arm(false);
+        SetArmed(false);
     }
 
     protected override void SubInit() => ChangeState(BulletState.FlyToSky);
@@ -38,7 +38,7 @@ public sealed class BulletFlyToSky : RoleSpawn
     public void ChangeState(BulletState state)
     {
         curState = state;
-        phaseEnds = Time.Now + state switch
+        phaseEndTime = Time.Now + state switch
         {
             BulletState.FlyToSky => flyTm,
             BulletState.Wait => Dice.Float(minWaitTm, maxWaitTm),
@@ -50,19 +50,19 @@ public sealed class BulletFlyToSky : RoleSpawn
     protected override void Update()
     {
         if (curState == BulletState.FlyToSky) Transform.Position += Transform.Forward * flySpeed * Time.Step;
-        if (Time.Now < phaseEnds) return;
+        if (Time.Now < phaseEndTime) return;
         switch (curState)
         {
             case BulletState.FlyToSky: ChangeState(BulletState.Wait); break;
             case BulletState.Wait:
-                var under = RoleBase.GetPoint(GameControl.Instance?.curPlayer?.Transform.Position ?? Transform.Position);
-                Transform.Position = under + new Vector3(0, warningH, Dice.Float(-rangeZ, rangeZ));
+                var ground = RoleBase.GetPoint(GameControl.Instance?.curPlayer?.Transform.Position ?? Transform.Position);
+                Transform.Position = ground + new Vector3(0, warningH, Dice.Float(-rangeZ, rangeZ));
                 Transform.Forward = -Vector3.UnitY;
                 if (thunder != null) thunder.Enabled = true;
                 ChangeState(BulletState.Warning);
                 break;
             case BulletState.Warning:
-                Arm(true);
+                SetArmed(true);
                 effectCollider?.SetInit(roleSelf!, roleTarget, damagePoint, skill);
                 ChangeState(BulletState.Down);
                 break;
@@ -73,10 +73,10 @@ public sealed class BulletFlyToSky : RoleSpawn
     {
         curState = BulletState.None;
         if (thunder != null) thunder.Enabled = false;
-        Arm(false);
+        SetArmed(false);
     }
 
-    private void Arm(bool isArmed)
+    private void SetArmed(bool isArmed)
     {
         if (effectCollider != null) effectCollider.Enabled = isArmed;
         if (boxCollider != null) boxCollider.Enabled = isArmed;

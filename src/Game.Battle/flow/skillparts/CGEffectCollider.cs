@@ -8,14 +8,14 @@ public sealed class CGEffectCollider : RoleSpawn
     public float speed;
     public string destroyEffectObj = "";
 
-    private float endsAt;
+    private float endTime;
 
-    protected override void SubInit() => endsAt = Time.Now + autoDestroyDelayTime;
+    protected override void SubInit() => endTime = Time.Now + autoDestroyDelayTime;
 
     protected override void Update()
     {
         Transform.Position += Transform.Forward * speed * Time.Step;
-        if (!isAutoDestroy || Time.Now < endsAt) return;
+        if (!isAutoDestroy || Time.Now < endTime) return;
         Launch(destroyEffectObj, Transform.Position);
         Object.Hide();
     }

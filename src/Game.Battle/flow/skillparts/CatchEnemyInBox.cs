@@ -6,7 +6,7 @@ public sealed class CatchEnemyInBox : WhirlBox, ISkillCtl
     public float attractRadius;
     public bool forward;
 
-    private readonly List<RoleBase> inReach = [];
+    private readonly List<RoleBase> targetsInReach = [];
     private RoleBase? catchRoleBases;
     private Player? target;
     private NormalSkill? skill;
@@ -60,8 +60,8 @@ public sealed class CatchEnemyInBox : WhirlBox, ISkillCtl
         if (target == null || GameControl.Instance is not { } battle) return null;
         if (DataManager.Instance.GetIsPVP)
         {
-            Reach.Gather(target, attractRadius, forward, inReach);
-            return inReach.Find(static role => role.GetIsCanBeAdsorption());
+            SkillTargets.Collect(target, attractRadius, forward, targetsInReach);
+            return targetsInReach.Find(static role => role.GetIsCanBeAdsorption());
         }
         return battle.LevelEnemys.Find(enemy => target.CheckAttackTarget(enemy, attractRadius, true) && (!forward || target.FaceTarget(enemy))
             && enemy.GetIsCanBeAdsorption() && enemy.category != EnemyCategory.Boss);

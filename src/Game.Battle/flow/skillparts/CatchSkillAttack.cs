@@ -18,6 +18,6 @@ public sealed class CatchSkillAttack : Component
     public Vector3 GetAdsorptionPoint()
     {
         var battle = GameControl.Instance!;
-        return Reach.Beside(battle.curPlayer!, battle.KOEnemy!, disWithPlayer);
+        return SkillTargets.PositionBeside(battle.curPlayer!, battle.KOEnemy!, disWithPlayer);
     }
 }

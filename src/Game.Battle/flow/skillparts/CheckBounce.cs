@@ -4,7 +4,7 @@ namespace Game.Battle;
 public sealed class CheckBounce : Component
 {
     /// <summary>Free space beyond the last point.</summary>
-    private const float Spare = 1;
+    private const float EndMargin = 1;
 
     public BounceNode[] bounceNodes = [];
     /// <summary>The skill that ends with the bouncing; if not set, the one that this part belongs to.</summary>
@@ -30,7 +30,7 @@ public sealed class CheckBounce : Component
         target.IsGravity = false;
         target.SetShadow(false);
         target.curHurtTimesForQiu = 0;
-        target.Rotate(new System.Numerics.Vector3(0, 0, HasRoomAhead() ? 1 : -1));
+        target.Rotate(new System.Numerics.Vector3(0, 0, ShouldBounceRight() ? 1 : -1));
         foreach (var node in bounceNodes) node.SetPos();
     }
 
@@ -64,9 +64,9 @@ public sealed class CheckBounce : Component
     /// <summary>Length of the whole path.</summary>
     public float GetMaxZ()
     {
-        var most = 0f;
-        foreach (var node in bounceNodes) most = Math.Max(most, node.Transform.LocalPosition.Z);
-        return most + Spare;
+        var maxZ = 0f;
+        foreach (var node in bounceNodes) maxZ = Math.Max(maxZ, node.Transform.LocalPosition.Z);
+        return maxZ + EndMargin;
     }
 
     private bool StartNextBounce()
@@ -82,10 +82,10 @@ public sealed class CheckBounce : Component
     }
 
     /// <summary>Whether to bounce to the right: towards the hero if the whole path fits into the stage there, else away from him.</summary>
-    private bool HasRoomAhead()
+    private bool ShouldBounceRight()
     {
-        if (GameControl.Instance?.curPlayer is not { } hero || StageBounds.Now is not { } stage) return true;
-        var from = target!.Transform.Position.Z;
-        return hero.Transform.Position.Z > from ? GetMaxZ() <= stage.High.Z - from : GetMaxZ() > from - stage.Low.Z;
+        if (GameControl.Instance?.curPlayer is not { } hero || StageBounds.Current is not { } stage) return true;
+        var startZ = target!.Transform.Position.Z;
+        return hero.Transform.Position.Z > startZ ? GetMaxZ() <= stage.High.Z - startZ : GetMaxZ() > startZ - stage.Low.Z;
     }
 }

@@ -16,8 +16,8 @@ public sealed class ColliderAttack : Component, IInitConfig
 
     private RoleBase? Owner => roleSelf ??= GetInParents<RoleBase>(true);
 
-    public void InitConfig(int skillId, int skillLv) => HitConfig.TakeSkill(damagePoint, Owner, skillId, skillLv);
-    public void InitBuff(AttackBuff buff, int buffLevel, float rate) => HitConfig.TakeBuff(damagePoint, buff, buffLevel, rate);
+    public void InitConfig(int skillId, int skillLevel) => HitConfig.ApplySkill(damagePoint, Owner, skillId, skillLevel);
+    public void InitBuff(AttackBuff buff, int buffLevel, float rate) => HitConfig.ApplyBuff(damagePoint, buff, buffLevel, rate);
 
     protected override void OnEnabled() => ColliderCreat();
 
@@ -28,13 +28,13 @@ public sealed class ColliderAttack : Component, IInitConfig
         var target = TargetOf(owner);
         foreach (var template in attackCollidersIns)
         {
-            var lent = DataManager.Instance.fightPool.Spawn(template, owner.Transform.Position, Quaternion.Identity, null, false, false);
-            if (lent != null) Show(lent.Object, owner, target);
+            var hitbox = DataManager.Instance.fightPool.Spawn(template, owner.Transform.Position, Quaternion.Identity, null, false, false);
+            if (hitbox != null) ShowHitbox(hitbox.Object, owner, target);
         }
-        foreach (var box in attackColliders) Show(box, owner, target);
+        foreach (var box in attackColliders) ShowHitbox(box, owner, target);
     }
 
-    private void Show(SceneObject box, RoleBase owner, RoleBase? target)
+    private void ShowHitbox(SceneObject box, RoleBase owner, RoleBase? target)
     {
         SkillControl.Tie(box, skill, open: true);
         box.Show();
@@ -44,7 +44,7 @@ public sealed class ColliderAttack : Component, IInitConfig
     /// <summary>Outside duels, the hitboxes of a hero find their targets by themselves.</summary>
     private static RoleBase? TargetOf(RoleBase owner)
     {
-        if (DataManager.Instance.GetIsPVP) return Reach.Rival(owner);
+        if (DataManager.Instance.GetIsPVP) return SkillTargets.RivalOf(owner);
         return owner is Enemy or Wingman ? GameControl.Instance?.curPlayer : null;
     }
 }

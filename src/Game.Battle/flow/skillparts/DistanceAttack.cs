@@ -5,10 +5,10 @@ namespace Game.Battle;
 /// <summary>An attack that hits all targets within reach at the moment it is shown.</summary>
 public sealed class DistanceAttack : Component, IInitConfig
 {
-    private const float AlwaysBreaks = 0.5f;
-    private const float ReachUp = 1;
+    private const float AlwaysBreakDistance = 0.5f;
+    private const float MaxHeightDifference = 1;
     /// <summary>Share of the hit sound that must have played before it is played again.</summary>
-    private const float SoundGap = 0.7f;
+    private const float SoundRepeatProgress = 0.7f;
 
     public AnimaPoint damagePoint = new();
     /// <summary>Hits only juggled targets; otherwise only those that aren't juggled.</summary>
@@ -22,12 +22,12 @@ public sealed class DistanceAttack : Component, IInitConfig
 
     private RoleBase? Owner => roleSelf ??= GetInParents<RoleBase>(true);
 
-    public void InitConfig(int skillId, int skillLv) => HitConfig.TakeSkill(damagePoint, Owner, skillId, skillLv);
+    public void InitConfig(int skillId, int skillLevel) => HitConfig.ApplySkill(damagePoint, Owner, skillId, skillLevel);
 
     public void InitBuff(AttackBuff buff, int buffLevel, float rate)
     {
         if (hurtFloating) damagePoint.attackbuff = AttackBuff.None;
-        else HitConfig.TakeBuff(damagePoint, buff, buffLevel, rate);
+        else HitConfig.ApplyBuff(damagePoint, buff, buffLevel, rate);
     }
 
     protected override void OnEnabled()
@@ -59,7 +59,7 @@ public sealed class DistanceAttack : Component, IInitConfig
     {
         var attacker = roleSelf!.Master;
         target.ReceiveAttack(attacker, attacker.AnimaPoint2AttackParam(damagePoint, target));
-        SoundOnce(target);
+        PlaySoundOnce(target);
         damagePoint.Shake();
     }
 
@@ -86,7 +86,7 @@ public sealed class DistanceAttack : Component, IInitConfig
 
     private void HitRival(RoleBase owner)
     {
-        target = Reach.Rival(owner);
+        target = SkillTargets.RivalOf(owner);
         if (target == null || !owner.CheckAttackTarget(target, damagePoint.damageR, damagePoint.isAttackRound)) return;
         if (target.GetCanBeHurt(hurtFloating)) PlayerAttackRoleBase(target);
     }
@@ -96,32 +96,32 @@ public sealed class DistanceAttack : Component, IInitConfig
         if (target == null) return;
         var hero = target as Player;
         hero?.SetDodge(false, monster, 0);
-        var hits = damagePoint.damageR > MathF.Abs(monster.DistanceToPlayer) && (damagePoint.isAttackRound || monster.judgeAttackDirect())
-            && (hero == null || MathF.Abs(hero.Transform.Position.Y - monster.Transform.Position.Y) <= ReachUp);
-        if (hits)
+        var isHit = damagePoint.damageR > MathF.Abs(monster.DistanceToPlayer) && (damagePoint.isAttackRound || monster.judgeAttackDirect())
+            && (hero == null || MathF.Abs(hero.Transform.Position.Y - monster.Transform.Position.Y) <= MaxHeightDifference);
+        if (isHit)
         {
             target.ReceiveAttack(monster, monster.AnimaPoint2AttackParam(damagePoint, target));
-            SoundOnce(target);
+            PlaySoundOnce(target);
         }
-        hero?.SetDodgeSuccess(!hits, monster);
+        hero?.SetDodgeSuccess(!isHit, monster);
     }
 
     private void BreakWalls(RoleBase owner, GameControl battle)
     {
         foreach (var wall in battle.blockBuilds.ToArray())
         {
-            var to = wall.Transform.Position - owner.Transform.Position;
-            var distance = MathF.Abs(to.Z) - wall.width;
+            var offset = wall.Transform.Position - owner.Transform.Position;
+            var distance = MathF.Abs(offset.Z) - wall.width;
             if (distance >= damagePoint.damageR) continue;
-            if (distance < AlwaysBreaks || damagePoint.isAttackRound || Vector3.Dot(owner.Transform.Forward, to) > 0) wall.ReceiveAttack(null, null);
+            if (distance < AlwaysBreakDistance || damagePoint.isAttackRound || Vector3.Dot(owner.Transform.Forward, offset) > 0) wall.ReceiveAttack(null, null);
         }
     }
 
     /// <summary>Plays the hit sound once, however many targets are hit.</summary>
-    private void SoundOnce(RoleBase victim)
+    private void PlaySoundOnce(RoleBase victim)
     {
         if (damagePoint.hitAC is not { } sound || Time.UnscaledNow < nextSoundTime) return;
-        nextSoundTime = Time.UnscaledNow + SoundGap * sound.Length;
+        nextSoundTime = Time.UnscaledNow + SoundRepeatProgress * sound.Length;
         damagePoint.Sound(victim);
     }
 }

@@ -46,16 +46,16 @@ public sealed class DoMoveOnPlayer : Component
         var start = fighter.Transform.TransformPoint(disPositionV3);
         if (fighter.curGroundBoard is { } board) start.Y = board.pointLeft.Y;
         Transform.Position = start;
-        var ahead = fighter.Transform.Forward.Z;
-        isMoveRight = ahead > 0;
-        var goal = Transform.LocalPosition + addLocalMoveV3 with { Z = addLocalMoveV3.Z * ahead };
+        var direction = fighter.Transform.Forward.Z;
+        isMoveRight = direction > 0;
+        var goal = Transform.LocalPosition + addLocalMoveV3 with { Z = addLocalMoveV3.Z * direction };
         var move = Tween.LocalPosition(Transform, goal, time).Eased(ease).Unscaled(isUnscaled);
         if (isLoop) move.Looped(-1, _looptype);
     }
 
     public void StopMoveOut()
     {
-        if (!isStopMoveOut || StageBounds.Now is not { } stage) return;
+        if (!isStopMoveOut || StageBounds.Current is not { } stage) return;
         var edge = isMoveRight ? stage.High.Z : stage.Low.Z;
         if (MathF.Abs(Transform.Position.Z - edge) > distanceWithDoor) return;
         Tween.KillAll(Transform);

@@ -18,7 +18,7 @@ public sealed class DoMoveRect : Component
 
     protected override void OnEnabled()
     {
-        var move = Tween.Anchored(Rect!, GoalV3, Time).Eased(easeType).Unscaled(isUnscaled);
+        var move = Tween.AnchoredPosition(Rect!, GoalV3, Time).Eased(easeType).Unscaled(isUnscaled);
         if (IsLoop) move.Looped(-1, loopType);
     }
 

@@ -44,7 +44,7 @@ public sealed class EffectCollider : RoleSpawn
     private bool curIsPauseAttack;
     private float curSpeed;
     private int loopEnemyCnt;
-    private bool isBound;
+    private bool isInitialized;
 
     public Transform CurTransform => Transform;
 
@@ -62,27 +62,27 @@ public sealed class EffectCollider : RoleSpawn
             _ => attackTargetLayer,
         };
         if (isHorizontal) Get<RangeRotate>()?.Init(roleSelf, roleTarget);
-        else Aim();
+        else AimAtTarget();
         SoundManager.self?.SetEffectAC(bornAC);
-        SwitchBox(triggerDelayTime <= 0);
-        if (triggerDelayTime > 0) Tool.RunDelayed(this, () => SwitchBox(true), triggerDelayTime, false);
-        if (isAutoStopTrigger) Tool.RunDelayed(this, () => SwitchBox(false), autoStopTriggerTime, false);
+        SetBoxEnabled(triggerDelayTime <= 0);
+        if (triggerDelayTime > 0) Tool.RunDelayed(this, () => SetBoxEnabled(true), triggerDelayTime, false);
+        if (isAutoStopTrigger) Tool.RunDelayed(this, () => SetBoxEnabled(false), autoStopTriggerTime, false);
         curAutoDestroyDelayTime = Time.Now + autoDestroyDelayTime;
         curIsPauseAttack = attackMode == AttackMode.Loop;
         curSpeed = speed;
-        isBound = true;
+        isInitialized = true;
     }
 
     protected override void OnDisabled()
     {
-        isBound = false;
+        isInitialized = false;
         // One that is hidden together with its owner must not come back with him: it has no time left to end it.
         Object.Hide();
     }
 
     protected override void Update()
     {
-        if (!isBound) return;
+        if (!isInitialized) return;
         if (curSpeed != 0) Transform.Position += Transform.Forward * curSpeed * Time.Step;
         if (attackMode == AttackMode.Loop && curIsPauseAttack && Time.Now >= curAttackCdTime)
         {
@@ -90,17 +90,17 @@ public sealed class EffectCollider : RoleSpawn
             curIsPauseAttack = false;
             loopEnemyCnt = 0;
         }
-        if (isAutoDestroy && Time.Now >= curAutoDestroyDelayTime) End();
+        if (isAutoDestroy && Time.Now >= curAutoDestroyDelayTime) EndWithEffect();
     }
 
     protected override void OnTriggerEnter(SceneObject other)
     {
-        if (isBound && attackMode == AttackMode.Collider) Touch(other);
+        if (isInitialized && attackMode == AttackMode.Collider) HandleContact(other);
     }
 
     protected override void OnTriggerStay(SceneObject other)
     {
-        if (isBound && attackMode == AttackMode.Loop && !curIsPauseAttack) Touch(other);
+        if (isInitialized && attackMode == AttackMode.Loop && !curIsPauseAttack) HandleContact(other);
     }
 
     /// <summary>Number of hits that complete a round of repeated damage: one per living monster inside the box. Hits on the dead don't count.</summary>
@@ -108,20 +108,20 @@ public sealed class EffectCollider : RoleSpawn
     {
         if (GameControl.Instance is not { } battle || Box is not { } box) return 0;
         var count = 0;
-        var side = Transform.Angles == default ? 1 : -1;
+        var direction = Transform.Angles == default ? 1 : -1;
         var scale = Transform.WorldScale;
         foreach (var enemy in battle.LevelEnemys)
         {
             if (enemy is Zorcrennith { CurStageI: 0 }) count += 3;
             if (enemy.curStateType == Enemy.StateType.Dead) continue;
-            var away = Vector3.Abs(enemy.Transform.Position - Transform.Position - new Vector3(0, box.center.Y, side * box.center.Z));
-            if (away.Z <= scale.Z * box.size.Z * 0.5f + enemy.characterControllerRadius * 0.5f
-                && away.Y <= scale.Y * box.size.Y * 0.5f + enemy.characterControllerHeight) count++;
+            var offset = Vector3.Abs(enemy.Transform.Position - Transform.Position - new Vector3(0, box.center.Y, direction * box.center.Z));
+            if (offset.Z <= scale.Z * box.size.Z * 0.5f + enemy.characterControllerRadius * 0.5f
+                && offset.Y <= scale.Y * box.size.Y * 0.5f + enemy.characterControllerHeight) count++;
         }
         return count;
     }
 
-    private void Touch(SceneObject other)
+    private void HandleContact(SceneObject other)
     {
         // Hitboxes ignore each other.
         if (other.Get<EffectCollider>() != null) return;
@@ -132,13 +132,13 @@ public sealed class EffectCollider : RoleSpawn
         else if (other.Layer == ConstData.GroundLayer)
         {
             if (sceneAffectMode == SceneAffectMode.Stay) curSpeed = 0;
-            if (sceneAffectMode == SceneAffectMode.Destroy) End();
+            if (sceneAffectMode == SceneAffectMode.Destroy) EndWithEffect();
         }
         else if (other.Layer == ConstData.PlayerAndEnemyLayer && other.GetInParents<BlockBuild>(true) is { } wall)
         {
             wall.ReceiveAttack(null, null);
             Launch(hitBiontEffectObj, other.Transform.Position);
-            if (!isPenetrateTarget) End();
+            if (!isPenetrateTarget) EndWithEffect();
         }
     }
 
@@ -150,10 +150,10 @@ public sealed class EffectCollider : RoleSpawn
         if (HitsMonsters)
         {
             // A shot that ends here must not be wasted on the body of the crab while only its legs can be hurt.
-            if (!isPenetrateTarget && victim is Enemy enemy) victim = enemy.PartToStrike(roleSelf);
+            if (!isPenetrateTarget && victim is Enemy enemy) victim = enemy.GetTargetPart(roleSelf);
             if (victim is Enemy or Leg)
             {
-                Deal(victim);
+                DealHit(victim);
                 damagePoint?.Sound(victim);
                 damagePoint?.Shake();
                 if (victim is not Enemy { curStateType: Enemy.StateType.Dead }) loopEnemyCnt++;
@@ -163,33 +163,33 @@ public sealed class EffectCollider : RoleSpawn
         {
             curIsPauseAttack = true;
             hero.SetDodge(false, roleSelf!, 0);
-            Deal(hero);
+            DealHit(hero);
         }
         Launch(hitBiontEffectObj, other.Transform.Position);
-        if (!isPenetrateTarget) End();
+        if (!isPenetrateTarget) EndWithEffect();
         if (attackMode != AttackMode.Loop) return;
         curIsPauseAttack |= HitsMonsters ? loopEnemyCnt >= getLoopAttackEnemyCount() : DataManager.Instance.gameMode != GameMode.PVP;
     }
 
-    private void End()
+    private void EndWithEffect()
     {
         Launch(destroyEffectObj, Transform.Position);
         Object.Hide();
     }
 
-    private void Aim()
+    private void AimAtTarget()
     {
         if (roleTarget == null) return;
-        var aimed = roleSelf switch
+        var aimPoint = roleSelf switch
         {
             Enemy monster => monster.attackPoint,
             Wingman companion => companion.attackPoint,
             _ => (Vector3?)null,
         };
-        if (aimed is { } place) Transform.LookAt(place + roleTarget.characterControllerCenter);
+        if (aimPoint is { } point) Transform.LookAt(point + roleTarget.characterControllerCenter);
     }
 
-    private void SwitchBox(bool isOn)
+    private void SetBoxEnabled(bool isOn)
     {
         if (Box is { } box) box.Enabled = isOn;
     }

@@ -8,12 +8,12 @@ public sealed class EnemyFindTrigger : RoleSpawn
 
     protected override void OnTriggerEnter(SceneObject other)
     {
-        if (roleSelf is not Player player || other.GetInParents<RoleBase>(true) is not { } met || met == player) return;
+        if (roleSelf is not Player player || other.GetInParents<RoleBase>(true) is not { } hitFighter || hitFighter == player) return;
         // Outside duels all heroes are on the same side.
-        if (met is Player && !DataManager.Instance.GetIsPVP) return;
-        if (met != player.roleFind)
+        if (hitFighter is Player && !DataManager.Instance.GetIsPVP) return;
+        if (hitFighter != player.roleFind)
         {
-            Deal(met);
+            DealHit(hitFighter);
             return;
         }
         if (normalSkill is { Object.ActiveSelf: true }) normalSkill.isSkipNextSkill = true;

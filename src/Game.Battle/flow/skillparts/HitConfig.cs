@@ -7,49 +7,49 @@ internal static class HitConfig
 {
     private const int HelperBuffBonus = 5;
 
-    public static void TakeSkill(AnimaPoint hit, RoleBase? owner, int skillId, int skillLv)
+    public static void ApplySkill(AnimaPoint hit, RoleBase? owner, int skillId, int skillLevel)
     {
         if (hit.attackbuff != AttackBuff.None && owner != null)
         {
             hit.buffLevel = owner.buffLevel + (owner.roleBaseType is RoleBaseType.Player or RoleBaseType.PVPPlayer ? 0 : HelperBuffBonus);
         }
         hit.isSkill = true;
-        if (hit.elementType == ElementTypeShow.无 && owner is Player { OwnElement: not ElementTypeShow.无 and var nature })
+        if (hit.elementType == ElementTypeShow.无 && owner is Player { OwnElement: not ElementTypeShow.无 and var element })
         {
             hit.isElement = true;
-            hit.elementType = nature;
+            hit.elementType = element;
         }
-        if (ConfigData.Instance.skillDamageConfigData.GetValueOrDefault(skillId)?.GetValueOrDefault(skillLv) is not { } row) return;
-        var nodes = row.damagePointAmount.Split(';', StringSplitOptions.RemoveEmptyEntries);
+        if (ConfigData.Instance.skillDamageConfigData.GetValueOrDefault(skillId)?.GetValueOrDefault(skillLevel) is not { } row) return;
+        var entries = row.damagePointAmount.Split(';', StringSplitOptions.RemoveEmptyEntries);
         // A single entry applies to all hits.
-        if (nodes.ElementAtOrDefault(nodes.Length == 1 ? 0 : hit.nodeId)?.Split(',') is not [var multiple, var share]) return;
-        hit.AttackArgument = row.damageMultiple * Number(multiple) * hit.argumentMultiple;
+        if (entries.ElementAtOrDefault(entries.Length == 1 ? 0 : hit.nodeId)?.Split(',') is not [var multiple, var weight]) return;
+        hit.AttackArgument = row.damageMultiple * ParseNumber(multiple) * hit.argumentMultiple;
         hit.Value = hit.argumentMultiple * row.damageMultiple * row.damageConstAmount;
-        if (nodes.Length > 1) hit.Value *= Number(share) / (1 + nodes.Sum(static node => Number(node.Split(',').ElementAtOrDefault(1) ?? "0")));
+        if (entries.Length > 1) hit.Value *= ParseNumber(weight) / (1 + entries.Sum(static entry => ParseNumber(entry.Split(',').ElementAtOrDefault(1) ?? "0")));
     }
 
     /// <summary>A debuff from elsewhere, such as a card, replaces the authored one until it is removed.</summary>
-    public static void TakeBuff(AnimaPoint hit, AttackBuff buff, int buffLevel, float rate)
+    public static void ApplyBuff(AnimaPoint hit, AttackBuff buff, int buffLevel, float rate)
     {
         if (buff != AttackBuff.None)
         {
-            hit.ownBuff ??= (hit.attackbuff, hit.buffLevel, hit.isbuffPercent);
+            hit.authoredBuff ??= (hit.attackbuff, hit.buffLevel, hit.isbuffPercent);
             hit.attackbuff = buff;
             hit.buffLevel = buffLevel;
             hit.buffRate = rate;
             hit.isbuffPercent = false;
             return;
         }
-        if (hit.ownBuff is { } own)
+        if (hit.authoredBuff is { } previousBuff)
         {
-            hit.attackbuff = own.Kind;
-            hit.buffLevel = own.Level;
-            hit.isbuffPercent = own.HasChance;
-            hit.ownBuff = null;
+            hit.attackbuff = previousBuff.Kind;
+            hit.buffLevel = previousBuff.Level;
+            hit.isbuffPercent = previousBuff.HasChance;
+            hit.authoredBuff = null;
         }
         var row = ConfigData.Instance.propertyDamageConfigData.GetValueOrDefault((int)hit.attackbuff)?.GetValueOrDefault(hit.buffLevel);
         if (row != null) hit.buffRate = row.triggerRate;
     }
 
-    private static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    private static float ParseNumber(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 }

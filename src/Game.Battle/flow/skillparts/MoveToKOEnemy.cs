@@ -10,7 +10,7 @@ public sealed class MoveToKOEnemy : Component
 
     private Player? player;
     private float speed;
-    private float drop;
+    private float dropSpeed;
     private float endTm;
 
     protected override void OnCreated() => player = GetInParents<Player>(true);
@@ -18,11 +18,11 @@ public sealed class MoveToKOEnemy : Component
     protected override void OnEnabled()
     {
         endTm = 0;
-        if (player == null || GameControl.Instance?.KOEnemy is not { } beaten) return;
-        var to = beaten.Transform.Position - player.Transform.Position;
-        speed = Math.Max(0, MathF.Abs(to.Z) - disWithEnemy) / moveTm;
-        drop = player.IsGround ? 0 : Math.Max(0, -to.Y) / moveTm;
-        if (speed > 0 || drop > 0) endTm = Time.Now + moveTm;
+        if (player == null || GameControl.Instance?.KOEnemy is not { } beatenEnemy) return;
+        var offset = beatenEnemy.Transform.Position - player.Transform.Position;
+        speed = Math.Max(0, MathF.Abs(offset.Z) - disWithEnemy) / moveTm;
+        dropSpeed = player.IsGround ? 0 : Math.Max(0, -offset.Y) / moveTm;
+        if (speed > 0 || dropSpeed > 0) endTm = Time.Now + moveTm;
     }
 
     protected override void Update()
@@ -33,6 +33,6 @@ public sealed class MoveToKOEnemy : Component
             return;
         }
         if (speed > 0) player!.MoveOnly(new Vector3(0, 0, speed));
-        if (drop > 0) player!.ComeDown(drop * Time.Step);
+        if (dropSpeed > 0) player!.Descend(dropSpeed * Time.Step);
     }
 }

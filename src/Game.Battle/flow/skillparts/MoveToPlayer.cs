@@ -19,20 +19,20 @@ public sealed class MoveToPlayer : Component
     protected override void OnEnabled()
     {
         if (enemy == null) return;
-        var aimed = RoleBase.GetPoint(enemy.attackPoint);
-        var from = enemy.Transform.Position;
-        var away = MathF.Abs(aimed.Z - from.Z);
-        var speedY = (from.Y - aimed.Y - addPos.Y) / moveTm;
-        var speedZ = addPos.Z > away ? 0 : (away - addPos.Z) / moveTm;
+        var aimPoint = RoleBase.GetPoint(enemy.attackPoint);
+        var start = enemy.Transform.Position;
+        var distance = MathF.Abs(aimPoint.Z - start.Z);
+        var speedY = (start.Y - aimPoint.Y - addPos.Y) / moveTm;
+        var speedZ = addPos.Z > distance ? 0 : (distance - addPos.Z) / moveTm;
         enemy.AddForce(enemy.Transform.Forward * speedZ - Vector3.UnitY * speedY);
-        enemy.carrier = this;
+        enemy.carryingPart = this;
         hideTm = Time.Now + moveTm;
     }
 
     /// <summary>Without this the monster would slide on as soon as it walks again.</summary>
     protected override void OnDisabled()
     {
-        if (enemy?.carrier == this) enemy.AddForce(Vector3.Zero);
+        if (enemy?.carryingPart == this) enemy.AddForce(Vector3.Zero);
     }
 
     protected override void Update()

@@ -7,7 +7,7 @@ public sealed class ParabolaBullet : Component
     public Transform[] targets = [];
 
     /// <summary>Share of the curve's length along the lane that it flies.</summary>
-    public float Share { get; set; } = 1;
+    public float LengthFraction { get; set; } = 1;
 
     private Tween? tween;
 
@@ -15,8 +15,8 @@ public sealed class ParabolaBullet : Component
     {
         if (targets.Length < 3 || Get<EffectCollider>() is not { } bullet) return;
         var curve = MyBezier.GetBezier(targets);
-        for (var i = 0; i < curve.Length; i++) curve[i].Z = float.Lerp(curve[0].Z, curve[i].Z, Share);
-        tween = PathBase.Follow(Transform, curve, bullet.autoDestroyDelayTime, turns: true);
+        for (var i = 0; i < curve.Length; i++) curve[i].Z = float.Lerp(curve[0].Z, curve[i].Z, LengthFraction);
+        tween = PathBase.FollowPath(Transform, curve, bullet.autoDestroyDelayTime, turnsAlong: true);
     }
 
     protected override void OnDisabled() => tween?.Kill(complete: true);

@@ -11,7 +11,7 @@ public sealed class SetPosWithPlayer : Component
     protected override void OnEnabled()
     {
         if (GetInParents<RoleBase>(true) is not { } fighter || GameControl.Instance?.curPlayer is not { } hero) return;
-        var place = hero.Transform.TransformPoint(addPos);
-        fighter.Transform.Position = place with { Z = StageBounds.Now?.Inside(place.Z, checkDoorOffset) ?? place.Z };
+        var position = hero.Transform.TransformPoint(addPos);
+        fighter.Transform.Position = position with { Z = StageBounds.Current?.ClampInside(position.Z, checkDoorOffset) ?? position.Z };
     }
 }

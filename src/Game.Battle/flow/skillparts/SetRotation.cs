@@ -19,7 +19,7 @@ public sealed class SetRotation : Component
     public void SetLookDir()
     {
         if (GetInParents<RoleBase>(true) is not { } fighter) return;
-        Vector3? way = lookDir switch
+        Vector3? direction = lookDir switch
         {
             LookDir.Right => Vector3.UnitX,
             LookDir.Left => -Vector3.UnitX,
@@ -28,6 +28,6 @@ public sealed class SetRotation : Component
             LookDir.LookPlayer => GameControl.Instance?.curPlayer?.Transform.TransformPoint(offset) - fighter.Transform.Position,
             _ => null,
         };
-        if (way is { } to && to != Vector3.Zero) fighter.Transform.Rotation = EulerAngles.Look(to, Vector3.UnitY);
+        if (direction is { } lookDirection && lookDirection != Vector3.Zero) fighter.Transform.Rotation = EulerAngles.RotationToward(lookDirection, Vector3.UnitY);
     }
 }

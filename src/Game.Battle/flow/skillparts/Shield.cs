@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>A monster's shield. It pushes the hero back once if he stands in it.</summary>
 public sealed class Shield : Component
 {
-    private const float PushUp = 3;
+    private const float PushUpForce = 3;
 
     public Vector3 lookRRotation;
     public Vector3 lookLRotation;
@@ -39,13 +39,13 @@ public sealed class Shield : Component
     public void SetPlayerForce()
     {
         if (myBoxCollider is not { } box || GameControl.Instance?.curPlayer is not { } hero) return;
-        var side = Transform.Angles == Vector3.Zero ? 1 : -1;
+        var direction = Transform.Angles == Vector3.Zero ? 1 : -1;
         var scale = Transform.WorldScale;
-        var away = Vector3.Abs(hero.Transform.Position - Transform.Position - new Vector3(0, box.center.Y, side * box.center.Z));
-        if (away.Z > scale.Z * box.size.Z * 0.5f + hero.characterControllerRadius * 0.5f) return;
-        if (away.Y > scale.Y * box.size.Y * 0.5f + hero.characterControllerHeight) return;
+        var offset = Vector3.Abs(hero.Transform.Position - Transform.Position - new Vector3(0, box.center.Y, direction * box.center.Z));
+        if (offset.Z > scale.Z * box.size.Z * 0.5f + hero.characterControllerRadius * 0.5f) return;
+        if (offset.Y > scale.Y * box.size.Y * 0.5f + hero.characterControllerHeight) return;
         isSetForceToPlayer = true;
-        hero.ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt1, force = new Vector3(0, PushUp, side) });
+        hero.ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt1, force = new Vector3(0, PushUpForce, direction) });
     }
 
     public void SetHurtEffect()

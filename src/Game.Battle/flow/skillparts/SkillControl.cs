@@ -9,9 +9,9 @@ public sealed class SkillControl : Component, ISkillCtl
     private bool open;
 
     /// <summary>Ties an object to an attack. Call it before the object is shown or hidden.</summary>
-    public static void Tie(SceneObject part, NormalSkill? to, bool open)
+    public static void Tie(SceneObject part, NormalSkill? skill, bool open)
     {
-        if (to != null) (part.Get<ISkillCtl>() ?? part.Add<SkillControl>()).Init(to, open);
+        if (skill != null) (part.Get<ISkillCtl>() ?? part.Add<SkillControl>()).Init(skill, open);
     }
 
     public void Init(NormalSkill? skill, bool open)
@@ -22,10 +22,10 @@ public sealed class SkillControl : Component, ISkillCtl
 
     public void Interrupt() => Object.SetActive(!open);
 
-    protected override void OnEnabled() => Changed(isShown: true);
-    protected override void OnDisabled() => Changed(isShown: false);
+    protected override void OnEnabled() => OnShownChanged(isShown: true);
+    protected override void OnDisabled() => OnShownChanged(isShown: false);
 
-    private void Changed(bool isShown)
+    private void OnShownChanged(bool isShown)
     {
         if (skill == null) return;
         if (open == isShown) skill.Register(this);

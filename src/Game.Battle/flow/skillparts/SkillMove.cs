@@ -19,19 +19,19 @@ public sealed class SkillMove : Component
     private RoleBase? roleSelf;
 
     /// <summary>Whether a hit has thrown the monster out of this move.</summary>
-    private bool IsThrownOff => roleSelf is Enemy enemy && enemy.carrier != this;
+    private bool IsThrownOff => roleSelf is Enemy enemy && enemy.carryingPart != this;
 
     protected override void OnCreated() => roleSelf = GetInParents<RoleBase>(true);
 
     protected override void OnEnabled()
     {
-        if (roleSelf != null) Push(roleSelf.Transform.Forward * movePoint.force.Z + Vector3.UnitY * movePoint.force.Y);
-        if (roleSelf is Enemy enemy) enemy.carrier = this;
+        if (roleSelf != null) ApplyForce(roleSelf.Transform.Forward * movePoint.force.Z + Vector3.UnitY * movePoint.force.Y);
+        if (roleSelf is Enemy enemy) enemy.carryingPart = this;
     }
 
     protected override void OnDisabled()
     {
-        if (!IsThrownOff) Push(Vector3.Zero);
+        if (!IsThrownOff) ApplyForce(Vector3.Zero);
     }
 
     protected override void Update()
@@ -43,9 +43,9 @@ public sealed class SkillMove : Component
     }
 
     private bool CanStep(Player hero)
-        => hero.HasGroundAhead(movePoint.force.Z * Time.Step) && (hero.StateType != PlayerStateType.Attack || !AimAssist.IsBefore(hero));
+        => hero.HasGroundAhead(movePoint.force.Z * Time.Step) && (hero.StateType != PlayerStateType.Attack || !AimAssist.HasEnemyInFront(hero));
 
-    private void Push(Vector3 force)
+    private void ApplyForce(Vector3 force)
     {
         if (roleSelf is Player { roleBaseType: RoleBaseType.Player or RoleBaseType.PVPPlayer or RoleBaseType.AidPlayer } hero) hero.SkillAddForce(force);
         else roleSelf?.AddForce(force);

@@ -19,7 +19,7 @@ public sealed class SpawnBullet : RoleSpawn
     }
 
     /// <summary>A platform above the fighter's head isn't the ground under his bullets.</summary>
-    private const float Head = 2;
+    private const float HeadHeight = 2;
 
     public string SpawnObjs = "";
     public Spawn[] _Spawns = [];
@@ -61,30 +61,30 @@ public sealed class SpawnBullet : RoleSpawn
             return;
         }
         var group = _Spawns[CurSpawnI];
-        for (var i = 0; i < group.SpawnNum; i++) Fire(group);
+        for (var i = 0; i < group.SpawnNum; i++) FireBullet(group);
         CurWaveInterval = group.WaveInterval;
         if (++CurSpawnWaveI < group.WaveNum) return;
         CurSpawnI += 1;
         CurSpawnWaveI = 0;
     }
 
-    private void Fire(Spawn group)
+    private void FireBullet(Spawn group)
     {
-        var place = Transform.Position;
-        var goal = lands > 0 && roleSelf is Player hero ? AimAssist.Aim(hero, lands) : lands;
-        if (group.onGround) place = RoleBase.GroundBelow(place + Transform.Forward * (goal - lands), Head);
-        place += group.addPositionV3 + Transform.Forward * group.AddPointForward
-            + new Vector3(Scatter(SpawnRadiusX), Scatter(SpawnRadiusY), Scatter(SpawnRadiusZ));
-        if (Launch(SpawnObjs, place, isShown: false) is not { } bullet) return;
-        if (lands > 0 && bullet.Object.Get<ParabolaBullet>() is { } lob) lob.Share = goal / lands;
-        bullet.Rotation = Quaternion.Normalize(Transform.Rotation * EulerAngles.Rotation(group.AddRotateV3));
+        var position = Transform.Position;
+        var landingDistance = lands > 0 && roleSelf is Player hero ? AimAssist.Aim(hero, lands) : lands;
+        if (group.onGround) position = RoleBase.GroundBelow(position + Transform.Forward * (landingDistance - lands), HeadHeight);
+        position += group.addPositionV3 + Transform.Forward * group.AddPointForward
+            + new Vector3(RandomOffset(SpawnRadiusX), RandomOffset(SpawnRadiusY), RandomOffset(SpawnRadiusZ));
+        if (Launch(SpawnObjs, position, isShown: false) is not { } bullet) return;
+        if (lands > 0 && bullet.Object.Get<ParabolaBullet>() is { } parabola) parabola.LengthFraction = landingDistance / lands;
+        bullet.Rotation = Quaternion.Normalize(Transform.Rotation * EulerAngles.ToQuaternion(group.AddRotateV3));
         if (group.LocalScaleV3 != default) bullet.LocalScale = group.LocalScaleV3;
         if (!notRegister) SkillControl.Tie(bullet.Object, skill, open: true);
         bullet.Object.Show();
-        Bind(bullet);
+        InitLaunched(bullet);
         // Bullets that fly on by themselves must not keep the skill from ending.
         if (!notRegister) roleSelf!.AddSkillEffect(bullet.Object);
 
-        static float Scatter(float radius) => radius > 0 ? Dice.Float(-radius, radius) : 0;
+        static float RandomOffset(float radius) => radius > 0 ? Dice.Float(-radius, radius) : 0;
     }
 }

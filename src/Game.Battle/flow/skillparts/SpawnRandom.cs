@@ -10,21 +10,21 @@ public sealed class SpawnRandom : TelegraphedStrike
 
     private Vector3[] spawnPos = [];
 
-    protected override void Mark()
+    protected override void MarkTargets()
     {
-        var left = spawnPoints.ToList();
-        spawnPos = new Vector3[Math.Min(length, left.Count)];
+        var remainingPoints = spawnPoints.ToList();
+        spawnPos = new Vector3[Math.Min(length, remainingPoints.Count)];
         for (var i = 0; i < spawnPos.Length; i++)
         {
-            var drawn = Dice.Int(0, left.Count);
-            spawnPos[i] = left[drawn].Transform.Position;
-            left.RemoveAt(drawn);
-            Warn(effectPrefab, spawnPos[i], delay);
+            var index = Dice.Int(0, remainingPoints.Count);
+            spawnPos[i] = remainingPoints[index].Transform.Position;
+            remainingPoints.RemoveAt(index);
+            ShowWarning(effectPrefab, spawnPos[i], delay);
         }
     }
 
     protected override void Strike()
     {
-        foreach (var place in spawnPos) Bind(Launch(attackPrefab, place));
+        foreach (var position in spawnPos) InitLaunched(Launch(attackPrefab, position));
     }
 }

@@ -8,13 +8,13 @@ public sealed class SpawnWithPlayer : TelegraphedStrike
     private Transform? effect;
     private Vector3 playerPos;
 
-    protected override void Mark()
+    protected override void MarkTargets()
     {
         playerPos = roleTarget == null ? Transform.Position : RoleBase.GroundBelow(roleTarget.Transform.Position);
-        effect = Warn(effectPrefab, playerPos, delay);
+        effect = ShowWarning(effectPrefab, playerPos, delay);
     }
 
-    protected override void Strike() => Bind(Launch(attackPrefab, playerPos));
+    protected override void Strike() => InitLaunched(Launch(attackPrefab, playerPos));
 
-    protected override void OnDisabled() => Take(ref effect);
+    protected override void OnDisabled() => HideWarning(ref effect);
 }

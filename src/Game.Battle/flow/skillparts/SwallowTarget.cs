@@ -25,7 +25,7 @@ public class SwallowTarget : Component
         }
     }
 
-    public void GetRoleBasesInRadius() => Reach.Gather(target!, attractRadius, IsOnlyAhead, attractRoleBases);
+    public void GetRoleBasesInRadius() => SkillTargets.Collect(target!, attractRadius, IsOnlyAhead, attractRoleBases);
 
-    public Vector3 GetAdsorptionPoint(RoleBase role) => Reach.Beside(target!, role, disWithPlayer);
+    public Vector3 GetAdsorptionPoint(RoleBase role) => SkillTargets.PositionBeside(target!, role, disWithPlayer);
 }

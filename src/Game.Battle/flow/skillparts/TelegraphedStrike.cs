@@ -14,13 +14,13 @@ public abstract class TelegraphedStrike : RoleSpawn
     {
         curDelay = delay;
         isRunning = true;
-        Mark();
+        MarkTargets();
     }
 
     protected override void Update()
     {
         if (!isRunning) return;
-        Follow();
+        FollowTarget();
         curDelay -= Time.Step;
         if (curDelay > 0) return;
         isRunning = false;
@@ -28,11 +28,11 @@ public abstract class TelegraphedStrike : RoleSpawn
         Object.Hide();
     }
 
-    protected abstract void Mark();
+    protected abstract void MarkTargets();
     protected abstract void Strike();
-    protected virtual void Follow() { }
+    protected virtual void FollowTarget() { }
 
-    protected static void Take(ref Transform? warning)
+    protected static void HideWarning(ref Transform? warning)
     {
         if (warning.Exists() && warning.Object.ActiveSelf) warning.Object.Hide();
         warning = null;

@@ -19,7 +19,7 @@ public sealed class ThunderWithWarning : RoleSpawn
         if (chasePlayer && GameControl.Instance?.curPlayer is { } hero) Transform.Position = RoleBase.GetPoint(hero.Transform.Position);
         Transform.LocalAngles = new Vector3(90, 0, 0);
         var ground = RoleBase.GetPoint(Transform.Position);
-        Warn(warningName, ground, delayShowTm);
+        ShowWarning(warningName, ground, delayShowTm);
         showTm = Time.Now + delayShowTm;
     }
 
@@ -29,7 +29,7 @@ public sealed class ThunderWithWarning : RoleSpawn
         showTm = float.PositiveInfinity;
         thunder.Show();
         // The strike's lifetime begins now, not with the mark.
-        if (roleSelf != null) Bind(thunder.Transform);
+        if (roleSelf != null) InitLaunched(thunder.Transform);
     }
 
     protected override void OnDisabled() => thunder?.Hide();

@@ -11,10 +11,10 @@ public sealed class TrackBullet : RoleSpawn
         {
             if (roleTarget != null)
             {
-                var to = (roleTarget.Transform.Position - Transform.Position) with { Y = 0 };
-                if (to != default) bullet.Forward = to;
+                var direction = (roleTarget.Transform.Position - Transform.Position) with { Y = 0 };
+                if (direction != default) bullet.Forward = direction;
             }
-            Bind(bullet);
+            InitLaunched(bullet);
         }
         Object.Hide();
     }

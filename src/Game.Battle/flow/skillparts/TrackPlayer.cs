@@ -7,13 +7,13 @@ public sealed class TrackPlayer : TelegraphedStrike
 {
     private Transform? effect;
 
-    private static Vector3 Under(RoleBase? who) => who == null ? default : who.Transform.Position with { Y = 0 };
+    private static Vector3 PositionOnGround(RoleBase? fighter) => fighter == null ? default : fighter.Transform.Position with { Y = 0 };
 
-    protected override void Mark() => effect = Warn(effectPrefab, Under(roleTarget), delay);
+    protected override void MarkTargets() => effect = ShowWarning(effectPrefab, PositionOnGround(roleTarget), delay);
 
-    protected override void Follow()
+    protected override void FollowTarget()
     {
-        if (effect.Exists()) effect.Position = Under(GameControl.Instance?.curPlayer);
+        if (effect.Exists()) effect.Position = PositionOnGround(GameControl.Instance?.curPlayer);
     }
 
     protected override void Strike()
@@ -22,12 +22,12 @@ public sealed class TrackPlayer : TelegraphedStrike
         {
             var hero = victim as Player;
             hero?.SetDodge(false, owner, 0);
-            var hits = hero is not { IsGround: false };
-            if (hits) victim.ReceiveAttack(null, owner.AnimaPoint2AttackParam(damagePoint, victim));
-            hero?.SetDodgeSuccess(!hits, owner);
+            var isHit = hero is not { IsGround: false };
+            if (isHit) victim.ReceiveAttack(null, owner.AnimaPoint2AttackParam(damagePoint, victim));
+            hero?.SetDodgeSuccess(!isHit, owner);
         }
         Launch(attackPrefab, effect.Exists() ? effect.Position : Transform.Position);
     }
 
-    protected override void OnDisabled() => Take(ref effect);
+    protected override void OnDisabled() => HideWarning(ref effect);
 }

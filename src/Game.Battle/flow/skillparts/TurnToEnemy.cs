@@ -7,18 +7,18 @@ public sealed class TurnToEnemy : Component
     {
         if (GetInParents<Player>(true) is not { } player) return;
         player.roleFind = FindTarget(player);
-        if (player.roleFind is { } found) player.ChangeRotation(found.Transform.Position.Z > player.Transform.Position.Z);
+        if (player.roleFind is { } target) player.ChangeRotation(target.Transform.Position.Z > player.Transform.Position.Z);
     }
 
     /// <summary>Returns the enemy with the most life: among bosses if there is one, else among elites, else among all.</summary>
     public static RoleBase? FindTarget(Player player)
     {
         if (GameControl.Instance is not { } battle) return null;
-        if (DataManager.Instance.GetIsPVP) return Reach.Rival(player);
-        var able = battle.LevelEnemys.Where(static enemy => enemy.curHp > 0 && !enemy.isComeIdle && enemy.GetIsCanBeAdsorption()).ToList();
-        if (battle.curAttackBossEnemyNum >= 1) return Strongest(able, static enemy => enemy.category == EnemyCategory.Boss);
-        return Strongest(able, static enemy => enemy.category is EnemyCategory.Elite or EnemyCategory.SuperElite) ?? Strongest(able, static _ => true);
+        if (DataManager.Instance.GetIsPVP) return SkillTargets.RivalOf(player);
+        var candidates = battle.LevelEnemys.Where(static enemy => enemy.curHp > 0 && !enemy.isComeIdle && enemy.GetIsCanBeAdsorption()).ToList();
+        if (battle.curAttackBossEnemyNum >= 1) return Strongest(candidates, static enemy => enemy.category == EnemyCategory.Boss);
+        return Strongest(candidates, static enemy => enemy.category is EnemyCategory.Elite or EnemyCategory.SuperElite) ?? Strongest(candidates, static _ => true);
     }
 
-    private static Enemy? Strongest(List<Enemy> able, Func<Enemy, bool> fits) => able.Where(fits).MaxBy(static enemy => enemy.curHp);
+    private static Enemy? Strongest(List<Enemy> candidates, Func<Enemy, bool> isMatch) => candidates.Where(isMatch).MaxBy(static enemy => enemy.curHp);
 }

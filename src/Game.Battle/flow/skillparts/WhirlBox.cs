@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>Whirls a caught fighter around and throws him.</summary>
 public abstract class WhirlBox : Component
 {
-    private const string Rotate = "Rotate";
+    private const string RotateState = "Rotate";
 
     /// <summary>Force of the throw, relative to the hero whose skill it is.</summary>
     public Vector3 force;
@@ -13,27 +13,27 @@ public abstract class WhirlBox : Component
 
     private Transform catchParent = null!;
     private Animator? animator;
-    private (Vector3 Place, Quaternion Turn, Vector3 Scale) start;
+    private (Vector3 Position, Quaternion Rotation, Vector3 Scale) startPose;
 
-    protected bool IsWhirling => animator?.State() is { } state && (!state.IsName(Rotate) || state.NormalisedTime < freeTm);
+    protected bool IsWhirling => animator?.State() is { } state && (!state.IsName(RotateState) || state.NormalisedTime < freeTm);
 
     protected override void OnCreated()
     {
         catchParent = Transform.Child(0);
-        start = (catchParent.LocalPosition, catchParent.LocalRotation, catchParent.LocalScale);
+        startPose = (catchParent.LocalPosition, catchParent.LocalRotation, catchParent.LocalScale);
         animator = Get<Animator>();
     }
 
-    protected void Whirl(RoleBase who, Player hero)
+    protected void Whirl(RoleBase fighter, Player hero)
     {
-        (catchParent.LocalPosition, catchParent.LocalRotation, catchParent.LocalScale) = start;
-        who.Rotate(new Vector3(0, 0, hero.Transform.Position.Z - who.Transform.Position.Z));
-        who.SetTriggerAdsorption(true, default, (int)PlayerStateType.BoxCatch);
-        who.Transform.SetParent(catchParent);
-        who.Transform.LocalPosition = Vector3.Zero;
-        animator?.Play(Rotate);
+        (catchParent.LocalPosition, catchParent.LocalRotation, catchParent.LocalScale) = startPose;
+        fighter.Rotate(new Vector3(0, 0, hero.Transform.Position.Z - fighter.Transform.Position.Z));
+        fighter.SetTriggerAdsorption(true, default, (int)PlayerStateType.BoxCatch);
+        fighter.Transform.SetParent(catchParent);
+        fighter.Transform.LocalPosition = Vector3.Zero;
+        animator?.Play(RotateState);
     }
 
-    protected void Throw(RoleBase who, Player hero)
-        => who.SetTriggerAdsorption(false, hero.Transform.TransformDirection(force), (int)PlayerStateType.BoxCatch);
+    protected void Throw(RoleBase fighter, Player hero)
+        => fighter.SetTriggerAdsorption(false, hero.Transform.TransformDirection(force), (int)PlayerStateType.BoxCatch);
 }

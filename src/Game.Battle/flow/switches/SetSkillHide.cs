@@ -6,12 +6,12 @@ public sealed class SetSkillHide : Component
     public float FireTime;
     public bool isHideWithTime;
 
-    private float left;
+    private float remainingSeconds;
 
-    protected override void OnEnabled() => left = FireTime;
+    protected override void OnEnabled() => remainingSeconds = FireTime;
 
     protected override void Update()
     {
-        if (isHideWithTime && (left -= Time.Step) <= 0) Object.Hide();
+        if (isHideWithTime && (remainingSeconds -= Time.Step) <= 0) Object.Hide();
     }
 }

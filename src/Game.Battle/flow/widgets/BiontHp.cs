@@ -5,8 +5,8 @@ namespace Game.Battle;
 /// <summary>The life bar over a monster that was hit, or over a pet.</summary>
 public sealed class BiontHp : FollowingMark
 {
-    private const float BelowHead = 0.2f;
-    private const string Middle = "chest";
+    private const float HeadOffset = 0.2f;
+    private const string CenterJointName = "chest";
     /// <summary>How fast the bar follows when the body falls or gets up.</summary>
     private const float FollowSpeed = 10;
 
@@ -21,25 +21,25 @@ public sealed class BiontHp : FollowingMark
     private RoleBase? fighter;
     private float Heigh;
     private Figure? body;
-    private int middle;
+    private int centerJoint;
     /// <summary>Height of the middle of the body while it stands.</summary>
-    private float standing;
+    private float standingHeight;
     private Vector3 bodyOffset;
 
     /// <summary>Whether the bar is shown over this fighter. While it is hidden, the pool may lend it to another one.</summary>
-    public bool IsOver(RoleBase who) => fighter == who && Object.ActiveSelf;
+    public bool IsShownOver(RoleBase target) => fighter == target && Object.ActiveSelf;
 
-    public void InitHp(Enemy enemy, float heigh)
+    public void InitHp(Enemy enemy, float height)
     {
-        Bind(enemy, heigh, isPet: false);
+        AttachTo(enemy, height, isPet: false);
         var isInFormation = enemy is RemoteEnemy { isFormation: true, enemyType: EnemyType.VULM };
         shieldObj?.SetActive(enemy.CurShieldValue > 0 && !isInFormation);
         ShowShield(enemy);
     }
 
-    public void InitHp(Player player, float heigh)
+    public void InitHp(Player player, float height)
     {
-        Bind(player, heigh, isPet: true);
+        AttachTo(player, height, isPet: true);
         shieldObj?.Hide();
     }
 
@@ -50,31 +50,31 @@ public sealed class BiontHp : FollowingMark
             Object.Hide();
             return;
         }
-        var share = fighter is RemoteEnemy { isFormation: true, enemyType: EnemyType.VULM } && RemoteEnemyManager.mInstance is { HP: > 0 } shared
-            ? shared.curHp / shared.HP : fighter.curHp / Math.Max(fighter.HP, 1);
-        HpIma.fillAmount = share;
-        if (HpPetIma != null) HpPetIma.fillAmount = share;
+        var healthFraction = fighter is RemoteEnemy { isFormation: true, enemyType: EnemyType.VULM } && RemoteEnemyManager.mInstance is { HP: > 0 } formation
+            ? formation.curHp / formation.HP : fighter.curHp / Math.Max(fighter.HP, 1);
+        HpIma.fillAmount = healthFraction;
+        if (HpPetIma != null) HpPetIma.fillAmount = healthFraction;
         if (fighter is Enemy enemy) ShowShield(enemy);
     }
 
     protected override void Follow()
     {
         bodyOffset = Vector3.Lerp(bodyOffset, BodyOffset(), MathF.Min(FollowSpeed * Time.Step, 1));
-        Place(fighter!.Transform.Position + bodyOffset + new Vector3(0, Heigh, 0));
+        PlaceOver(fighter!.Transform.Position + bodyOffset + new Vector3(0, Heigh, 0));
     }
 
-    private void Bind(RoleBase who, float heigh, bool isPet)
+    private void AttachTo(RoleBase target, float height, bool isPet)
     {
-        fighter = who;
-        Heigh = heigh - BelowHead;
+        fighter = target;
+        Heigh = height - HeadOffset;
         enemyGo?.SetActive(!isPet);
         PetGo?.SetActive(isPet);
         HpIma.Object.SetActive(!isPet);
         HpPetIma?.Object.SetActive(isPet);
         HpIma.fillAmount = 1;
-        body = who.Object.GetInChildren<Figure>(true);
-        middle = body?.model?.Skeleton?.Find(Middle) ?? -1;
-        if (middle >= 0 && Matrix4x4.Invert(body!.model!.Skeleton!.InverseBinds[middle], out var rest)) standing = rest.Translation.Y;
+        body = target.Object.GetInChildren<Figure>(true);
+        centerJoint = body?.model?.Skeleton?.Find(CenterJointName) ?? -1;
+        if (centerJoint >= 0 && Matrix4x4.Invert(body!.model!.Skeleton!.InverseBinds[centerJoint], out var bindPose)) standingHeight = bindPose.Translation.Y;
         bodyOffset = BodyOffset();
         Follow();
         // Numbers are drawn in front of the bars.
@@ -84,9 +84,9 @@ public sealed class BiontHp : FollowingMark
     /// <summary>Offset from the bar's place over a standing body to where the body is now.</summary>
     private Vector3 BodyOffset()
     {
-        if (middle < 0 || !body.Exists()) return Vector3.Zero;
-        var way = body.JointToWorld(middle).Translation - fighter!.Transform.Position;
-        return new Vector3(0, MathF.Min(way.Y - standing * body.Transform.WorldScale.Y, 0), way.Z);
+        if (centerJoint < 0 || !body.Exists()) return Vector3.Zero;
+        var offset = body.JointToWorld(centerJoint).Translation - fighter!.Transform.Position;
+        return new Vector3(0, MathF.Min(offset.Y - standingHeight * body.Transform.WorldScale.Y, 0), offset.Z);
     }
 
     private void ShowShield(Enemy enemy)

@@ -10,24 +10,24 @@ public sealed class BuffDamageNum : FighterMark
     public Image[] numImg = [];
     public Image? propertyImg;
 
-    public void SetEnemyNum(Enemy enemy, AttackBuff attackBuff, int num)
+    public void SetEnemyNum(Enemy enemy, AttackBuff attackBuff, int amount)
     {
-        if (!IsSeen || !DigitRow.FromUnits(numImg, DamageNum.Digits, Math.Clamp(num, 0, DamageNum.Most)))
+        if (!IsUsualView || !DigitRow.WriteFromUnits(numImg, DamageNum.DigitSprite, Math.Clamp(amount, 0, DamageNum.MaxNumber)))
         {
             Object.Hide();
             return;
         }
-        var colour = buffColors.ElementAtOrDefault(attackBuff is AttackBuff.中毒 or AttackBuff.符文中毒 ? 0 : 1);
-        foreach (var digit in numImg) digit.color = colour;
-        if (propertyImg != null) ImageUtil.SetSprite(propertyImg, SignOf(attackBuff));
-        DigitRow.PutBefore(propertyImg, numImg);
-        Place(enemy.Transform.Position + new Vector3(0, Math.Clamp(BodyHeight(enemy, 1.2f), 1.2f, 2), 0));
+        var color = buffColors.ElementAtOrDefault(attackBuff is AttackBuff.中毒 or AttackBuff.符文中毒 ? 0 : 1);
+        foreach (var digit in numImg) digit.color = color;
+        if (propertyImg != null) ImageUtil.SetSprite(propertyImg, IconOf(attackBuff));
+        DigitRow.PlaceBefore(propertyImg, numImg);
+        PlaceOver(enemy.Transform.Position + new Vector3(0, Math.Clamp(BodyHeight(enemy, 1.2f), 1.2f, 2), 0));
         HideAfter(DamageNum.showTime);
     }
 
     protected override void OnDisabled() => DigitRow.Hide(numImg);
 
-    private static string SignOf(AttackBuff kind) => kind switch
+    private static string IconOf(AttackBuff kind) => kind switch
     {
         AttackBuff.中毒 => "UI_buff_poison",
         AttackBuff.爆破 or AttackBuff.符文爆破 => "UI_buff_burst",

@@ -6,8 +6,8 @@ namespace Game.Battle;
 public sealed class DamageNum : FighterMark
 {
     internal const float showTime = 0.5f;
-    internal const string Digits = "UI_fight_3_0";
-    internal const int Most = 99999;
+    internal const string DigitSprite = "UI_fight_3_0";
+    internal const int MaxNumber = 99999;
 
     public DamageColor[] damageColors = [];
     public Image[] numImg = [];
@@ -28,16 +28,16 @@ public sealed class DamageNum : FighterMark
         _ => DamageType.None,
     };
 
-    public void SetEnemyNum(RoleBase role, DamageType damageType, int num)
+    public void SetEnemyNum(RoleBase role, DamageType damageType, int amount)
     {
-        if (!IsSeen || !DigitRow.FromUnits(numImg, Digits, Math.Clamp(num, 0, Most)))
+        if (!IsUsualView || !DigitRow.WriteFromUnits(numImg, DigitSprite, Math.Clamp(amount, 0, MaxNumber)))
         {
             Object.Hide();
             return;
         }
         Tint(numImg, damageColors, damageType);
-        ShowSign(propertyImg, damageType, from: DamageType.Light);
-        Place(Over(role, heightOffset));
+        ShowIcon(propertyImg, damageType, minType: DamageType.Light);
+        PlaceOver(PositionOver(role, heightOffset));
         HideAfter(showTime);
     }
 
@@ -47,19 +47,19 @@ public sealed class DamageNum : FighterMark
         propertyImg?.Object.Hide();
     }
 
-    internal static Vector3 Over(RoleBase role, float heightOffset)
+    internal static Vector3 PositionOver(RoleBase role, float heightOffset)
         => role.Transform.Position + new Vector3(0, Math.Clamp(BodyHeight(role, 1.2f - heightOffset) + heightOffset, 1, 2), 0);
 
-    internal static void Tint(Image[] digits, DamageColor[] colours, DamageType type)
+    internal static void Tint(Image[] digits, DamageColor[] colors, DamageType type)
     {
-        if (type == DamageType.None || colours.ElementAtOrDefault((int)type - 1) is not { } colour) return;
-        foreach (var digit in digits) digit.color = colour.imgColor;
+        if (type == DamageType.None || colors.ElementAtOrDefault((int)type - 1) is not { } color) return;
+        foreach (var digit in digits) digit.color = color.imgColor;
     }
 
-    internal static void ShowSign(Image? sign, DamageType type, DamageType from)
+    internal static void ShowIcon(Image? icon, DamageType type, DamageType minType)
     {
-        if (sign == null || type < from) return;
-        ImageUtil.SetSprite(sign, type switch
+        if (icon == null || type < minType) return;
+        ImageUtil.SetSprite(icon, type switch
         {
             DamageType.Crit => "UI_cirt",
             DamageType.Light => "UI_buff_light",
@@ -70,6 +70,6 @@ public sealed class DamageNum : FighterMark
             DamageType.Land => "UI_buff_land",
             _ => "UI_buff_crit",
         });
-        sign.Object.Show();
+        icon.Object.Show();
     }
 }

@@ -5,39 +5,39 @@ internal static class DigitRow
 {
     /// <summary>The digit images have empty margins, which may overlap.</summary>
     private const float DigitSpacing = 0.74f;
-    private const float BesideSign = 3;
+    private const float IconSpacing = 3;
 
     /// <summary>The first image shows the last digit. Returns false if there is nothing to show.</summary>
-    public static bool FromUnits(Image[] digits, string prefix, int number) => Write(digits, prefix, number, isReversed: true);
+    public static bool WriteFromUnits(Image[] digits, string prefix, int number) => Write(digits, prefix, number, isReversed: true);
 
     /// <summary>The first image shows the first digit. Returns false if there is nothing to show.</summary>
-    public static bool FromFront(Image[] digits, string prefix, int number) => Write(digits, prefix, number, isReversed: false);
+    public static bool WriteFromFront(Image[] digits, string prefix, int number) => Write(digits, prefix, number, isReversed: false);
 
     public static void Hide(Image[] digits)
     {
         foreach (var digit in digits) digit.Object.Hide();
     }
 
-    /// <summary>Places the sign directly in front of a number written by <see cref="FromUnits"/>, whatever its length.</summary>
-    public static void PutBefore(Image? sign, Image[] digits)
+    /// <summary>Places the sign directly in front of a number written by <see cref="WriteFromUnits"/>, whatever its length.</summary>
+    public static void PlaceBefore(Image? icon, Image[] digits)
     {
-        if (sign?.Rect is not { } place || Array.FindLast(digits, static digit => digit.Object.ActiveSelf)?.Rect is not { } first) return;
-        var away = (first.Size.X * DigitSpacing + place.Size.X) / 2 + BesideSign;
-        place.AnchoredPosition = place.AnchoredPosition with { X = first.AnchoredPosition.X - away };
+        if (icon?.Rect is not { } iconRect || Array.FindLast(digits, static digit => digit.Object.ActiveSelf)?.Rect is not { } firstDigit) return;
+        var distance = (firstDigit.Size.X * DigitSpacing + iconRect.Size.X) / 2 + IconSpacing;
+        iconRect.AnchoredPosition = iconRect.AnchoredPosition with { X = firstDigit.AnchoredPosition.X - distance };
     }
 
     private static bool Write(Image[] digits, string prefix, int number, bool isReversed)
     {
         Hide(digits);
-        var count = Math.Min(CountOf(number), digits.Length);
-        for (var place = count - 1; place >= 0; place--, number /= 10)
+        var count = Math.Min(CountDigits(number), digits.Length);
+        for (var index = count - 1; index >= 0; index--, number /= 10)
         {
-            Show(digits[isReversed ? count - 1 - place : place], prefix, number % 10, place, count);
+            ShowDigit(digits[isReversed ? count - 1 - index : index], prefix, number % 10, index, count);
         }
         return count > 0;
     }
 
-    private static int CountOf(int number)
+    private static int CountDigits(int number)
     {
         var count = 0;
         for (; number > 0; number /= 10) count++;
@@ -45,10 +45,10 @@ internal static class DigitRow
     }
 
     /// <summary>Numbers are centred, whatever their length.</summary>
-    private static void Show(Image digit, string prefix, int value, int place, int count)
+    private static void ShowDigit(Image digit, string prefix, int value, int index, int count)
     {
         ImageUtil.SetSprite(digit, NumberedNames.Get(prefix, value));
-        if (digit.Rect is { } rect) rect.AnchoredPosition = rect.AnchoredPosition with { X = (place - (count - 1) / 2f) * rect.Size.X * DigitSpacing };
+        if (digit.Rect is { } rect) rect.AnchoredPosition = rect.AnchoredPosition with { X = (index - (count - 1) / 2f) * rect.Size.X * DigitSpacing };
         digit.Object.Show();
     }
 }

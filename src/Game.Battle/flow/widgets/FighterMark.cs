@@ -13,13 +13,13 @@ public abstract class FighterMark : Component
     private float hideTm = float.MaxValue;
 
     /// <summary>Whether the fight is seen as usual, not through the camera of a skill.</summary>
-    protected static bool IsSeen => CameraManager.Instance is { IsUsualView: true };
+    protected static bool IsUsualView => CameraManager.Instance is { IsUsualView: true };
 
     /// <summary>Places the element over a point of the world, as seen by the camera.</summary>
-    protected void Place(Vector3 point)
+    protected void PlaceOver(Vector3 point)
     {
         var rig = CameraManager.Instance;
-        if ((rig is { IsUsualView: false, tempCamera: { } other } ? other : rig?.mainCamera) is not { } camera) return;
+        if ((rig is { IsUsualView: false, tempCamera: { } skillCamera } ? skillCamera : rig?.mainCamera) is not { } camera) return;
         var pixel = camera.WorldToScreen(point);
         Transform.Position = UISystem.ScreenToWorld(new Vector2(pixel.X, pixel.Y)) with { Z = Depth };
     }
@@ -31,5 +31,5 @@ public abstract class FighterMark : Component
         if (Time.Now >= hideTm) Object.Hide();
     }
 
-    protected static float BodyHeight(RoleBase fighter, float without) => fighter.moveControl?.height ?? without;
+    protected static float BodyHeight(RoleBase fighter, float defaultHeight) => fighter.moveControl?.height ?? defaultHeight;
 }

@@ -16,7 +16,7 @@ public abstract class FollowingMark : FighterMark
         while (true)
         {
             yield return Wait.FrameEnd;
-            if (IsSeen) Follow();
+            if (IsUsualView) Follow();
             else Object.Hide();
         }
     }

@@ -11,10 +11,10 @@ public sealed class KOMark : FollowingMark
     private float heigh;
     private float life;
 
-    public void Init(Transform followTF, float heigh)
+    public void Init(Transform followTF, float height)
     {
         this.followTF = followTF;
-        this.heigh = heigh;
+        this.heigh = height;
         life = GameControl.Instance?.keepKOBtnTm ?? 0;
         circle.fillAmount = 1;
         Follow();
@@ -32,5 +32,5 @@ public sealed class KOMark : FollowingMark
         else Object.Hide();
     }
 
-    protected override void Follow() => Place(followTF!.Position + new Vector3(0, heigh, 0));
+    protected override void Follow() => PlaceOver(followTF!.Position + new Vector3(0, heigh, 0));
 }

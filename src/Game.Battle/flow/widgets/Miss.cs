@@ -5,11 +5,11 @@ namespace Game.Battle;
 /// <summary>The word over a fighter who dodged or blocked.</summary>
 public sealed class Miss : FighterMark
 {
-    private const float AboveHead = 0.3f;
+    private const float HeadMargin = 0.3f;
     /// <summary>Over the head of a giant the word would be out of the picture.</summary>
-    private const float Highest = 2;
+    private const float MaxHeight = 2;
 
-    private static readonly List<Miss> shown = [];
+    private static readonly List<Miss> visibleWords = [];
 
     public float showTime = 0.6f;
 
@@ -17,24 +17,24 @@ public sealed class Miss : FighterMark
 
     /// <summary>Shows the word over a fighter. It comes from the UI pool.</summary>
     public static void Show(string template, RoleBase fighter)
-        => DataManager.Instance.uiPool?.Spawn(template, fighter.Transform.Position + RoleBase.NumberHeight, Quaternion.Identity, null, false, false)
+        => DataManager.Instance.uiPool?.Spawn(template, fighter.Transform.Position + RoleBase.NumberSpawnOffset, Quaternion.Identity, null, false, false)
             ?.Object.Get<Miss>()?.SetInit(fighter);
 
     public void SetInit(RoleBase rolebase)
     {
-        if (!IsSeen) return;
+        if (!IsUsualView) return;
         // Two hits in a row would write one word over the other.
-        shown.Find(word => word.fighter == rolebase)?.Object.Hide();
+        visibleWords.Find(word => word.fighter == rolebase)?.Object.Hide();
         fighter = rolebase;
-        shown.Add(this);
+        visibleWords.Add(this);
         Object.Show();
-        Place(rolebase.Transform.Position + new Vector3(0, MathF.Min(BodyHeight(rolebase, 1.2f) * rolebase.Transform.LocalScale.X, Highest) + AboveHead, 0));
+        PlaceOver(rolebase.Transform.Position + new Vector3(0, MathF.Min(BodyHeight(rolebase, 1.2f) * rolebase.Transform.LocalScale.X, MaxHeight) + HeadMargin, 0));
         HideAfter(showTime);
     }
 
     protected override void OnDisabled()
     {
-        shown.Remove(this);
+        visibleWords.Remove(this);
         Tween.KillAll(Transform);
     }
 }

@@ -7,14 +7,14 @@ public sealed class MultipleDamageNum : FighterMark
 {
     /// <summary>Size of a number with its sign, and height of each row below it.</summary>
     private static readonly Vector2 NumberSize = new(128, 42);
-    private const float RowSpace = 26;
-    private const float Gap = 6;
+    private const float RowHeight = 26;
+    private const float StackGap = 6;
     /// <summary>How far each number flies to its side.</summary>
     private const float SideFlight = 35;
     /// <summary>Seconds during which a number must not be covered. Older ones fade.</summary>
-    private const float ReadFor = 0.4f;
+    private const float ReadableSeconds = 0.4f;
     /// <summary>How far numbers are stacked above the target before they are placed beside it.</summary>
-    private const float MostRise = 90;
+    private const float MaxRise = 90;
 
     private static readonly List<MultipleDamageNum> recentNumbers = [];
 
@@ -29,23 +29,23 @@ public sealed class MultipleDamageNum : FighterMark
     public float heavyFrom = 0.2f;
 
     private Animator? textAnimator;
-    private float shownAt;
+    private float shownTime;
     private float size = 1;
     private float height;
     private float side;
 
     protected override void OnCreated() => textAnimator = GetInChildren<Animator>(true);
 
-    public void SetNum(RoleBase role, DamageType damageType, int num, List<AttrWithDamage> attrWithDamageList)
+    public void SetNum(RoleBase role, DamageType damageType, int amount, List<AttrWithDamage> attrWithDamageList)
     {
         var hero = GameControl.Instance?.curPlayer;
-        if (!IsSeen && hero is not { StateType: PlayerStateType.Skill or PlayerStateType.SkillForKO })
+        if (!IsUsualView && hero is not { StateType: PlayerStateType.Skill or PlayerStateType.SkillForKO })
         {
             Object.Hide();
             return;
         }
-        if (main.Rect is { } place) place.AnchoredPosition = damageType == DamageType.Physics ? mainPosForPhysics : mainPosForOthers;
-        main.SetNum(damageType, num);
+        if (main.Rect is { } mainRect) mainRect.AnchoredPosition = damageType == DamageType.Physics ? mainPosForPhysics : mainPosForOthers;
+        main.SetNum(damageType, amount);
         // More elements than rows: the weakest aren't shown.
         var rows = Math.Min(additional.Length, attrWithDamageList.Count);
         for (var i = 0; i < rows; i++)
@@ -53,14 +53,14 @@ public sealed class MultipleDamageNum : FighterMark
             additional[i].SetNum(DamageNum.GetDamageType(attrWithDamageList[i].attrEnum), attrWithDamageList[i].damageNum);
             additional[i].Object.Show();
         }
-        size = damageType == DamageType.Crit ? critSize : num < role.HP * heavyFrom ? lightSize : 1;
+        size = damageType == DamageType.Crit ? critSize : amount < role.HP * heavyFrom ? lightSize : 1;
         Transform.LocalScale = new Vector3(size, size, 1);
         var isLeft = role.Transform.Position.Z < hero?.Transform.Position.Z;
         textAnimator?.Play(isLeft ? "LeftDown" : "RightDown");
-        Place(DamageNum.Over(role, heightOffset));
-        height = size * (NumberSize.Y + RowSpace * rows);
+        PlaceOver(DamageNum.PositionOver(role, heightOffset));
+        height = size * (NumberSize.Y + RowHeight * rows);
         side = isLeft ? -1 : 1;
-        StandClear(side * NumberSize.X * size);
+        AvoidOverlap(side * NumberSize.X * size);
         HideAfter(DamageNum.showTime);
     }
 
@@ -68,33 +68,33 @@ public sealed class MultipleDamageNum : FighterMark
     /// Fast attacks and crowds produce many numbers at once. They are stacked above
     /// each other, then placed to the sides; if there is no room left, they overlap.
     /// </summary>
-    private void StandClear(float aside)
+    private void AvoidOverlap(float sideOffset)
     {
-        recentNumbers.RemoveAll(other => other == this || !other.Exists() || !other.Object.ActiveSelf || MathF.Abs(Time.Now - other.shownAt) > ReadFor);
-        shownAt = Time.Now;
-        var wound = Transform.LocalPosition;
-        _ = Rise(wound) || Rise(wound with { X = wound.X + aside }) || Rise(wound with { X = wound.X - aside });
+        recentNumbers.RemoveAll(number => number == this || !number.Exists() || !number.Object.ActiveSelf || MathF.Abs(Time.Now - number.shownTime) > ReadableSeconds);
+        shownTime = Time.Now;
+        var start = Transform.LocalPosition;
+        _ = TryRise(start) || TryRise(start with { X = start.X + sideOffset }) || TryRise(start with { X = start.X - sideOffset });
         recentNumbers.Add(this);
     }
 
-    private bool Rise(Vector3 from)
+    private bool TryRise(Vector3 start)
     {
-        var place = from;
-        while (FindOverlap(place) is { } other)
+        var position = start;
+        while (FindOverlap(position) is { } number)
         {
-            place.Y = other.Transform.LocalPosition.Y + height + Gap;
-            if (place.Y - from.Y > MostRise) return false;
+            position.Y = number.Transform.LocalPosition.Y + height + StackGap;
+            if (position.Y - start.Y > MaxRise) return false;
         }
-        Transform.LocalPosition = place;
+        Transform.LocalPosition = position;
         return true;
     }
 
-    private MultipleDamageNum? FindOverlap(Vector3 place)
+    private MultipleDamageNum? FindOverlap(Vector3 position)
     {
-        foreach (var other in recentNumbers)
+        foreach (var number in recentNumbers)
         {
-            var way = other.Transform.LocalPosition - place;
-            if (MathF.Abs(way.X + SideFlight * (other.side - side)) < NumberSize.X * (size + other.size) / 2 && way.Y > -height && way.Y < other.height) return other;
+            var offset = number.Transform.LocalPosition - position;
+            if (MathF.Abs(offset.X + SideFlight * (number.side - side)) < NumberSize.X * (size + number.size) / 2 && offset.Y > -height && offset.Y < number.height) return number;
         }
         return null;
     }

@@ -11,15 +11,15 @@ public sealed class PlayerDamageNum : FighterMark
 
     protected override void OnCreated() => myAnimator = GetInChildren<Animator>(true);
 
-    public void SetImaNum(RoleBase roleSelf, int num)
+    public void SetImaNum(RoleBase roleSelf, int amount)
     {
-        if (!IsSeen || !DigitRow.FromFront(imgNum, "gethurt_", Math.Clamp(num, 0, SingleDamageNum.Most)))
+        if (!IsUsualView || !DigitRow.WriteFromFront(imgNum, "gethurt_", Math.Clamp(amount, 0, SingleDamageNum.MaxNumber)))
         {
             Object.Hide();
             return;
         }
         if (roleSelf is not Enemy) myAnimator?.Play(roleSelf.IsLookRight ? "LeftDown" : "RightDown");
-        Place(roleSelf.Transform.Position + new Vector3(0, BodyHeight(roleSelf, 1.2f), 0));
+        PlaceOver(roleSelf.Transform.Position + new Vector3(0, BodyHeight(roleSelf, 1.2f), 0));
         HideAfter(DamageNum.showTime);
     }
 

@@ -18,15 +18,15 @@ public sealed class ShowWithHP : Component
 
     protected override void OnEnabled()
     {
-        if (roleSelf != null && Array.Find(hpObj, entry => entry.hpThreshold * roleSelf.HP < roleSelf.curHp) is { } fitting) Set(fitting, true);
+        if (roleSelf != null && Array.Find(hpObj, entry => entry.hpThreshold * roleSelf.HP < roleSelf.curHp) is { } matchingEntry) SetShown(matchingEntry, true);
     }
 
     protected override void OnDisabled()
     {
-        foreach (var entry in hpObj) Set(entry, false);
+        foreach (var entry in hpObj) SetShown(entry, false);
     }
 
-    private static void Set(HPObj entry, bool isShown)
+    private static void SetShown(HPObj entry, bool isShown)
     {
         foreach (var part in entry.obj) part.SetActive(isShown);
     }

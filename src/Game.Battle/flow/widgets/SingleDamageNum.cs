@@ -4,18 +4,18 @@ namespace Game.Battle;
 [RequiresRect]
 public sealed class SingleDamageNum : Component
 {
-    internal const int Most = 999999;
+    internal const int MaxNumber = 999999;
 
     public DamageColor[] damageColors = [];
     public Image[] numImg = [];
     public Image? propertyImg;
 
-    public void SetNum(DamageType damageType, int num)
+    public void SetNum(DamageType damageType, int amount)
     {
         propertyImg?.Object.Hide();
-        if (!DigitRow.FromUnits(numImg, DamageNum.Digits, Math.Clamp(num, 0, Most))) return;
+        if (!DigitRow.WriteFromUnits(numImg, DamageNum.DigitSprite, Math.Clamp(amount, 0, MaxNumber))) return;
         DamageNum.Tint(numImg, damageColors, damageType);
-        DamageNum.ShowSign(propertyImg, damageType, from: DamageType.Crit);
-        DigitRow.PutBefore(propertyImg, numImg);
+        DamageNum.ShowIcon(propertyImg, damageType, minType: DamageType.Crit);
+        DigitRow.PlaceBefore(propertyImg, numImg);
     }
 }

@@ -15,10 +15,10 @@ public sealed class DataSerializableArrayBehavior : Component
 
     public static DataSerializableArrayBehavior CreateSelf(Transform parent, IDataSerializableFactory factory, string name)
     {
-        var made = RoadModelConfig.Part<DataSerializableArrayBehavior>(parent, name);
-        made.factory = factory;
-        made.factoryReflectionType = factory.GetType().FullName!;
-        return made;
+        var array = RoadModelConfig.CreatePart<DataSerializableArrayBehavior>(parent, name);
+        array.factory = factory;
+        array.factoryReflectionType = factory.GetType().FullName!;
+        return array;
     }
 
     public void AddEmptyProxy()

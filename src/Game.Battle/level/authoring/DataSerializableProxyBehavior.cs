@@ -13,15 +13,15 @@ public sealed class DataSerializableProxyBehavior : EncodedData, IStorage
 
     public static DataSerializableProxyBehavior CreateSelf(Transform parent, IDataSerializable data, IDataSerializableFactory factory, string name)
     {
-        var made = RoadModelConfig.Part<DataSerializableProxyBehavior>(parent, name);
-        made.UpdateName();
-        made.dataSerializable = data;
-        made.factory = factory;
-        made.factoryReflectionType = factory.GetType().FullName!;
-        made.SaveData();
+        var proxy = RoadModelConfig.CreatePart<DataSerializableProxyBehavior>(parent, name);
+        proxy.UpdateName();
+        proxy.dataSerializable = data;
+        proxy.factory = factory;
+        proxy.factoryReflectionType = factory.GetType().FullName!;
+        proxy.SaveData();
         // The class of the group is named like its factory.
-        if (AssemblyUtil.GetType(factory.GetType().Name.Replace("Factory", "")) is { } group) made.Object.Add(group);
-        return made;
+        if (AssemblyUtil.GetType(factory.GetType().Name.Replace("Factory", "")) is { } groupType) proxy.Object.Add(groupType);
+        return proxy;
     }
 
     /// <summary>Keeps the number in the name and renews the description of the record.</summary>
@@ -32,7 +32,7 @@ public sealed class DataSerializableProxyBehavior : EncodedData, IStorage
     /// <summary>Builds the group, so that an author can change it.</summary>
     public void Edit()
     {
-        if (Factory is not { } maker || LoadEncodedData(maker) is not { } data) return;
+        if (Factory is not { } recordFactory || LoadEncodedData(recordFactory) is not { } data) return;
         TransformUtils.RemoveChildren(Transform);
         Deserialize(data);
     }
@@ -42,7 +42,7 @@ public sealed class DataSerializableProxyBehavior : EncodedData, IStorage
         if (data is ColliderGroupData or EnemyGroupData or BuildGroupData) Get<ILevelGroup>()!.Deserialize(data);
     }
 
-    public IDataSerializable? GetProxyData() => dataSerializable ??= Factory is { } maker ? LoadEncodedData(maker) : null;
+    public IDataSerializable? GetProxyData() => dataSerializable ??= Factory is { } recordFactory ? LoadEncodedData(recordFactory) : null;
 
     /// <summary>Updates the record from the current state of the group.</summary>
     public IDataSerializable? Serialize()

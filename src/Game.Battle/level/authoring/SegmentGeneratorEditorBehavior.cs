@@ -34,18 +34,18 @@ public sealed class SegmentGeneratorEditorBehavior : EncodedData, IStorage
     {
         TransformUtils.RemoveChildren(Transform);
         RoadModelConfig.SetStyle(segmentGenerator);
-        Hold("Colliders", new ColliderGroupFactory(), segmentGenerator.colliders);
-        Hold("Enemys", new EnemyGroupFactory(), segmentGenerator.enemys);
-        Hold("Builds", new BuildGroupFactory(), segmentGenerator.builds);
+        CreateProxies("Colliders", new ColliderGroupFactory(), segmentGenerator.colliders);
+        CreateProxies("Enemys", new EnemyGroupFactory(), segmentGenerator.enemys);
+        CreateProxies("Builds", new BuildGroupFactory(), segmentGenerator.builds);
     }
 
     public IDataSerializable Serialize()
     {
         segmentGenerator = new Segment
         {
-            colliders = RecordsOf<ColliderGroupData>(colliderGroups),
-            enemys = RecordsOf<EnemyGroupData>(enemyGroups),
-            builds = RecordsOf<BuildGroupData>(buildGroups),
+            colliders = GetRecords<ColliderGroupData>(colliderGroups),
+            enemys = GetRecords<EnemyGroupData>(enemyGroups),
+            builds = GetRecords<BuildGroupData>(buildGroups),
         };
         colliderGroups = [];
         enemyGroups = [];
@@ -60,12 +60,12 @@ public sealed class SegmentGeneratorEditorBehavior : EncodedData, IStorage
         buildGroups = [.. Object.GetAllInChildren<BuildGroup>(true)];
     }
 
-    private void Hold(string name, IDataSerializableFactory factory, IDataSerializable[] records)
+    private void CreateProxies(string name, IDataSerializableFactory factory, IDataSerializable[] records)
     {
         var holder = DataSerializableArrayBehavior.CreateSelf(Transform, factory, name).Transform;
         for (var i = 0; i < records.Length; i++) DataSerializableProxyBehavior.CreateSelf(holder, records[i], factory, $"{i}");
     }
 
-    private static TRecord[] RecordsOf<TRecord>(Component[] groups) where TRecord : IDataSerializable
+    private static TRecord[] GetRecords<TRecord>(Component[] groups) where TRecord : IDataSerializable
         => Array.ConvertAll(groups, static group => (TRecord)group.Get<DataSerializableProxyBehavior>()!.GetProxyData()!);
 }

@@ -18,14 +18,14 @@ public sealed class DataObject
     /// <summary>Returns an empty array if there are too many strings.</summary>
     public static byte[] ToBytes(DataObject dataObject) => DataWriter.Write(dataObject);
 
-    public int GetInt(string key, int other = 0) => Find(key, DataType.Int, out var value) ? value.iValue : other;
-    public float GetFloat(string key, float other = 0) => Find(key, DataType.Float, out var value) ? value.fValue : other;
-    public string? GetString(string key, string? other = null) => Get(key, DataType.String, other);
-    public DataObject? GetDataObject(string key, DataObject? other = null) => Get(key, DataType.Object, other);
-    public int[]? GetIntArray(string key, int[]? other = null) => Get(key, DataType.IntArray, other);
-    public float[]? GetFloatArray(string key, float[]? other = null) => Get(key, DataType.FloatArray, other);
-    public string[]? GetStringArray(string key, string[]? other = null) => Get(key, DataType.StringArray, other);
-    public DataObject[]? GetDataObjectArray(string key, DataObject[]? other = null) => Get(key, DataType.ObjectArray, other);
+    public int GetInt(string key, int fallback = 0) => Find(key, DataType.Int, out var value) ? value.iValue : fallback;
+    public float GetFloat(string key, float fallback = 0) => Find(key, DataType.Float, out var value) ? value.fValue : fallback;
+    public string? GetString(string key, string? fallback = null) => Get(key, DataType.String, fallback);
+    public DataObject? GetDataObject(string key, DataObject? fallback = null) => Get(key, DataType.Object, fallback);
+    public int[]? GetIntArray(string key, int[]? fallback = null) => Get(key, DataType.IntArray, fallback);
+    public float[]? GetFloatArray(string key, float[]? fallback = null) => Get(key, DataType.FloatArray, fallback);
+    public string[]? GetStringArray(string key, string[]? fallback = null) => Get(key, DataType.StringArray, fallback);
+    public DataObject[]? GetDataObjectArray(string key, DataObject[]? fallback = null) => Get(key, DataType.ObjectArray, fallback);
 
     public void SetInt(string key, int value) => AddValue(new() { key = key, type = DataType.Int, iValue = value });
     public void SetFloat(string key, float value) => AddValue(new() { key = key, type = DataType.Float, fValue = value });
@@ -38,15 +38,15 @@ public sealed class DataObject
 
     public void AddValue(in DataValue value) => data.Add(value);
 
-    public bool FindValue(string key, out DataValue found)
+    public bool FindValue(string key, out DataValue foundValue)
     {
         foreach (var value in data)
         {
             if (value.key != key) continue;
-            found = value;
+            foundValue = value;
             return true;
         }
-        found = emptyDataValue;
+        foundValue = emptyDataValue;
         return false;
     }
 
@@ -54,7 +54,7 @@ public sealed class DataObject
 
     private bool Find(string key, DataType type, out DataValue value) => FindValue(key, out value) && value.type == type;
 
-    private T? Get<T>(string key, DataType type, T? other) where T : class => Find(key, type, out var value) ? value.oValue as T ?? other : other;
+    private T? Get<T>(string key, DataType type, T? fallback) where T : class => Find(key, type, out var value) ? value.oValue as T ?? fallback : fallback;
 
     private void Set(string key, DataType type, object? value) => AddValue(new() { key = key, type = type, oValue = value });
 }

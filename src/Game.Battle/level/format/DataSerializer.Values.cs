@@ -40,13 +40,13 @@ public sealed partial class DataSerializer
     public void Serialize(string key, ref int[] value)
     {
         if (WriteMode) dataObject.SetIntArray(key, value);
-        else if (dataObject.GetIntArray(key) is { } read) value = [.. read];
+        else if (dataObject.GetIntArray(key) is { } storedValues) value = [.. storedValues];
     }
 
     public void Serialize(string key, ref float[] value)
     {
         if (WriteMode) dataObject.SetFloatArray(key, value);
-        else if (dataObject.GetFloatArray(key) is { } read) value = [.. read];
+        else if (dataObject.GetFloatArray(key) is { } storedValues) value = [.. storedValues];
     }
 
     public void Serialize(string key, ref Vector2 value) => SerializeNumbers(key, ref value);

@@ -12,7 +12,7 @@ public interface IDataSerializable
 /// </summary>
 public sealed partial class DataSerializer
 {
-    private const string Root = "temp";
+    private const string RootKey = "temp";
 
     private static bool insideSerialize;
     private static bool insideDeserialize;
@@ -22,12 +22,12 @@ public sealed partial class DataSerializer
     public bool WriteMode { get; }
     public bool ReadMode => !WriteMode;
 
-    private DataSerializer(bool writes) => (WriteMode, dataObject) = (writes, DataSerializerPool.GetDataObject());
+    private DataSerializer(bool isWriting) => (WriteMode, dataObject) = (isWriting, DataSerializerPool.GetDataObject());
 
     public static byte[] Serialize(IDataSerializable data) => Serialize(data, null);
 
     /// <summary>Writing doesn't need the factory; the parameter only matches that of reading.</summary>
-    public static byte[] Serialize(IDataSerializable data, IDataSerializableFactory? factory) => Run(ref insideSerialize, writes: true, serializer =>
+    public static byte[] Serialize(IDataSerializable data, IDataSerializableFactory? factory) => RunSerializer(ref insideSerialize, isWriting: true, serializer =>
     {
         data.Serialize(serializer);
         return DataObject.ToBytes(serializer.dataObject);
@@ -37,32 +37,32 @@ public sealed partial class DataSerializer
     public static T? Deserialize<T>(byte[] bytes) where T : class, IDataSerializable, new()
         => (T?)Deserialize(bytes, DefaultDataSerializableFactory<T>.Instance);
 
-    public static IDataSerializable? Deserialize(byte[] bytes, IDataSerializableFactory factory) => Run(ref insideDeserialize, writes: false, serializer =>
+    public static IDataSerializable? Deserialize(byte[] bytes, IDataSerializableFactory factory) => RunSerializer(ref insideDeserialize, isWriting: false, serializer =>
     {
-        serializer.dataObject.SetDataObject(Root, DataObject.FromBytes(bytes));
+        serializer.dataObject.SetDataObject(RootKey, DataObject.FromBytes(bytes));
         IDataSerializable? record = null;
-        serializer.Serialize(Root, ref record, factory);
+        serializer.Serialize(RootKey, ref record, factory);
         return record;
     });
 
     /// <summary>Fills an existing record. A file of a later version changes nothing.</summary>
-    public static void Deserialize(IDataSerializable data, byte[] bytes) => Run(ref insideDeserialize, writes: false, serializer =>
-        DataObject.FromBytes(bytes) is { } root ? serializer.Within(root, data) : null);
+    public static void Deserialize(IDataSerializable data, byte[] bytes) => RunSerializer(ref insideDeserialize, isWriting: false, serializer =>
+        DataObject.FromBytes(bytes) is { } root ? serializer.SerializeWithin(root, data) : null);
 
     /// <summary>Returns all pooled objects at the end, even after an error.</summary>
-    private static TResult Run<TResult>(ref bool inside, bool writes, Func<DataSerializer, TResult> work)
+    private static TResult RunSerializer<TResult>(ref bool isInside, bool isWriting, Func<DataSerializer, TResult> action)
     {
-        if (inside) Log.Error(writes ? "Nested Serialize() not supported" : "Nested Deserialize() not supported");
-        var (before, isOuter) = (inside, !insideSerialize && !insideDeserialize);
-        inside = true;
+        if (isInside) Log.Error(isWriting ? "Nested Serialize() not supported" : "Nested Deserialize() not supported");
+        var (wasInside, isOutermost) = (isInside, !insideSerialize && !insideDeserialize);
+        isInside = true;
         try
         {
-            return work(new DataSerializer(writes));
+            return action(new DataSerializer(isWriting));
         }
         finally
         {
-            inside = before;
-            if (isOuter) DataSerializerPool.ReturnAllAllocatedObjects();
+            isInside = wasInside;
+            if (isOutermost) DataSerializerPool.ReturnAllAllocatedObjects();
         }
     }
 
@@ -73,11 +73,11 @@ public sealed partial class DataSerializer
     {
         if (ReadMode)
         {
-            if (dataObject.GetDataObject(key) is { } from) record = Fill<T>(from, factory);
+            if (dataObject.GetDataObject(key) is { } storedObject) record = ReadRecord<T>(storedObject, factory);
         }
         else if (record != null)
         {
-            dataObject.SetDataObject(key, Write(record));
+            dataObject.SetDataObject(key, WriteRecord(record));
         }
     }
 
@@ -88,31 +88,31 @@ public sealed partial class DataSerializer
     {
         if (WriteMode)
         {
-            dataObject.SetDataObjectArray(key, records == null ? null : Array.ConvertAll(records, Write));
+            dataObject.SetDataObjectArray(key, records == null ? null : Array.ConvertAll(records, WriteRecord));
         }
-        else if (dataObject.GetDataObjectArray(key) is { } all)
+        else if (dataObject.GetDataObjectArray(key) is { } storedObjects)
         {
-            records = new T[all.Length];
-            for (var i = 0; i < all.Length; i++) records[i] = Fill<T>(all[i], factory)!;
+            records = new T[storedObjects.Length];
+            for (var i = 0; i < storedObjects.Length; i++) records[i] = ReadRecord<T>(storedObjects[i], factory)!;
         }
     }
 
-    private DataObject Write<T>(T record) where T : class, IDataSerializable => Within(DataSerializerPool.GetDataObject(), record);
+    private DataObject WriteRecord<T>(T record) where T : class, IDataSerializable => SerializeWithin(DataSerializerPool.GetDataObject(), record);
 
-    private T? Fill<T>(DataObject from, IDataSerializableFactory factory) where T : class, IDataSerializable
+    private T? ReadRecord<T>(DataObject storedObject, IDataSerializableFactory factory) where T : class, IDataSerializable
     {
         var record = (T?)factory.GetInstance();
         if (record == null) Log.Error("Unable to build IDataSerializableObject of type ");
-        else Within(from, record);
+        else SerializeWithin(storedObject, record);
         return record;
     }
 
-    private DataObject Within(DataObject inner, IDataSerializable record)
+    private DataObject SerializeWithin(DataObject recordObject, IDataSerializable record)
     {
-        var outer = dataObject;
-        dataObject = inner;
+        var parentObject = dataObject;
+        dataObject = recordObject;
         record.Serialize(this);
-        dataObject = outer;
-        return inner;
+        dataObject = parentObject;
+        return recordObject;
     }
 }

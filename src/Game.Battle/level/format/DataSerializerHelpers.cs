@@ -22,33 +22,33 @@ public static class DataSerializerHelpers
     public static float[] Serialize(Transform value)
         => [.. Serialize(value.LocalPosition), .. Serialize(value.LocalScale), .. Serialize(value.LocalRotation)];
 
-    public static Vector2 DeserializeVector2(float[]? from, Vector2 other = default) => FromNumbers(from, other);
-    public static Vector3 DeserializeVector3(float[]? from, Vector3 other = default) => FromNumbers(from, other);
-    public static Vector4 DeserializeVector4(float[]? from, Vector4 other = default) => FromNumbers(from, other);
-    public static Quaternion DeserializeQuaternion(float[]? from, Quaternion other = default) => FromNumbers(from, other);
-    public static Color DeserializeColor(float[]? from, Color other = default) => FromNumbers(from, other);
+    public static Vector2 DeserializeVector2(float[]? numbers, Vector2 fallback = default) => FromNumbers(numbers, fallback);
+    public static Vector3 DeserializeVector3(float[]? numbers, Vector3 fallback = default) => FromNumbers(numbers, fallback);
+    public static Vector4 DeserializeVector4(float[]? numbers, Vector4 fallback = default) => FromNumbers(numbers, fallback);
+    public static Quaternion DeserializeQuaternion(float[]? numbers, Quaternion fallback = default) => FromNumbers(numbers, fallback);
+    public static Color DeserializeColor(float[]? numbers, Color fallback = default) => FromNumbers(numbers, fallback);
 
-    public static (byte R, byte G, byte B, byte A) DeserializeColor32(int[]? from, (byte R, byte G, byte B, byte A) other = default)
-        => from is [var r, var g, var b, var a] ? ((byte)r, (byte)g, (byte)b, (byte)a) : other;
+    public static (byte R, byte G, byte B, byte A) DeserializeColor32(int[]? numbers, (byte R, byte G, byte B, byte A) fallback = default)
+        => numbers is [var r, var g, var b, var a] ? ((byte)r, (byte)g, (byte)b, (byte)a) : fallback;
 
-    public static Vector3[]? DeserializeVector3Array(float[]? from, Vector3[]? other = null) => FromNumbers(from, other);
-    public static Quaternion[]? DeserializeQuaternionArray(float[]? from, Quaternion[]? other = null) => FromNumbers(from, other);
+    public static Vector3[]? DeserializeVector3Array(float[]? numbers, Vector3[]? fallback = null) => FromNumbers(numbers, fallback);
+    public static Quaternion[]? DeserializeQuaternionArray(float[]? numbers, Quaternion[]? fallback = null) => FromNumbers(numbers, fallback);
 
-    public static Transform DeserializeTransform(float[]? from, Transform part)
+    public static Transform DeserializeTransform(float[]? numbers, Transform transform)
     {
-        if (from is not { Length: TransformLength }) return part;
-        (part.LocalPosition, part.LocalScale) = (new Vector3(from), new Vector3(from.AsSpan(3)));
-        part.LocalRotation = new Quaternion(from[6], from[7], from[8], from[9]);
-        return part;
+        if (numbers is not { Length: TransformLength }) return transform;
+        (transform.LocalPosition, transform.LocalScale) = (new Vector3(numbers), new Vector3(numbers.AsSpan(3)));
+        transform.LocalRotation = new Quaternion(numbers[6], numbers[7], numbers[8], numbers[9]);
+        return transform;
     }
 
     // These work for any type that consists only of floats, and for arrays of it.
     internal static float[] ToNumbers<T>(T value) where T : unmanaged => ToNumbers(new ReadOnlySpan<T>(in value));
 
-    internal static T FromNumbers<T>(float[]? from, T other) where T : unmanaged
-        => from?.Length == Unsafe.SizeOf<T>() / sizeof(float) ? MemoryMarshal.Cast<float, T>(from)[0] : other;
+    internal static T FromNumbers<T>(float[]? numbers, T fallback) where T : unmanaged
+        => numbers?.Length == Unsafe.SizeOf<T>() / sizeof(float) ? MemoryMarshal.Cast<float, T>(numbers)[0] : fallback;
 
-    internal static T[]? FromNumbers<T>(float[]? from, T[]? other) where T : unmanaged => from == null ? other : MemoryMarshal.Cast<float, T>(from).ToArray();
+    internal static T[]? FromNumbers<T>(float[]? numbers, T[]? fallback) where T : unmanaged => numbers == null ? fallback : MemoryMarshal.Cast<float, T>(numbers).ToArray();
 
     private static float[] ToNumbers<T>(ReadOnlySpan<T> values) where T : unmanaged => MemoryMarshal.Cast<T, float>(values).ToArray();
 }

@@ -1,16 +1,16 @@
 namespace Game.Battle;
 
 /// <summary>A pool of objects that are created once, reused many times, and returned all at once.</summary>
-public abstract class ObjectPool<T>(int first, Func<T> make)
+public abstract class ObjectPool<T>(int initialCount, Func<T> create)
 {
-    private readonly List<T> items = [.. Enumerable.Range(0, first).Select(_ => make())];
+    private readonly List<T> items = [.. Enumerable.Range(0, initialCount).Select(_ => create())];
     private int allocatedIndex;
 
     public int AllocatedCount => items.Count;
 
     public T GetNew()
     {
-        if (allocatedIndex == items.Count) items.Add(make());
+        if (allocatedIndex == items.Count) items.Add(create());
         return items[allocatedIndex++];
     }
 
@@ -28,13 +28,13 @@ public abstract class ObjectPool<T>(int first, Func<T> make)
     protected virtual void Clean(T item) { }
 }
 
-public sealed class DataObjectPool(int first) : ObjectPool<DataObject>(first, static () => new DataObject())
+public sealed class DataObjectPool(int initialCount) : ObjectPool<DataObject>(initialCount, static () => new DataObject())
 {
     protected override void Clean(DataObject item) => item.Clear();
 }
 
 /// <summary>A pool of arrays of one length. They aren't cleared, so the caller has to fill them.</summary>
-public sealed class GenericDataSerializerArrayPool<T>(int first, int length) : ObjectPool<T[]>(first, () => new T[length]);
+public sealed class GenericDataSerializerArrayPool<T>(int initialCount, int length) : ObjectPool<T[]>(initialCount, () => new T[length]);
 
 /// <summary>Pools for what reading a level needs in large numbers. All objects are returned when the reading is over.</summary>
 public static class DataSerializerPool

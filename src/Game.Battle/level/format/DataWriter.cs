@@ -5,13 +5,13 @@ namespace Game.Battle;
 /// <summary>Writes level files: first a table of all strings, then the tree of objects.</summary>
 internal static class DataWriter
 {
-    private const int MostTexts = 10000;
+    private const int MaxStringCount = 10000;
 
     public static byte[] Write(DataObject root)
     {
         StringTables.Clear();
-        Collect(root);
-        var bytes = StringTables.readStringTable.Count <= MostTexts ? WriteFile(root) : [];
+        CollectStrings(root);
+        var bytes = StringTables.readStringTable.Count <= MaxStringCount ? WriteFile(root) : [];
         if (bytes.Length == 0) Log.Error($"TOO MANY KEYS!!!! {StringTables.readStringTable.Count}");
         StringTables.Clear();
         return bytes;
@@ -28,34 +28,34 @@ internal static class DataWriter
         return stream.ToArray();
     }
 
-    private static void Collect(DataObject from)
+    private static void CollectStrings(DataObject dataObject)
     {
-        foreach (var value in from.data)
+        foreach (var value in dataObject.data)
         {
             StringTables.Add(value.key);
             switch (value.oValue)
             {
                 case string text: StringTables.Add(text); break;
-                case string[] all: Array.ForEach(all, StringTables.Add); break;
-                case DataObject child: Collect(child); break;
-                case DataObject[] children: Array.ForEach(children, Collect); break;
+                case string[] strings: Array.ForEach(strings, StringTables.Add); break;
+                case DataObject child: CollectStrings(child); break;
+                case DataObject[] children: Array.ForEach(children, CollectStrings); break;
             }
         }
     }
 
-    private static void WriteObject(BinaryWriter writer, DataObject from)
+    private static void WriteObject(BinaryWriter writer, DataObject dataObject)
     {
-        foreach (var value in from.data)
+        foreach (var value in dataObject.data)
         {
             if (value.type > DataType.Float && value.oValue == null) continue;
-            writer.Write((short)TagOf(value));
+            writer.Write((short)GetTag(value));
             writer.Write((short)StringTables.writeStringTrable[value.key!]);
             WriteValue(writer, value);
         }
         writer.Write((short)DataType.EndOfObject);
     }
 
-    private static DataType TagOf(in DataValue value) => (value.type, value.iValue) switch
+    private static DataType GetTag(in DataValue value) => (value.type, value.iValue) switch
     {
         (DataType.Int, 0) => DataType.Int_Zero,
         (DataType.Int, 1) => DataType.Int_One,
@@ -73,19 +73,19 @@ internal static class DataWriter
             case DataObject child: WriteObject(writer, child); break;
             case int[] ints:
                 writer.Write(ints.Length);
-                foreach (var one in ints) writer.Write(one);
+                foreach (var element in ints) writer.Write(element);
                 break;
             case float[] floats:
                 writer.Write(floats.Length);
-                foreach (var one in floats) writer.Write(one);
+                foreach (var element in floats) writer.Write(element);
                 break;
             case string[] strings:
                 writer.Write(strings.Length);
-                foreach (var one in strings) writer.Write((short)StringTables.writeStringTrable[one]);
+                foreach (var element in strings) writer.Write((short)StringTables.writeStringTrable[element]);
                 break;
             case DataObject[] children:
                 writer.Write(children.Length);
-                foreach (var one in children) WriteObject(writer, one);
+                foreach (var element in children) WriteObject(writer, element);
                 break;
         }
     }

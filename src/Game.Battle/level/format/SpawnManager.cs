@@ -22,9 +22,9 @@ public sealed class SpawnManager : DDOLSingleton<SpawnManager>
             Log.Error($"error: 未找到{name}!");
             return null;
         }
-        var made = template.Copy(parent);
-        made.Name = name;
-        return made;
+        var copy = template.Copy(parent);
+        copy.Name = name;
+        return copy;
     }
 
     // Does nothing: light is computed at run time, so templates have no baked light.

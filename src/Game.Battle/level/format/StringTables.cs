@@ -3,10 +3,10 @@ namespace Game.Battle;
 /// <summary>The strings of the file that is being read or written. Each is stored once and referred to by its index.</summary>
 internal static class StringTables
 {
-    private const int UsualCount = 512;
+    private const int InitialCapacity = 512;
 
-    public static readonly List<string> readStringTable = new(UsualCount);
-    public static readonly Dictionary<string, int> writeStringTrable = new(UsualCount);
+    public static readonly List<string> readStringTable = new(InitialCapacity);
+    public static readonly Dictionary<string, int> writeStringTrable = new(InitialCapacity);
 
     public static void Clear()
     {

@@ -4,83 +4,83 @@ namespace Game.Battle;
 public static class TransformTransition
 {
     /// <summary>Relative to the parent.</summary>
-    public static TransformData ToData(Transform part)
+    public static TransformData ToData(Transform transform)
     {
         var data = new TransformData();
-        ColliderInfo2Data(data, part);
+        ColliderInfo2Data(data, transform);
         return data;
     }
 
-    public static TransformData ToDataWorld(Transform part)
+    public static TransformData ToDataWorld(Transform transform)
     {
         var data = new TransformData();
-        TransformInfo2DataWorld(data, part);
+        TransformInfo2DataWorld(data, transform);
         return data;
     }
 
-    public static void ColliderInfo2Data(TransformData data, Transform part)
-        => (data.localPosition, data.localRotation, data.localScale) = (part.LocalPosition, part.LocalAngles, part.LocalScale);
+    public static void ColliderInfo2Data(TransformData data, Transform transform)
+        => (data.localPosition, data.localRotation, data.localScale) = (transform.LocalPosition, transform.LocalAngles, transform.LocalScale);
 
-    public static void TransformInfo2DataWorld(TransformData data, Transform part)
-        => (data.localPosition, data.localRotation, data.localScale) = (part.Position, part.Angles, part.LocalScale);
+    public static void TransformInfo2DataWorld(TransformData data, Transform transform)
+        => (data.localPosition, data.localRotation, data.localScale) = (transform.Position, transform.Angles, transform.LocalScale);
 
-    public static void TransformData2Info(Transform part, TransformData? data)
+    public static void TransformData2Info(Transform transform, TransformData? data)
     {
-        if (data != null) (part.LocalPosition, part.LocalAngles, part.LocalScale) = (data.localPosition, data.localRotation, data.localScale);
+        if (data != null) (transform.LocalPosition, transform.LocalAngles, transform.LocalScale) = (data.localPosition, data.localRotation, data.localScale);
     }
 
-    public static void TransformData2InfoWorld(Transform part, TransformData? data)
+    public static void TransformData2InfoWorld(Transform transform, TransformData? data)
     {
-        if (data != null) (part.Position, part.Angles, part.LocalScale) = (data.localPosition, data.localRotation, data.localScale);
+        if (data != null) (transform.Position, transform.Angles, transform.LocalScale) = (data.localPosition, data.localRotation, data.localScale);
     }
 
     /// <summary>Centre and size of the box, with the rotation of its object.</summary>
     public static void ColliderInfo2Data(TransformData data, ContactBox box)
         => (data.localPosition, data.localRotation, data.localScale) = (box.center, box.Transform.LocalAngles, box.size);
 
-    public static void ColliderData2Info(Transform part, TransformData? data)
+    public static void ColliderData2Info(Transform transform, TransformData? data)
     {
-        TransformData2Info(part, data);
-        part.Object.Add<ContactBox>().isTrigger = true;
+        TransformData2Info(transform, data);
+        transform.Object.Add<ContactBox>().isTrigger = true;
     }
 }
 
 /// <summary>Copies objects made from templates to records and back.</summary>
 public static class PrefabInfoTransition
 {
-    public static PrefabInfoData ToData(Transform part)
+    public static PrefabInfoData ToData(Transform transform)
     {
         var data = new PrefabInfoData();
-        PrefabInfo2Data(data, part);
+        PrefabInfo2Data(data, transform);
         return data;
     }
 
-    public static PrefabInfoData ToDataWorld(Transform part)
+    public static PrefabInfoData ToDataWorld(Transform transform)
     {
         var data = new PrefabInfoData();
-        PrefabInfo2DataWorld(data, part);
+        PrefabInfo2DataWorld(data, transform);
         return data;
     }
 
-    public static void PrefabInfo2Data(PrefabInfoData data, Transform part)
+    public static void PrefabInfo2Data(PrefabInfoData data, Transform transform)
     {
-        data.buildName = CleanName(part.Object);
-        data.transformData = TransformTransition.ToData(part);
+        data.buildName = CleanName(transform.Object);
+        data.transformData = TransformTransition.ToData(transform);
     }
 
-    public static void PrefabInfo2DataWorld(PrefabInfoData data, Transform part)
+    public static void PrefabInfo2DataWorld(PrefabInfoData data, Transform transform)
     {
-        data.buildName = CleanName(part.Object);
-        TransformTransition.TransformInfo2DataWorld(data.transformData = new(), part);
+        data.buildName = CleanName(transform.Object);
+        TransformTransition.TransformInfo2DataWorld(data.transformData = new(), transform);
     }
 
-    public static void PrefabData2Info(Transform part, PrefabInfoData? data) => TransformTransition.TransformData2Info(part, data?.transformData);
-    public static void PrefabData2InfoWorld(Transform part, PrefabInfoData? data) => TransformTransition.TransformData2InfoWorld(part, data?.transformData);
+    public static void PrefabData2Info(Transform transform, PrefabInfoData? data) => TransformTransition.TransformData2Info(transform, data?.transformData);
+    public static void PrefabData2InfoWorld(Transform transform, PrefabInfoData? data) => TransformTransition.TransformData2InfoWorld(transform, data?.transformData);
 
     /// <summary>A copy with a counter in parentheses gets the name of its template back.</summary>
-    public static string CleanName(SceneObject part)
+    public static string CleanName(SceneObject sceneObject)
     {
-        if (part.Name.IndexOf('(') is > 0 and var end) part.Name = part.Name[..end].Trim();
-        return part.Name;
+        if (sceneObject.Name.IndexOf('(') is > 0 and var end) sceneObject.Name = sceneObject.Name[..end].Trim();
+        return sceneObject.Name;
     }
 }

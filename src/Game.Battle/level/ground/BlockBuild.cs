@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>A wall that any hit breaks.</summary>
 public sealed class BlockBuild : RoleBase
 {
-    private const float ArmLength = 0.5f;
+    private const float MaxWallDistance = 0.5f;
 
     private ContactBox? boxCollider;
 
@@ -14,9 +14,9 @@ public sealed class BlockBuild : RoleBase
     public float width => Transform.LocalScale.Z * (boxCollider?.size.Z ?? 0) * 0.5f;
 
     /// <summary>Whether a wall stands directly in front of a fighter. The type is checked, because monster springs are on the same layer.</summary>
-    public static bool IsBefore(RoleBase fighter, Transform feet)
-        => Contacts.Ray(feet.Position + new Vector3(0, Enemy.AboveFeet, 0), fighter.Transform.Forward, out var hit,
-            fighter.characterControllerRadius + ArmLength, ConstData.PlayerAndEnemyMask) && hit.Object.Get<BlockBuild>() != null;
+    public static bool IsInFrontOf(RoleBase fighter, Transform feet)
+        => Contacts.Ray(feet.Position + new Vector3(0, Enemy.FeetRayHeight, 0), fighter.Transform.Forward, out var hit,
+            fighter.characterControllerRadius + MaxWallDistance, ConstData.PlayerAndEnemyMask) && hit.Object.Get<BlockBuild>() != null;
 
     protected override void OnCreated()
     {

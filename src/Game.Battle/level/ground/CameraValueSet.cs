@@ -34,7 +34,7 @@ public sealed class CameraValueSet : HeroZone, IStorage<CameraValueSetData>
 
     public void Deserialize(CameraValueSetData data)
     {
-        Place(data.selfData);
+        PlaceZone(data.selfData);
         cameraWidth = data.cameraWidth;
         cameraHeigh = data.cameraHeigh;
         cameraDistance = data.cameraDistance;
@@ -49,12 +49,12 @@ public sealed class CameraValueSet : HeroZone, IStorage<CameraValueSetData>
 
     public void SetCameraDepth()
     {
-        if (CameraManager.Instance is not { mainCamera: { } lens } camera) return;
-        (oriWidth, oriHeigh, oriDistance, oriRotation) = (camera.tempWidth, camera.tempHeigh, camera.tempDistance, lens.Transform.LocalAngles);
+        if (CameraManager.Instance is not { mainCamera: { } mainCamera } camera) return;
+        (oriWidth, oriHeigh, oriDistance, oriRotation) = (camera.tempWidth, camera.tempHeigh, camera.tempDistance, mainCamera.Transform.LocalAngles);
         camera.SetCameraDepth(cameraWidth, cameraHeigh, cameraDistance, cameraRotation);
     }
 
-    protected override void Entered(Player hero) => SetCameraDepth();
+    protected override void OnHeroEntered(Player hero) => SetCameraDepth();
 
     protected override void OnDisabled()
     {

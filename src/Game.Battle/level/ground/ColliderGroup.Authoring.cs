@@ -37,39 +37,39 @@ public sealed partial class ColliderGroup
     /// <summary>Drops parts that were deleted in the meantime.</summary>
     public void CollectChildren()
     {
-        grounds = Left(grounds);
-        modeChanges = Left(modeChanges);
-        windChanges = Left(windChanges);
-        cameraConfigs = Left(cameraConfigs);
-        cameraValueSets = Left(cameraValueSets);
-        organs = Left(organs);
+        grounds = GetExisting(grounds);
+        modeChanges = GetExisting(modeChanges);
+        windChanges = GetExisting(windChanges);
+        cameraConfigs = GetExisting(cameraConfigs);
+        cameraValueSets = GetExisting(cameraValueSets);
+        organs = GetExisting(organs);
         foreach (var organ in organs) organ.CollectChildren();
     }
 
-    public void CreateTransform() => grounds = [.. grounds, RoadModelConfig.Part<GroundBoard>(Transform, "碰撞框", ConstData.GroundLayer)];
+    public void CreateTransform() => grounds = [.. grounds, RoadModelConfig.CreatePart<GroundBoard>(Transform, "碰撞框", ConstData.GroundLayer)];
 
     public void CreateDoorsOfLevel()
     {
-        door = RoadModelConfig.Part<DoorsOfLevel>(Transform, "关卡门");
+        door = RoadModelConfig.CreatePart<DoorsOfLevel>(Transform, "关卡门");
         door.CreatDoors();
     }
 
-    public void CreateMoveModeChange() => modeChanges = [.. modeChanges, Zone<MoveModeChange>("移动切换")];
-    public void CreateWindChange() => windChanges = [.. windChanges, Zone<WindChange>("风向")];
-    public void CreateCameraConfig() => cameraConfigs = [.. cameraConfigs, RoadModelConfig.Part<CameraConfig>(Transform, "相机设置")];
-    public void CreateCameraValueSet() => cameraValueSets = [.. cameraValueSets, Zone<CameraValueSet>("相机参数设置")];
-    public void CreateOrgan() => organs = [.. organs, Zone<Organ>("机关")];
+    public void CreateMoveModeChange() => modeChanges = [.. modeChanges, CreateZone<MoveModeChange>("移动切换")];
+    public void CreateWindChange() => windChanges = [.. windChanges, CreateZone<WindChange>("风向")];
+    public void CreateCameraConfig() => cameraConfigs = [.. cameraConfigs, RoadModelConfig.CreatePart<CameraConfig>(Transform, "相机设置")];
+    public void CreateCameraValueSet() => cameraValueSets = [.. cameraValueSets, CreateZone<CameraValueSet>("相机参数设置")];
+    public void CreateOrgan() => organs = [.. organs, CreateZone<Organ>("机关")];
 
     public void CreateFogSetting()
     {
         if (fogSetting.Exists()) Log.Error("屌丝，已经有了雾效了");
-        else fogSetting = RoadModelConfig.Part<FogSetting>(Transform, "雾效");
+        else fogSetting = RoadModelConfig.CreatePart<FogSetting>(Transform, "雾效");
     }
 
     public void CreateSkyboxConfig()
     {
         if (skyboxConfig.Exists()) Log.Error("屌丝，已经设置了天空盒了");
-        else skyboxConfig = RoadModelConfig.Part<SkyboxConfig>(Transform, "天空盒");
+        else skyboxConfig = RoadModelConfig.CreatePart<SkyboxConfig>(Transform, "天空盒");
     }
 
     public void CreateBirthPoint()
@@ -81,8 +81,8 @@ public sealed partial class ColliderGroup
     public void CreateRoadEndGoal()
     {
         if (roadEnd.Exists()) Log.Error("屌丝，已经有了终点了");
-        else roadEnd = PutRoadEnd(null);
+        else roadEnd = PlaceRoadEnd(null);
     }
 
-    private static T[] Left<T>(T[] parts) where T : Component => Array.FindAll(parts, static part => part.Exists());
+    private static T[] GetExisting<T>(T[] parts) where T : Component => Array.FindAll(parts, static part => part.Exists());
 }

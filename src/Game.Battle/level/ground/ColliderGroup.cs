@@ -49,39 +49,39 @@ public sealed partial class ColliderGroup : Component, IStorage<ColliderGroupDat
     public void Deserialize(ColliderGroupData? data)
     {
         if (data == null) return;
-        grounds = RoadModelConfig.Parts<GroundBoard, GroundData>(Transform, "碰撞框{0}", data.grounds, ConstData.GroundLayer, first: 0);
-        door = RoadModelConfig.Part<DoorsOfLevel, DoorsOfLevelData>(Transform, "关卡门", data.door);
-        modeChanges = RoadModelConfig.Parts<MoveModeChange, MoveModeChangeData>(Transform, "移动切换", data.modeChanges);
-        windChanges = RoadModelConfig.Parts<WindChange, WindChangeData>(Transform, "风向", data.windChanges);
-        fogSetting = RoadModelConfig.Part<FogSetting, FogSettingData>(Transform, "雾效", data.fogSetting);
-        cameraConfigs = RoadModelConfig.Parts<CameraConfig, CameraConfigData>(Transform, "相机设置", data.cameraConfigs);
-        skyboxConfig = RoadModelConfig.Part<SkyboxConfig, SkyboxConfigData>(Transform, "天空盒", data.skyboxConfig);
-        birthPoint = data.birthPoint == null ? null : PutBirthPoint(data.birthPoint);
-        roadEnd = data.roadEnd == null ? null : PutRoadEnd(data.roadEnd);
-        cameraValueSets = RoadModelConfig.Parts<CameraValueSet, CameraValueSetData>(Transform, "相机参数设置", data.cameraValueSets);
-        organs = RoadModelConfig.Parts<Organ, OrganData>(Transform, "机关", data.organDatas, ConstData.PlayerOnlyLayer);
+        grounds = RoadModelConfig.CreateParts<GroundBoard, GroundData>(Transform, "碰撞框{0}", data.grounds, ConstData.GroundLayer, firstNumber: 0);
+        door = RoadModelConfig.CreatePart<DoorsOfLevel, DoorsOfLevelData>(Transform, "关卡门", data.door);
+        modeChanges = RoadModelConfig.CreateParts<MoveModeChange, MoveModeChangeData>(Transform, "移动切换", data.modeChanges);
+        windChanges = RoadModelConfig.CreateParts<WindChange, WindChangeData>(Transform, "风向", data.windChanges);
+        fogSetting = RoadModelConfig.CreatePart<FogSetting, FogSettingData>(Transform, "雾效", data.fogSetting);
+        cameraConfigs = RoadModelConfig.CreateParts<CameraConfig, CameraConfigData>(Transform, "相机设置", data.cameraConfigs);
+        skyboxConfig = RoadModelConfig.CreatePart<SkyboxConfig, SkyboxConfigData>(Transform, "天空盒", data.skyboxConfig);
+        birthPoint = data.birthPoint == null ? null : PlaceBirthPoint(data.birthPoint);
+        roadEnd = data.roadEnd == null ? null : PlaceRoadEnd(data.roadEnd);
+        cameraValueSets = RoadModelConfig.CreateParts<CameraValueSet, CameraValueSetData>(Transform, "相机参数设置", data.cameraValueSets);
+        organs = RoadModelConfig.CreateParts<Organ, OrganData>(Transform, "机关", data.organDatas, ConstData.PlayerOnlyLayer);
     }
 
-    private Transform PutBirthPoint(TransformData place)
+    private Transform PlaceBirthPoint(TransformData transformData)
     {
         var point = new SceneObject("出生点", Transform).Transform;
-        TransformTransition.TransformData2Info(point, place);
+        TransformTransition.TransformData2Info(point, transformData);
         if (GameControl.Instance is { } battle) battle.playerBitthPoint = point;
         CameraManager.Instance?.SetLookStartPoint(point);
         return point;
     }
 
-    private RoadEndGoal PutRoadEnd(TransformData? place)
+    private RoadEndGoal PlaceRoadEnd(TransformData? transformData)
     {
-        var goal = Zone<RoadEndGoal>("终点");
-        TransformTransition.TransformData2Info(goal.Transform, place);
+        var goal = CreateZone<RoadEndGoal>("终点");
+        TransformTransition.TransformData2Info(goal.Transform, transformData);
         return goal;
     }
 
-    private T Zone<T>(string name) where T : Component, new()
+    private T CreateZone<T>(string name) where T : Component, new()
     {
-        var made = RoadModelConfig.Part<T>(Transform, name);
-        RoadModelConfig.AddZone(made.Object);
-        return made;
+        var zone = RoadModelConfig.CreatePart<T>(Transform, name);
+        RoadModelConfig.AddZone(zone.Object);
+        return zone;
     }
 }

@@ -17,14 +17,14 @@ public sealed class DoorsOfLevelData : IDataSerializable
 /// <summary>The walls at both ends of a level. They also limit the camera.</summary>
 public sealed class DoorsOfLevel : Component, IStorage<DoorsOfLevelData>
 {
-    private const float ToNewDoor = 5;
+    private const float NewDoorDistance = 5;
 
     public Transform leftDoor;
     public Transform rightDoor;
 
     public void Deserialize(DoorsOfLevelData data)
     {
-        (leftDoor, rightDoor) = (Wall("left"), Wall("right"));
+        (leftDoor, rightDoor) = (CreateWall("left"), CreateWall("right"));
         TransformTransition.TransformData2Info(leftDoor, data.leftDoor);
         TransformTransition.TransformData2Info(rightDoor, data.rightDoor);
         CameraManager.Instance?.SetOriDoors([leftDoor, rightDoor]);
@@ -33,14 +33,14 @@ public sealed class DoorsOfLevel : Component, IStorage<DoorsOfLevelData>
     public DoorsOfLevelData Serialize() => new() { leftDoor = TransformTransition.ToData(leftDoor), rightDoor = TransformTransition.ToData(rightDoor) };
 
     public void CreatDoors()
-        => (leftDoor, rightDoor) = (CreateBoxCollider(new Vector3(0, 0, -ToNewDoor)), CreateBoxCollider(new Vector3(0, 0, ToNewDoor)));
+        => (leftDoor, rightDoor) = (CreateBoxCollider(new Vector3(0, 0, -NewDoorDistance)), CreateBoxCollider(new Vector3(0, 0, NewDoorDistance)));
 
     public Transform CreateBoxCollider(Vector3 localPosition)
     {
-        var wall = Wall("door");
+        var wall = CreateWall("door");
         wall.LocalPosition = localPosition;
         return wall;
     }
 
-    private Transform Wall(string name) => RoadModelConfig.Part<ContactBox>(Transform, name, ConstData.GroundLayer).Transform;
+    private Transform CreateWall(string name) => RoadModelConfig.CreatePart<ContactBox>(Transform, name, ConstData.GroundLayer).Transform;
 }

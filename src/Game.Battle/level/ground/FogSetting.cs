@@ -18,15 +18,15 @@ public sealed class FogSettingData : IDataSerializable
 /// <summary>The level's own fog.</summary>
 public sealed class FogSetting : Component, IStorage<FogSettingData>
 {
-    private const float Hundred = 100;
+    private const float HundredthsPerUnit = 100;
     /// <summary>0.53 * 100 is slightly less than 53: without this, each export could lose a hundredth.</summary>
-    private const float Slack = 0.01f;
+    private const float RoundingTolerance = 0.01f;
 
     public Color fogColor;
     public float startDis;
     public float endDis;
 
-    public void Deserialize(FogSettingData data) => (fogColor, startDis, endDis) = (data.fogColor, data.startDis / Hundred, data.endDis / Hundred);
+    public void Deserialize(FogSettingData data) => (fogColor, startDis, endDis) = (data.fogColor, data.startDis / HundredthsPerUnit, data.endDis / HundredthsPerUnit);
 
     public FogSettingData Serialize() => new() { fogColor = fogColor, startDis = ToHundredths(startDis), endDis = ToHundredths(endDis) };
 
@@ -41,11 +41,11 @@ public sealed class FogSetting : Component, IStorage<FogSettingData>
     /// <summary>Authoring: takes over the fog that the scene currently shows.</summary>
     public void GetFog()
     {
-        var air = DrawWorld.Atmosphere;
-        fogColor = new Color(air.FogColour.X, air.FogColour.Y, air.FogColour.Z, 1);
-        startDis = air.FogRange.X;
-        endDis = air.FogRange.Y;
+        var atmosphere = DrawWorld.Atmosphere;
+        fogColor = new Color(atmosphere.FogColor.X, atmosphere.FogColor.Y, atmosphere.FogColor.Z, 1);
+        startDis = atmosphere.FogRange.X;
+        endDis = atmosphere.FogRange.Y;
     }
 
-    private static int ToHundredths(float distance) => (int)(distance * Hundred + Slack);
+    private static int ToHundredths(float distance) => (int)(distance * HundredthsPerUnit + RoundingTolerance);
 }

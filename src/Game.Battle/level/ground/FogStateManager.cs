@@ -14,7 +14,7 @@ public sealed class FogStateManager : Component
 
     public void SetFog(bool isOpen, FogSettingConfig data, bool isTemp)
     {
-        Show(isOpen, data);
+        ApplyFog(isOpen, data);
         if (!isTemp) (sceneFogState, sceneFogData) = (isOpen, data);
     }
 
@@ -24,15 +24,15 @@ public sealed class FogStateManager : Component
         if (!isTemp) sceneFogState = isOpen;
     }
 
-    public void ResumeFog() => Show(sceneFogState, sceneFogData);
+    public void ResumeFog() => ApplyFog(sceneFogState, sceneFogData);
 
-    private static void Show(bool isOpen, FogSettingConfig? data)
+    private static void ApplyFog(bool isOpen, FogSettingConfig? data)
     {
         DrawWorld.Fog = isOpen;
-        if (data is not { fogColor: var colour }) return;
+        if (data is not { fogColor: var color }) return;
         DrawWorld.Atmosphere = DrawWorld.Atmosphere with
         {
-            FogColour = new Vector3(colour.R, colour.G, colour.B), FogRange = new Vector2(data.startDis, data.endDis),
+            FogColor = new Vector3(color.R, color.G, color.B), FogRange = new Vector2(data.startDis, data.endDis),
         };
     }
 }

@@ -24,7 +24,7 @@ public sealed class GroundData : IDataSerializable
 /// <summary>A piece of ground. One that can be passed through is solid only while the player's hero stands on it.</summary>
 public sealed class GroundBoard : Component, IStorage<GroundData>
 {
-    private const string Spring = "怪物弹簧";
+    private const string SpringName = "怪物弹簧";
 
     /// <summary>Springs that throw monsters onto the next board.</summary>
     public EnemySpringPath? leftSpring;
@@ -42,8 +42,8 @@ public sealed class GroundBoard : Component, IStorage<GroundData>
     public void Deserialize(GroundData data)
     {
         TransformTransition.TransformData2Info(Transform, data.selfData);
-        leftSpring = RoadModelConfig.Part<EnemySpringPath, EnemySpringPathData>(Transform, Spring, data.leftSpring);
-        rightSpring = RoadModelConfig.Part<EnemySpringPath, EnemySpringPathData>(Transform, Spring, data.rightSpring);
+        leftSpring = RoadModelConfig.CreatePart<EnemySpringPath, EnemySpringPathData>(Transform, SpringName, data.leftSpring);
+        rightSpring = RoadModelConfig.CreatePart<EnemySpringPath, EnemySpringPathData>(Transform, SpringName, data.rightSpring);
         penetratable = data.penetratable;
         // While a level is being authored, all ground is solid.
         if (penetratable && GameControl.Instance != null)
@@ -66,7 +66,7 @@ public sealed class GroundBoard : Component, IStorage<GroundData>
     /// <summary>Authoring: creates a spring, to be assigned as the left or the right one.</summary>
     public EnemySpringPath CreateSpring()
     {
-        var spring = RoadModelConfig.Part<EnemySpringPath>(Transform, Spring);
+        var spring = RoadModelConfig.CreatePart<EnemySpringPath>(Transform, SpringName);
         spring.CreateSpringPath();
         return spring;
     }
@@ -76,9 +76,9 @@ public sealed class GroundBoard : Component, IStorage<GroundData>
     protected override void OnStarted()
     {
         GameControl.Instance?.AddToBoards(this);
-        var half = 0.5f * Transform.LocalScale;
-        pointLeft = Transform.Position + new Vector3(0, half.Y, -half.Z);
-        pointRight = Transform.Position + new Vector3(0, half.Y, half.Z);
+        var halfSize = 0.5f * Transform.LocalScale;
+        pointLeft = Transform.Position + new Vector3(0, halfSize.Y, -halfSize.Z);
+        pointRight = Transform.Position + new Vector3(0, halfSize.Y, halfSize.Z);
         isTilt = Transform.LocalAngles != Vector3.Zero;
     }
 }

@@ -17,20 +17,20 @@ public abstract class HeroZone : Component
     {
         if (isTrigger || other.Get<Player>() is not { } hero) return;
         isTrigger = true;
-        Entered(hero);
+        OnHeroEntered(hero);
     }
 
-    protected abstract void Entered(Player hero);
+    protected abstract void OnHeroEntered(Player hero);
 
-    protected void Place(TransformData? place)
+    protected void PlaceZone(TransformData? transformData)
     {
         RoadModelConfig.AddZone(Object);
-        TransformTransition.TransformData2Info(Transform, place);
+        TransformTransition.TransformData2Info(Transform, transformData);
     }
 
     /// <summary>Changes how the player's hero moves, even if another hero entered the zone.</summary>
     protected static void SetMoveMode(PlayerMoveMode mode)
     {
-        if (GameControl.Instance?.curPlayer is { } own) (own.moveMode, own.curMoveState) = (mode, MoveState.Idle);
+        if (GameControl.Instance?.curPlayer is { } playerHero) (playerHero.moveMode, playerHero.curMoveState) = (mode, MoveState.Idle);
     }
 }

@@ -18,11 +18,11 @@ public sealed class MoveModeChange : HeroZone, IStorage<MoveModeChangeData>
 
     public void Deserialize(MoveModeChangeData data)
     {
-        if (data.selfData != null) Place(data.selfData);
+        if (data.selfData != null) PlaceZone(data.selfData);
         moveMode = data.moveMode;
     }
 
     public MoveModeChangeData Serialize() => new() { selfData = TransformTransition.ToData(Transform), moveMode = moveMode };
 
-    protected override void Entered(Player hero) => SetMoveMode(moveMode);
+    protected override void OnHeroEntered(Player hero) => SetMoveMode(moveMode);
 }

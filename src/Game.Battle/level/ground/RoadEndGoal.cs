@@ -8,5 +8,5 @@ public sealed class RoadEndGoal : HeroZone
         if (GameControl.Instance is { } battle) battle.roadEndGoal = this;
     }
 
-    protected override void Entered(Player hero) => UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.PlayerReachEnd));
+    protected override void OnHeroEntered(Player hero) => UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.PlayerReachEnd));
 }

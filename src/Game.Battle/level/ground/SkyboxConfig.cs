@@ -22,14 +22,14 @@ public sealed class SkyboxConfig : Component, IStorage<SkyboxConfigData>
     {
         foreach (var (name, _) in Content.Texts(Folder))
         {
-            if (Read(name) == DrawWorld.Atmosphere) skyBoxName = name;
+            if (ReadAtmosphere(name) == DrawWorld.Atmosphere) skyBoxName = name;
         }
     }
 
     protected override void OnStarted()
     {
-        if (Read(skyBoxName) is { } sky) DrawWorld.Atmosphere = sky;
+        if (ReadAtmosphere(skyBoxName) is { } sky) DrawWorld.Atmosphere = sky;
     }
 
-    private static Atmosphere? Read(string name) => Content.Material($"{Folder}/{name}") is { } sky ? SkyMaterial.Read(sky) : null;
+    private static Atmosphere? ReadAtmosphere(string name) => Content.Material($"{Folder}/{name}") is { } sky ? SkyMaterial.Read(sky) : null;
 }

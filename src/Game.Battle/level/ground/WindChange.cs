@@ -18,13 +18,13 @@ public sealed class WindChange : HeroZone, IStorage<WindChangeData>
 
     public void Deserialize(WindChangeData data)
     {
-        Place(data.selfData);
+        PlaceZone(data.selfData);
         windDirection = data.windDirection;
     }
 
     public WindChangeData Serialize() => new() { selfData = TransformTransition.ToData(Transform), windDirection = windDirection };
 
-    protected override void Entered(Player hero)
+    protected override void OnHeroEntered(Player hero)
     {
         if (GameControl.Instance is { } battle) battle.curWindDirection = windDirection;
         SoundManager.self?.SetPlayloopAC(windDirection == WindDirection.None ? null : Sounds.Clip("elements/wind"));

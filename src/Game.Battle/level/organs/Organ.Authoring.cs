@@ -46,25 +46,25 @@ public sealed partial class Organ
             return;
         }
         Transform.Position = enemyCreate.Transform.Position;
-        if (Get<ContactBox>() is { } own && enemyCreate.Get<ContactBox>() is { } field) own.size = field.size;
+        if (Get<ContactBox>() is { } zone && enemyCreate.Get<ContactBox>() is { } fieldZone) zone.size = fieldZone.size;
     }
 
-    public void CreateSetCameraLook() => Create(ref cameraLook, "镜头移动");
-    public void CreateGuide() => Create(ref guide, "引导");
-    public void CreateTry() => Create(ref triggerTry, "试用");
+    public void CreateSetCameraLook() => CreatePart(ref cameraLook, "镜头移动");
+    public void CreateGuide() => CreatePart(ref guide, "引导");
+    public void CreateTry() => CreatePart(ref triggerTry, "试用");
 
     public void CreateOrganClose()
     {
         if (organClose.Exists()) Log.Error("屌丝，已经有了OrganClose了");
-        else organClose = PutClose(null);
+        else organClose = PlaceCloseZone(null);
     }
 
-    public void CreateStartCycleBG() => cycleBG = RoadModelConfig.Part<StartCycleBG>(Transform, "循环背景");
-    public void CreateSwitchDoor() => RoadModelConfig.Part<SwitchDoor>(Transform, "开关门");
+    public void CreateStartCycleBG() => cycleBG = RoadModelConfig.CreatePart<StartCycleBG>(Transform, "循环背景");
+    public void CreateSwitchDoor() => RoadModelConfig.CreatePart<SwitchDoor>(Transform, "开关门");
 
-    private void Create<T>(ref T? kept, string name) where T : Component, new()
+    private void CreatePart<T>(ref T? part, string name) where T : Component, new()
     {
-        if (kept.Exists()) Log.Error($"屌丝，已经有了{typeof(T).Name}了");
-        else kept = RoadModelConfig.Part<T>(Transform, name);
+        if (part.Exists()) Log.Error($"屌丝，已经有了{typeof(T).Name}了");
+        else part = RoadModelConfig.CreatePart<T>(Transform, name);
     }
 }

@@ -43,7 +43,7 @@ public interface IOrganCtl
 /// </summary>
 public sealed partial class Organ : Component, IStorage<OrganData>
 {
-    private const float AfterFlight = 1;
+    private const float CameraFlightDelay = 1;
 
     public OpenType openType = OpenType.None;
     public SetCameraLook? cameraLook;
@@ -63,22 +63,22 @@ public sealed partial class Organ : Component, IStorage<OrganData>
     /// <summary>Whether this mechanism waits for the player to press the button.</summary>
     private bool sendEvent;
     /// <summary>Whether the hero is working on it.</summary>
-    private bool isAtWork;
+    private bool isHeroWorking;
 
     public void Deserialize(OrganData data)
     {
         RoadModelConfig.AddZone(Object, data.selfData.localScale);
         Transform.Position = data.selfData.localPosition;
         openType = data.openType;
-        cameraLook = RoadModelConfig.Part<SetCameraLook, SetCameraLookData>(Transform, "镜头移动", data.cameraLook);
-        cycleBG = data.cycleBG ? RoadModelConfig.Part<StartCycleBG>(Transform, "循环背景") : null;
-        guide = RoadModelConfig.Part<TriggerGuide, TriggerGuideData>(Transform, "引导", data.guide);
-        triggerTry = RoadModelConfig.Part<TriggerTry, TriggerTryData>(Transform, "试用", data.triggerTry);
-        organClose = data.organClose == null ? null : PutClose(data.organClose);
-        doAnimators = RoadModelConfig.FromTemplates<OrganDoAnimator, PrefabInfoData>(Transform, data.doAnimators, static part => part);
-        setActives = RoadModelConfig.FromTemplates<OrganSetActive, OrganSetActiveData>(Transform, data.setActives, static part => part.prefabInfo);
-        moves = RoadModelConfig.FromTemplates<OrganMove, OrganMoveData>(Transform, data.moves, static part => part.prefabInfo);
-        switchDoors = RoadModelConfig.Parts<SwitchDoor, SwitchDoorData>(Transform, "开关门{0}", data.switchDoors);
+        cameraLook = RoadModelConfig.CreatePart<SetCameraLook, SetCameraLookData>(Transform, "镜头移动", data.cameraLook);
+        cycleBG = data.cycleBG ? RoadModelConfig.CreatePart<StartCycleBG>(Transform, "循环背景") : null;
+        guide = RoadModelConfig.CreatePart<TriggerGuide, TriggerGuideData>(Transform, "引导", data.guide);
+        triggerTry = RoadModelConfig.CreatePart<TriggerTry, TriggerTryData>(Transform, "试用", data.triggerTry);
+        organClose = data.organClose == null ? null : PlaceCloseZone(data.organClose);
+        doAnimators = RoadModelConfig.CreateFromTemplates<OrganDoAnimator, PrefabInfoData>(Transform, data.doAnimators, static part => part);
+        setActives = RoadModelConfig.CreateFromTemplates<OrganSetActive, OrganSetActiveData>(Transform, data.setActives, static part => part.prefabInfo);
+        moves = RoadModelConfig.CreateFromTemplates<OrganMove, OrganMoveData>(Transform, data.moves, static part => part.prefabInfo);
+        switchDoors = RoadModelConfig.CreateParts<SwitchDoor, SwitchDoorData>(Transform, "开关门{0}", data.switchDoors);
         organCtls = [.. Object.GetAllInChildren<IOrganCtl>(true)];
     }
 
@@ -92,7 +92,7 @@ public sealed partial class Organ : Component, IStorage<OrganData>
         cycleBG?.StartCycle();
         guide?.Guide();
         triggerTry?.Try();
-        Tool.RunDelayed(this, () => Array.ForEach(organCtls, static part => part.Solve()), cameraLook != null ? AfterFlight : 0, false);
+        Tool.RunDelayed(this, () => Array.ForEach(organCtls, static part => part.Solve()), cameraLook != null ? CameraFlightDelay : 0, false);
     }
 
     protected override void OnEnabled()
@@ -100,22 +100,22 @@ public sealed partial class Organ : Component, IStorage<OrganData>
         sendEvent = false;
         this.Listen<StartOrgan>(StartOrgan.EVENT_TAG, evt =>
         {
-            isAtWork = sendEvent && evt.info.step == OrganStep.UIClick;
+            isHeroWorking = sendEvent && evt.info.step == OrganStep.UIClick;
             EndOrgan(evt);
         });
     }
 
-    protected override void OnTriggerEnter(SceneObject other) => Touch(other);
-    protected override void OnTriggerStay(SceneObject other) => Touch(other);
+    protected override void OnTriggerEnter(SceneObject other) => HandleContact(other);
+    protected override void OnTriggerStay(SceneObject other) => HandleContact(other);
     protected override void OnTriggerExit(SceneObject other) => isOnTriggle = false;
 
     /// <summary>Whether only the player's hero can trigger it. A companion ahead of him must not send a lift away or show the button.</summary>
     private bool IsPlayerOnly => openType != OpenType.None || Array.Exists(moves, static part => part.playerMove);
 
-    private void Touch(SceneObject other)
+    private void HandleContact(SceneObject other)
     {
         // A hero who was hit while working on the mechanism has to start again.
-        if (isAtWork && GameControl.Instance?.curPlayer is { StateType: PlayerStateType.Move }) (isAtWork, isOnTriggle) = (false, false);
+        if (isHeroWorking && GameControl.Instance?.curPlayer is { StateType: PlayerStateType.Move }) (isHeroWorking, isOnTriggle) = (false, false);
         if (isOnTriggle || other.Get<Player>() is not { } hero) return;
         if (!hero.IsUser && IsPlayerOnly) return;
         if (openType != OpenType.None && hero.StateType != PlayerStateType.Move) return;
@@ -130,11 +130,11 @@ public sealed partial class Organ : Component, IStorage<OrganData>
         UGameEventDispatcher.dispatcherEvent(this, new StartOrgan(new OrganStepInfo { step = OrganStep.NoticeUI, openType = (int)openType }));
     }
 
-    private OrganClose PutClose(TransformData? place)
+    private OrganClose PlaceCloseZone(TransformData? transformData)
     {
-        var close = RoadModelConfig.Part<OrganClose>(Transform, "机关关闭");
-        RoadModelConfig.AddZone(close.Object);
-        TransformTransition.TransformData2Info(close.Transform, place);
-        return close;
+        var closeZone = RoadModelConfig.CreatePart<OrganClose>(Transform, "机关关闭");
+        RoadModelConfig.AddZone(closeZone.Object);
+        TransformTransition.TransformData2Info(closeZone.Transform, transformData);
+        return closeZone;
     }
 }

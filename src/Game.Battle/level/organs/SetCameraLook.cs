@@ -43,15 +43,15 @@ public sealed class SetCameraLook : Component, IStorage<SetCameraLookData>
     /// <summary>Once the delay has begun, the flight takes place even if the mechanism is removed.</summary>
     public void Look()
     {
-        if (delayTm > 0) Tool.RunDelayed(CoroutineController.Instance, () => Fly(null), delayTm, false);
-        else Fly(HintAttack);
+        if (delayTm > 0) Tool.RunDelayed(CoroutineController.Instance, () => FlyCamera(null), delayTm, false);
+        else FlyCamera(ShowAttackHint);
     }
 
-    private void Fly(Action? atEnd)
-        => CameraManager.Instance?.MoveToTarget(Transform.Position, Transform.Angles, stayTm, goTm, backTm, atEnd);
+    private void FlyCamera(Action? onEnd)
+        => CameraManager.Instance?.MoveToTarget(Transform.Position, Transform.Angles, stayTm, goTm, backTm, onEnd);
 
     /// <summary>Shows the hint to attack, only in the very first level and before its first fight.</summary>
-    private void HintAttack()
+    private void ShowAttackHint()
     {
         if (!DataManager.Instance.IsNewPlayer || GameControl.Instance is not { passEnemyCreateCount: < 1 }) return;
         UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(GuideSteps.Attack));

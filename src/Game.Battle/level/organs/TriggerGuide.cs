@@ -19,8 +19,8 @@ public sealed class TriggerGuide : Component, IStorage<TriggerGuideData>
 
     public void Guide()
     {
-        var passed = DataManager.Instance.savePassChapterI;
-        if (guideStep == GuideSteps.Jump && passed < JumpHintChapter || guideStep == GuideSteps.Skill1 && passed < 0)
+        var passedChapter = DataManager.Instance.savePassChapterI;
+        if (guideStep == GuideSteps.Jump && passedChapter < JumpHintChapter || guideStep == GuideSteps.Skill1 && passedChapter < 0)
         {
             UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(guideStep));
         }

@@ -14,8 +14,8 @@ public sealed class TriggerTry : Component, IStorage<TriggerTryData>
 
     public void Deserialize(TriggerTryData data)
     {
-        var offered = ServerDataControl.instance?.CurLevelTryRole(DataManager.Instance.selectChapterI) ?? -1;
-        rolesId = offered != -1 ? offered : data.rolesId;
+        var offeredHeroId = ServerDataControl.instance?.CurLevelTryRole(DataManager.Instance.selectChapterI) ?? -1;
+        rolesId = offeredHeroId != -1 ? offeredHeroId : data.rolesId;
         if (GameControl.Instance is { } battle) battle.TryPlayerId = rolesId;
     }
 

@@ -17,12 +17,12 @@ public sealed class BounceNode : Component
 
     public void SetPos() => initPos = Transform.Position;
 
-    public void Calculate(BounceNode? before, BounceNode next)
+    public void Calculate(BounceNode? previous, BounceNode next)
     {
-        initSpeed = before == null ? speedPercent : before.endSpeed * speedPercent;
-        var way = next.initPos - initPos;
-        endSpeed = MathF.Sqrt(Math.Max(initSpeed * initSpeed + 2 * way.Length() * addSpeed, 0));
+        initSpeed = previous == null ? speedPercent : previous.endSpeed * speedPercent;
+        var toNext = next.initPos - initPos;
+        endSpeed = MathF.Sqrt(Math.Max(initSpeed * initSpeed + 2 * toNext.Length() * addSpeed, 0));
         useTm = (endSpeed - initSpeed) / addSpeed;
-        if (way != Vector3.Zero) dir = EulerAngles.Look(way, Vector3.UnitY);
+        if (toNext != Vector3.Zero) dir = EulerAngles.RotationToward(toNext, Vector3.UnitY);
     }
 }

@@ -13,17 +13,17 @@ public abstract class PathBase : Component
     public Tween SetPathMove(Transform mover, bool notAlong)
     {
         var points = Array.ConvertAll(pathPointTFs, static point => point.Position);
-        if (notAlong && (points[^1] - points[0]) with { Y = 0 } is var ahead && ahead != Vector3.Zero) mover.Rotation = EulerAngles.Look(ahead, Vector3.UnitY);
-        return Follow(mover, points, moveTm, turns: !notAlong);
+        if (notAlong && (points[^1] - points[0]) with { Y = 0 } is var direction && direction != Vector3.Zero) mover.Rotation = EulerAngles.RotationToward(direction, Vector3.UnitY);
+        return FollowPath(mover, points, moveTm, turnsAlong: !notAlong);
     }
 
     /// <summary>Moves an object from the first point on. With turns set, it faces the next point on each leg.</summary>
-    internal static Tween Follow(Transform mover, Vector3[] points, float seconds, bool turns = false)
+    internal static Tween FollowPath(Transform mover, Vector3[] points, float seconds, bool turnsAlong = false)
     {
         mover.Position = points[0];
-        return Tween.Path(mover, points, seconds, point =>
+        return Tween.Path(mover, points, seconds, pointIndex =>
         {
-            if (turns && point + 1 < points.Length && points[point + 1] != mover.Position) mover.LookAt(points[point + 1]);
+            if (turnsAlong && pointIndex + 1 < points.Length && points[pointIndex + 1] != mover.Position) mover.LookAt(points[pointIndex + 1]);
         }).Eased(Ease.Linear);
     }
 }

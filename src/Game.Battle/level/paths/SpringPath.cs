@@ -27,7 +27,7 @@ public sealed class SpringPath : PathBase, IStorage<SpringPathData>
     public void Deserialize(SpringPathData data)
     {
         PrefabInfoTransition.PrefabData2Info(Transform, data.prefabInfo);
-        foreach (var (point, place) in pathPointTFs.Zip(data.pathPointTFs)) TransformTransition.TransformData2Info(point, place);
+        foreach (var (point, pointData) in pathPointTFs.Zip(data.pathPointTFs)) TransformTransition.TransformData2Info(point, pointData);
         moveTm = data.moveTm;
         rollLoopI = data.rollLoopI;
         notAlong = data.notAlong;

@@ -6,19 +6,19 @@ public abstract class AtmosphereChange : Component
     public float seconds = 0.5f;
     public float delay;
 
-    private Atmosphere from = Atmosphere.Studio;
-    private float passed;
+    private Atmosphere startAtmosphere = Atmosphere.Studio;
+    private float passedSeconds;
 
-    protected override void OnEnabled() => passed = -delay;
+    protected override void OnEnabled() => passedSeconds = -delay;
 
     protected override void Update()
     {
-        if (passed >= seconds) return;
-        if (passed <= 0) from = DrawWorld.Atmosphere;
-        passed += Time.Step;
-        if (passed > 0) DrawWorld.Atmosphere = Changed(DrawWorld.Atmosphere, from, Math.Min(passed / seconds, 1));
+        if (passedSeconds >= seconds) return;
+        if (passedSeconds <= 0) startAtmosphere = DrawWorld.Atmosphere;
+        passedSeconds += Time.Step;
+        if (passedSeconds > 0) DrawWorld.Atmosphere = Interpolate(DrawWorld.Atmosphere, startAtmosphere, Math.Min(passedSeconds / seconds, 1));
     }
 
     /// <summary>Changes only its own values, because other parts may change others at the same time.</summary>
-    protected abstract Atmosphere Changed(Atmosphere now, Atmosphere from, float way);
+    protected abstract Atmosphere Interpolate(Atmosphere current, Atmosphere start, float progress);
 }

@@ -19,9 +19,9 @@ public sealed class Bowstring : Component
     protected override void Update()
     {
         linePosList.Clear();
-        var lift = new Vector3(0, yOffset, 0);
-        CollectLinPos(Transform.Position + lift, end.Position + lift, displacement);
-        linePosList.Add(end.Position + lift);
+        var offset = new Vector3(0, yOffset, 0);
+        CollectLinPos(Transform.Position + offset, end.Position + offset, displacement);
+        linePosList.Add(end.Position + offset);
         line ??= Get<LineRenderer>();
         if (line == null) return;
         if (line.points.Length != linePosList.Count) line.points = new Vector3[linePosList.Count];
@@ -35,9 +35,9 @@ public sealed class Bowstring : Component
             linePosList.Add(startPos);
             return;
         }
-        var shift = new Vector3(Dice.Float(0, 1), Dice.Float(0, 1), Dice.Float(0, 1)) - new Vector3(0.5f);
-        var middle = (startPos + destPos) / 2 + shift * Jitter * displace;
-        CollectLinPos(startPos, middle, displace / 2);
-        CollectLinPos(middle, destPos, displace / 2);
+        var randomOffset = new Vector3(Dice.Float(0, 1), Dice.Float(0, 1), Dice.Float(0, 1)) - new Vector3(0.5f);
+        var center = (startPos + destPos) / 2 + randomOffset * Jitter * displace;
+        CollectLinPos(startPos, center, displace / 2);
+        CollectLinPos(center, destPos, displace / 2);
     }
 }

@@ -12,22 +12,22 @@ public sealed partial class BuildGroup
     public void Deserialize(BuildGroupData data)
     {
         SpawnManager.Instance.InitDic();
-        PutScenery(data);
-        builds = All(data.buildList, build =>
+        CreateScenery(data);
+        builds = CreateAll(data.buildList, build =>
         {
-            if (Make(build.prefabInfo) is not { } made) return null;
-            BuildGroupTransition.BuildInfoData2Info(made, build);
-            return made.Transform;
+            if (CreatePiece(build.prefabInfo) is not { } building) return null;
+            BuildGroupTransition.BuildInfoData2Info(building, build);
+            return building.Transform;
         });
-        notBuilds = All(data.notBuilds, piece =>
+        notBuilds = CreateAll(data.notBuilds, piece =>
         {
-            var made = Make(piece)?.GetOrAdd<NotBuild>();
-            made?.Deserialize(piece);
-            return made;
+            var notBuild = CreatePiece(piece)?.GetOrAdd<NotBuild>();
+            notBuild?.Deserialize(piece);
+            return notBuild;
         });
-        sokobanBoxs = All(data.sokobanBoxs, InstantiateSokobanBox);
-        springPaths = All(data.springPaths, InstantiateSpringPath);
-        PutCycle(data);
+        sokobanBoxs = CreateAll(data.sokobanBoxs, InstantiateSokobanBox);
+        springPaths = CreateAll(data.springPaths, InstantiateSpringPath);
+        CreateCycleBackground(data);
     }
 
     /// <summary>Exports the scenery and clears its lists, which are collected again for each export.</summary>
@@ -66,8 +66,8 @@ public sealed partial class BuildGroup
 
     /// <summary>Whether a piece is an ordinary building, none of the special kinds.</summary>
     public bool GetIsBuild(SceneObject piece)
-        => piece.Transform != parentForBuilds && piece.Get<LevelScenery>() == null && !notBuilds.Any(other => other.Object == piece)
-            && !sokobanBoxs.Any(other => other.Object == piece) && !springPaths.Any(other => other.Object == piece);
+        => piece.Transform != parentForBuilds && piece.Get<LevelScenery>() == null && !notBuilds.Any(part => part.Object == piece)
+            && !sokobanBoxs.Any(part => part.Object == piece) && !springPaths.Any(part => part.Object == piece);
 
     /// <summary>Gives the scenery unlit materials on machines that don't draw light.</summary>
     public void InitQualityBuilds()
@@ -81,7 +81,7 @@ public sealed partial class BuildGroup
         }
     }
 
-    private SceneObject? Make(PrefabInfoData? piece) => piece == null ? null : SpawnManager.Instance.GetBuildObjectInEdit(piece.buildName, Transform);
+    private SceneObject? CreatePiece(PrefabInfoData? piece) => piece == null ? null : SpawnManager.Instance.GetBuildObjectInEdit(piece.buildName, Transform);
 
-    private static T[] All<T, TRecord>(TRecord[] records, Func<TRecord, T?> make) where T : class => [.. records.Select(make).OfType<T>()];
+    private static T[] CreateAll<T, TRecord>(TRecord[] records, Func<TRecord, T?> create) where T : class => [.. records.Select(create).OfType<T>()];
 }

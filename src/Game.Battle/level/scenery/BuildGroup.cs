@@ -78,27 +78,27 @@ public sealed partial class BuildGroup : Component, IStorage<BuildGroupData>, IL
 
     private IEnumerator DelayShow()
     {
-        PutScenery(buildData);
+        CreateScenery(buildData);
         parentForBuilds = new SceneObject("建筑物", Transform).Transform;
-        Action[] pieces =
+        Action[] createActions =
         [
             .. buildData.buildList.Select<BuildInfoData, Action>(build => () => InstantiateBuild(build)),
             .. buildData.notBuilds.Select<PrefabInfoData, Action>(piece => () => InstantiateNotBuild(piece)),
             .. buildData.sokobanBoxs.Select<SokobanBoxData, Action>(box => () => InstantiateSokobanBox(box)),
             .. buildData.springPaths.Select<SpringPathData, Action>(path => () => InstantiateSpringPath(path)),
         ];
-        foreach (var put in pieces)
+        foreach (var createPiece in createActions)
         {
-            Count();
-            put();
+            CountPiece();
+            createPiece();
             yield return null;
         }
-        PutCycle(buildData);
+        CreateCycleBackground(buildData);
         EnvirmentManager.Instance?.AddParent(Transform, clearBefore: true, nowRefresh: true);
     }
 
     /// <summary>Missing pieces count too, or the loading bar would never fill.</summary>
-    private static void Count()
+    private static void CountPiece()
     {
         if (GameControl.Instance is not { } battle) return;
         battle.loadedAssetPercent += battle.loadingStep;
@@ -107,27 +107,27 @@ public sealed partial class BuildGroup : Component, IStorage<BuildGroupData>, IL
 
     private void InstantiateBuild(BuildInfoData build)
     {
-        if (Lend(build.prefabInfo, parentForBuilds) is { } made) BuildGroupTransition.BuildInfoData2Info(made.Object, build);
+        if (SpawnPiece(build.prefabInfo, parentForBuilds) is { } spawnedPiece) BuildGroupTransition.BuildInfoData2Info(spawnedPiece.Object, build);
     }
 
     /// <summary>Placed before it is shown, because moving pieces start where they are at that moment.</summary>
     private void InstantiateNotBuild(PrefabInfoData piece)
     {
-        if (Lend(piece, Transform, isShown: false) is not { } made) return;
-        made.Object.GetOrAdd<NotBuild>().Deserialize(piece);
-        made.Object.Show();
+        if (SpawnPiece(piece, Transform, isShown: false) is not { } spawnedPiece) return;
+        spawnedPiece.Object.GetOrAdd<NotBuild>().Deserialize(piece);
+        spawnedPiece.Object.Show();
     }
 
-    private SokobanBox? InstantiateSokobanBox(SokobanBoxData box) => RoadModelConfig.FromTemplate<SokobanBox, SokobanBoxData>(Transform, box, box.prefabInfo);
+    private SokobanBox? InstantiateSokobanBox(SokobanBoxData box) => RoadModelConfig.CreateFromTemplate<SokobanBox, SokobanBoxData>(Transform, box, box.prefabInfo);
     private SpringPath? InstantiateSpringPath(SpringPathData path)
-        => RoadModelConfig.FromTemplate<SpringPath, SpringPathData>(Transform, path, path.prefabInfo);
+        => RoadModelConfig.CreateFromTemplate<SpringPath, SpringPathData>(Transform, path, path.prefabInfo);
 
-    private static Transform? Lend(PrefabInfoData? piece, Transform? parent, bool isShown = true)
+    private static Transform? SpawnPiece(PrefabInfoData? piece, Transform? parent, bool isShown = true)
         => piece == null ? null : DataManager.Instance.fightPool.Spawn(piece.buildName, Vector3.Zero, Quaternion.Identity, parent, isShown, false);
 
-    private void PutScenery(BuildGroupData data) => RoadModelConfig.Part<LevelScenery, LevelSceneryData>(Transform, "布景", data.scenery);
+    private void CreateScenery(BuildGroupData data) => RoadModelConfig.CreatePart<LevelScenery, LevelSceneryData>(Transform, "布景", data.scenery);
 
-    private void PutCycle(BuildGroupData data)
+    private void CreateCycleBackground(BuildGroupData data)
     {
         if (data.cycleBG != null) Object.GetOrAdd<CycleBG>().Deserialize(data.cycleBG);
     }

@@ -4,14 +4,14 @@ namespace Game.Battle;
 public sealed class ClosingDoor : Component
 {
     /// <summary>Seconds until the door sinks, and how much of it remains visible.</summary>
-    public float closedFor = 0.7f;
-    public float sunk = 0.12f;
+    public float closedSeconds = 0.7f;
+    public float sunkPhase = 0.12f;
     /// <summary>Distance of the hero at which the door rises again.</summary>
     public float near = 0.9f;
     public SoundClip? closeAC;
 
     private LevelPart? part;
-    private float sinksAt;
+    private float sinkTime;
 
     private bool IsHeroNear => GameControl.Instance?.curPlayer is { } hero && MathF.Abs(hero.Transform.Position.Z - Transform.Position.Z) < near;
 
@@ -19,7 +19,7 @@ public sealed class ClosingDoor : Component
     {
         part ??= Get<LevelPart>();
         if (part != null) part.Phase = 0;
-        sinksAt = Time.Now + closedFor;
+        sinkTime = Time.Now + closedSeconds;
         // No sound while the level is being built.
         if (GameControl.Instance?.curPlayer != null) SoundManager.self?.SetEffectAC(closeAC);
     }
@@ -27,7 +27,7 @@ public sealed class ClosingDoor : Component
     protected override void Update()
     {
         if (part == null) return;
-        if (Time.Now < sinksAt || IsHeroNear) part.Advance(part.Seconds);
-        else if (part.Phase > sunk) part.Advance(part.Seconds * 2, back: true);
+        if (Time.Now < sinkTime || IsHeroNear) part.Advance(part.Seconds);
+        else if (part.Phase > sunkPhase) part.Advance(part.Seconds * 2, isBackward: true);
     }
 }

@@ -19,8 +19,8 @@ public sealed class CycleBGData : IDataSerializable
 /// <summary>A strip of scenery that moves past. Once it is behind the left wall, it goes to the far end of the chain.</summary>
 public sealed class CycleBG : Component, IStorage<CycleBGData>
 {
-    private const float BehindWall = 10;
-    private const float CheckCd = 1;
+    private const float DistanceBehindWall = 10;
+    private const float CheckInterval = 1;
 
     /// <summary>Length of the strip.</summary>
     public float endLocalPosZ;
@@ -42,17 +42,17 @@ public sealed class CycleBG : Component, IStorage<CycleBGData>
         if (!isStart || GameControl.Instance is not { } battle || battle.CurGameState is GameState.Win or GameState.Fail) return;
         Transform.Position -= Transform.Forward * speed * Time.Step;
         if (Time.Now < checkTm) return;
-        checkTm = Time.Now + CheckCd;
-        if (CameraManager.Instance?.oriDoorTFs.FirstOrDefault() is not { } wall || wall.Position.Z - Transform.Position.Z <= endLocalPosZ + BehindWall) return;
-        if (battle.LastCycleBG is not { } last) return;
-        Transform.LocalPosition = Transform.LocalPosition with { Z = last.GetEndPosZ() };
+        checkTm = Time.Now + CheckInterval;
+        if (CameraManager.Instance?.oriDoorTFs.FirstOrDefault() is not { } wall || wall.Position.Z - Transform.Position.Z <= endLocalPosZ + DistanceBehindWall) return;
+        if (battle.LastCycleBG is not { } lastStrip) return;
+        Transform.LocalPosition = Transform.LocalPosition with { Z = lastStrip.GetEndPosZ() };
         battle.LastCycleBG = this;
     }
 
     private void StartCycle()
     {
         isStart = true;
-        checkTm = Time.Now + CheckCd;
+        checkTm = Time.Now + CheckInterval;
         if (GameControl.Instance is { } battle) battle.LastCycleBG = this;
     }
 }

@@ -3,11 +3,11 @@ namespace Game.Battle;
 /// <summary>Moves a part with the cycle of a machine. A part that strikes rises during the cycle and comes down at its end.</summary>
 public sealed class CyclicPart : Component
 {
-    private const float FallTime = 0.25f;
+    private const float FallSeconds = 0.25f;
 
     public float cycle = 8;
     /// <summary>Seconds before the end of the cycle at which the machine strikes.</summary>
-    public float strikesBefore = 0.4f;
+    public float strikeLeadSeconds = 0.4f;
     public bool strikes;
 
     private LevelPart? part;
@@ -17,8 +17,8 @@ public sealed class CyclicPart : Component
     protected override void Update()
     {
         if (part == null) return;
-        var passed = (Time.Now + strikesBefore) % cycle;
-        var rise = passed / (cycle - FallTime);
-        part.Phase = !strikes ? passed / cycle : rise <= 1 ? rise : 1 - (passed - cycle + FallTime) / FallTime;
+        var passedSeconds = (Time.Now + strikeLeadSeconds) % cycle;
+        var riseProgress = passedSeconds / (cycle - FallSeconds);
+        part.Phase = !strikes ? passedSeconds / cycle : riseProgress <= 1 ? riseProgress : 1 - (passedSeconds - cycle + FallSeconds) / FallSeconds;
     }
 }

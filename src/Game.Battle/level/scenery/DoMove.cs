@@ -56,14 +56,14 @@ public sealed class DoMove : Component, IStorage<DoMoveData>
     protected override void OnEnabled()
     {
         initPos = Transform.LocalPosition;
-        var move = Tween.LocalPosition(Transform, initPos.Value + addLocalMoveV3, time).Eased(ease).Unscaled(isUnscaled);
-        if (isLoop) move.Looped(-1, _looptype);
-        else if (isOverHide) move.OnDone(Object.Hide);
+        var tween = Tween.LocalPosition(Transform, initPos.Value + addLocalMoveV3, time).Eased(ease).Unscaled(isUnscaled);
+        if (isLoop) tween.Looped(-1, _looptype);
+        else if (isOverHide) tween.OnDone(Object.Hide);
     }
 
     protected override void OnDisabled()
     {
         Tween.KillAll(Transform);
-        if (initPos is { } start) Transform.LocalPosition = start;
+        if (initPos is { } initPosition) Transform.LocalPosition = initPosition;
     }
 }

@@ -50,13 +50,13 @@ public sealed class DoRotate : Component, IStorage<DoRotateData>
     protected override void OnEnabled()
     {
         InitV3 = Transform.LocalAngles;
-        var turn = Tween.LocalRotation(Transform, InitV3.Value + RotateV3, time, RotationMode.Full).Eased(ease).Unscaled(isUnscaled);
-        if (IsLoop) turn.Looped(-1, _looptype);
+        var tween = Tween.LocalRotation(Transform, InitV3.Value + RotateV3, time, RotationMode.Full).Eased(ease).Unscaled(isUnscaled);
+        if (IsLoop) tween.Looped(-1, _looptype);
     }
 
     protected override void OnDisabled()
     {
         Tween.KillAll(Transform);
-        if (InitV3 is { } start) Transform.LocalAngles = start;
+        if (InitV3 is { } initAngles) Transform.LocalAngles = initAngles;
     }
 }

@@ -7,9 +7,9 @@ public sealed class FallEffectOverride : Component
     public string place = "";
     public string effect = "";
 
-    private string usual = "";
+    private string usualEffect = "";
 
-    protected override void OnCreated() => usual = rush.effect;
+    protected override void OnCreated() => usualEffect = rush.effect;
 
-    protected override void OnEnabled() => rush.effect = World.All<LevelScenery>().Any(scenery => scenery.Place == place) ? effect : usual;
+    protected override void OnEnabled() => rush.effect = World.All<LevelScenery>().Any(scenery => scenery.Place == place) ? effect : usualEffect;
 }

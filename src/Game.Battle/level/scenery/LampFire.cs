@@ -3,10 +3,10 @@ namespace Game.Battle;
 /// <summary>A running fire that makes the lamps it passes burst.</summary>
 public sealed class LampFire : Component
 {
-    private const float Reach = 0.5f;
+    private const float BurnDistance = 0.5f;
 
     protected override void Update()
     {
-        foreach (var lamp in World.All<QuayLamp>()) lamp.IsBurning |= MathF.Abs(lamp.Transform.Position.Z - Transform.Position.Z) < Reach;
+        foreach (var lamp in World.All<QuayLamp>()) lamp.IsBurning |= MathF.Abs(lamp.Transform.Position.Z - Transform.Position.Z) < BurnDistance;
     }
 }

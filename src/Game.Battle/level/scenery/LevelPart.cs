@@ -10,41 +10,41 @@ public sealed class LevelPart : Component
     /// <summary>The place whose style new parts take.</summary>
     public static string Style { get; set; } = Shared;
 
-    private PlacePart? built;
+    private PlacePart? placePart;
 
     /// <summary>Progress of the part's movement: 0 at rest, 1 at its end.</summary>
     public float Phase
     {
-        get => built?.phase ?? 0;
+        get => placePart?.phase ?? 0;
         set
         {
-            if (built != null) built.phase = value;
+            if (placePart != null) placePart.phase = value;
         }
     }
 
     /// <summary>Seconds of the whole movement.</summary>
-    public float Seconds => built?.Seconds ?? 0;
+    public float Seconds => placePart?.Seconds ?? 0;
 
     /// <summary>Moves on towards the end, or back to rest. The whole movement takes the given seconds.</summary>
-    public void Advance(float seconds, bool back = false)
+    public void Advance(float seconds, bool isBackward = false)
     {
         var step = seconds > 0 ? Time.Step / seconds : 1;
-        Phase = Math.Clamp(Phase + (back ? -step : step), 0, 1);
+        Phase = Math.Clamp(Phase + (isBackward ? -step : step), 0, 1);
     }
 
     /// <summary>A pooled part may be reused in a level with another style.</summary>
     protected override void OnEnabled()
     {
-        if (built.OrNull() is { } old)
+        if (placePart.OrNull() is { } oldPart)
         {
-            if (old.place == Style) return;
-            old.Object.Destroy();
+            if (oldPart.place == Style) return;
+            oldPart.Object.Destroy();
         }
-        var look = new SceneObject(part, Transform);
-        look.Hide();
-        built = look.Add<PlacePart>();
-        built.place = Style;
-        built.part = part;
-        look.Show();
+        var partObject = new SceneObject(part, Transform);
+        partObject.Hide();
+        placePart = partObject.Add<PlacePart>();
+        placePart.place = Style;
+        placePart.part = part;
+        partObject.Show();
     }
 }

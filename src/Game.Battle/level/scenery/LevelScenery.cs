@@ -32,17 +32,17 @@ public sealed class LevelSceneryData : IDataSerializable
 public sealed class LevelScenery : Component, IStorage<LevelSceneryData>
 {
     /// <summary>Turns the pieces towards the camera.</summary>
-    private const float ToCamera = 90;
+    private const float AngleToCamera = 90;
     /// <summary>The rising ends when the lowest piece is this far below the road.</summary>
-    private const float LeftBelow = 1.5f;
+    private const float MinDepthBelowRoad = 1.5f;
 
     /// <summary>Name of the place that provides the whole scenery; empty if only single pieces are used.</summary>
     public string Place => data.level == LevelSceneryData.PiecesOnly ? "" : data.place;
 
     private LevelSceneryData data = new();
-    private Transform? around;
+    private Transform? surroundings;
     private float rising;
-    private float highest;
+    private float maxY;
     private bool isMoving;
 
     /// <summary>Returns the record as it was loaded. Changes in the scene aren't exported.</summary>
@@ -57,31 +57,31 @@ public sealed class LevelScenery : Component, IStorage<LevelSceneryData>
             Log.Error($"the place {data.place} has no level {data.level}");
             return;
         }
-        if (data.level != LevelSceneryData.PiecesOnly) Borrow(place, place.Levels[data.level], data);
+        if (data.level != LevelSceneryData.PiecesOnly) UsePlaceLevel(place, place.Levels[data.level], data);
         foreach (var piece in data.pieces)
         {
-            if (piece.transformData is not { } at) continue;
-            place.Put(new PlacedPiece(piece.buildName, at.localPosition, ToCamera + at.localRotation.Y, at.localScale.X), Transform);
+            if (piece.transformData is not { } transform) continue;
+            place.CreatePiece(new PlacedPiece(piece.buildName, transform.localPosition, AngleToCamera + transform.localRotation.Y, transform.localScale.X), Transform);
         }
     }
 
     protected override void Update()
     {
-        if (isMoving && around != null) around.Position = around.Position with { Y = Math.Min(around.Position.Y + rising * Time.Step, highest) };
+        if (isMoving && surroundings != null) surroundings.Position = surroundings.Position with { Y = Math.Min(surroundings.Position.Y + rising * Time.Step, maxY) };
     }
 
-    private void Borrow(Place place, PlaceLevel lender, LevelSceneryData data)
+    private void UsePlaceLevel(Place place, PlaceLevel placeLevel, LevelSceneryData data)
     {
         // A level that names a sky of its own keeps it.
-        if (World.First<SkyboxConfig>() == null) DrawWorld.Atmosphere = place.Atmospheres.GetValueOrDefault(data.air, lender.Atmosphere);
-        around = new SceneObject("around", Transform).Transform;
+        if (World.First<SkyboxConfig>() == null) DrawWorld.Atmosphere = place.Atmospheres.GetValueOrDefault(data.air, placeLevel.Atmosphere);
+        surroundings = new SceneObject("around", Transform).Transform;
         rising = data.rising;
-        foreach (var stand in lender.Pieces)
+        foreach (var piece in placeLevel.Pieces)
         {
-            if (!data.without.Contains(stand.Piece)) place.Put(stand, around);
+            if (!data.without.Contains(piece.Piece)) place.CreatePiece(piece, surroundings);
         }
         if (rising == 0) return;
-        highest = -around.Object.GetAllInChildren<MeshRenderer>().Min(static piece => piece.model!.Meshes[piece.part].Min.Y) - LeftBelow;
+        maxY = -surroundings.Object.GetAllInChildren<MeshRenderer>().Min(static piece => piece.model!.Meshes[piece.part].Min.Y) - MinDepthBelowRoad;
         this.Listen(EventTags.StartCycleBG, () => isMoving = true);
     }
 }

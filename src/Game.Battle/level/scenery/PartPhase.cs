@@ -8,12 +8,12 @@ public sealed class PartPhase : StateBehaviour
 
     private LevelPart? part;
 
-    protected override void OnEnter(Animator animator, StateInfo state, int layer) => Show(animator, from);
+    protected override void OnEnter(Animator animator, StateInfo state, int layer) => SetPhase(animator, from);
 
     protected override void OnUpdate(Animator animator, StateInfo state, int layer)
-        => Show(animator, float.Lerp(from, to, Math.Clamp(state.NormalisedTime, 0, 1)));
+        => SetPhase(animator, float.Lerp(from, to, Math.Clamp(state.NormalisedTime, 0, 1)));
 
-    private void Show(Animator animator, float phase)
+    private void SetPhase(Animator animator, float phase)
     {
         part ??= animator.GetInParents<LevelPart>(true);
         if (part != null) part.Phase = phase;

@@ -6,5 +6,5 @@ public sealed class PlaceLight : AtmosphereChange
     /// <summary>Share of the light at the end.</summary>
     public float share = 1;
 
-    protected override Atmosphere Changed(Atmosphere now, Atmosphere from, float way) => now with { Light = float.Lerp(from.Light, share, way) };
+    protected override Atmosphere Interpolate(Atmosphere current, Atmosphere start, float progress) => current with { Light = float.Lerp(start.Light, share, progress) };
 }

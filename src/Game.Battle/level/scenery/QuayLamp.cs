@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>A lamp beside the road. It bursts when the running fire comes by.</summary>
 public sealed class QuayLamp : Component
 {
-    private const float BurstTime = 0.3f;
+    private const float BurstSeconds = 0.3f;
 
     private LevelPart? part;
 
@@ -13,6 +13,6 @@ public sealed class QuayLamp : Component
 
     protected override void Update()
     {
-        if (IsBurning) part?.Advance(BurstTime);
+        if (IsBurning) part?.Advance(BurstSeconds);
     }
 }

@@ -7,12 +7,12 @@ public sealed class RoadsideFriend : Component
 
     protected override void Update()
     {
-        if (GameControl.Instance?.curPlayer is not { } now || now == hero) return;
-        hero = now;
-        var isSameHero = NameOf(hero) == NameOf(this);
+        if (GameControl.Instance?.curPlayer is not { } currentHero || currentHero == hero) return;
+        hero = currentHero;
+        var isSameHero = GetModelName(hero) == GetModelName(this);
         foreach (var part in Transform.Children) part.Object.SetActive(!isSameHero);
     }
 
     /// <summary>Models of skins have the name of their hero and a number.</summary>
-    private static string? NameOf(Component one) => one.GetInChildren<Figure>(true)?.model?.Path.Split('-')[0];
+    private static string? GetModelName(Component component) => component.GetInChildren<Figure>(true)?.model?.Path.Split('-')[0];
 }

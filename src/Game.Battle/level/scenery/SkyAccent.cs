@@ -7,6 +7,6 @@ public sealed class SkyAccent : AtmosphereChange
 {
     public Color colour;
 
-    protected override Atmosphere Changed(Atmosphere now, Atmosphere from, float way)
-        => now with { Accent = Vector3.Lerp(from.Accent, new Vector3(colour.R, colour.G, colour.B), way) };
+    protected override Atmosphere Interpolate(Atmosphere current, Atmosphere start, float progress)
+        => current with { AccentColor = Vector3.Lerp(start.AccentColor, new Vector3(colour.R, colour.G, colour.B), progress) };
 }

@@ -6,6 +6,6 @@ public sealed class WindowLights : AtmosphereChange
     /// <summary>Share of the windows lit now that are still lit at the end.</summary>
     public float factor = 0.4f;
 
-    protected override Atmosphere Changed(Atmosphere now, Atmosphere from, float way)
-        => now with { LitWindows = from.LitWindows * float.Lerp(1, factor, way) };
+    protected override Atmosphere Interpolate(Atmosphere current, Atmosphere start, float progress)
+        => current with { LitWindows = start.LitWindows * float.Lerp(1, factor, progress) };
 }

@@ -10,10 +10,10 @@ public sealed class HealOrb : Component
     protected override void OnTriggerEnter(SceneObject other)
     {
         if (other.Get<Player>() is not { IsUser: true, curHp: > 0 } hero) return;
-        var gain = share * hero.HP;
+        var healAmount = share * hero.HP;
         // Assigned, not added: in the very first battle, relative changes have no effect on a hero who has lost a fifth of his life.
-        hero.ChangeCurHp(Math.Min(hero.curHp + gain, hero.HP), true);
-        DamageNumbers.ShowHeal(hero, gain);
+        hero.ChangeCurHp(Math.Min(hero.curHp + healAmount, hero.HP), true);
+        DamageNumbers.ShowHeal(hero, healAmount);
         SoundManager.self?.SetEffectAC(healAC);
         Object.Hide();
     }

@@ -110,12 +110,12 @@ public sealed class OrganDamage : Component, IStorage<OrganDamageData>
 
     protected override void OnTriggerEnter(SceneObject other)
     {
-        if (colliderOnce && Hits(other)) AttackToTarget(other.Get<RoleBase>());
+        if (colliderOnce && CanHit(other)) AttackToTarget(other.Get<RoleBase>());
     }
 
     protected override void OnTriggerStay(SceneObject other)
     {
-        if (colliderOnce || !isArmed || !Hits(other)) return;
+        if (colliderOnce || !isArmed || !CanHit(other)) return;
         isArmed = false;
         AttackToTarget(other.Get<RoleBase>());
     }
@@ -142,10 +142,10 @@ public sealed class OrganDamage : Component, IStorage<OrganDamageData>
         && battle.LevelEnemys.Exists(static enemy => enemy is Boss { curStateType: Enemy.StateType.EarlyWarning or Enemy.StateType.Come });
 
     /// <summary>Only fighters themselves are hit, not their hitboxes.</summary>
-    private bool Hits(SceneObject other)
+    private bool CanHit(SceneObject target)
     {
-        if (other.Get<RoleBase>() == null) return false;
-        return other.Layer == ConstData.PlayerLayer && targetType != AttackTargetType.Enemy
-            || other.Layer == ConstData.EnemyLayer && targetType != AttackTargetType.Player;
+        if (target.Get<RoleBase>() == null) return false;
+        return target.Layer == ConstData.PlayerLayer && targetType != AttackTargetType.Enemy
+            || target.Layer == ConstData.EnemyLayer && targetType != AttackTargetType.Player;
     }
 }

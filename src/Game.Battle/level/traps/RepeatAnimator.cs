@@ -22,7 +22,7 @@ public sealed class RepeatAnimator : Component, IStorage<RepeatAnimatorData>
         None, Warning, Fire, Move,
     }
 
-    private const float WarningTime = 2;
+    private const float WarningSeconds = 2;
     /// <summary>For players who haven't passed this chapter, the trap strikes without a delay after the warning.</summary>
     private const int DelayedStrikeChapter = 2;
 
@@ -41,7 +41,7 @@ public sealed class RepeatAnimator : Component, IStorage<RepeatAnimatorData>
 
     public void ShowRenderer(bool isShow)
     {
-        foreach (var part in Object.GetAllInChildren<Renderer>()) part.Enabled = isShow;
+        foreach (var renderer in Object.GetAllInChildren<Renderer>()) renderer.Enabled = isShow;
     }
 
     protected override void OnEnabled()
@@ -50,7 +50,7 @@ public sealed class RepeatAnimator : Component, IStorage<RepeatAnimatorData>
         boxCollider ??= GetInChildren<ContactBox>(true);
         curStep = Step.Warning;
         warningTm = 0;
-        SetBox(false);
+        SetBoxActive(false);
         ShowRenderer(false);
     }
 
@@ -62,33 +62,33 @@ public sealed class RepeatAnimator : Component, IStorage<RepeatAnimatorData>
         switch (curStep)
         {
             case Step.Warning when Time.Now >= warningTm:
-                fireTm = DataManager.Instance.savePassChapterI >= DelayedStrikeChapter ? Time.Now + WarningTime : 0;
+                fireTm = DataManager.Instance.savePassChapterI >= DelayedStrikeChapter ? Time.Now + WarningSeconds : 0;
                 UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.OrganWarning));
                 curStep = Step.Fire;
                 break;
             case Step.Fire when Time.Now >= fireTm:
-                SetBox(true);
+                SetBoxActive(true);
                 ShowRenderer(true);
                 animator?.Play("Move");
                 curStep = Step.Move;
                 break;
             case Step.Move when animator?.State() is { NormalisedTime: >= 1 } state && state.IsName("Move"):
-                Rest();
+                StartPause();
                 break;
         }
     }
 
-    private void Rest()
+    private void StartPause()
     {
-        warningTm = Time.Now + repeatCD - WarningTime;
-        SetBox(false);
+        warningTm = Time.Now + repeatCD - WarningSeconds;
+        SetBoxActive(false);
         if (hide) ShowRenderer(false);
-        var isPassed = GameControl.Instance?.curPlayer is { } hero && hero.Transform.Position.Z >= Transform.Position.Z;
-        curStep = once || isPassed ? Step.None : Step.Warning;
+        var hasHeroPassed = GameControl.Instance?.curPlayer is { } hero && hero.Transform.Position.Z >= Transform.Position.Z;
+        curStep = once || hasHeroPassed ? Step.None : Step.Warning;
     }
 
-    private void SetBox(bool isOn)
+    private void SetBoxActive(bool isActive)
     {
-        if (boxCollider != null) boxCollider.Enabled = isOn;
+        if (boxCollider != null) boxCollider.Enabled = isActive;
     }
 }

@@ -13,17 +13,17 @@ public sealed class SwingingLoad : Component
     public Transform load;
 
     private LevelPart? part;
-    private OrganDamage[] blows = [];
-    private float startTm;
+    private OrganDamage[] damageParts = [];
+    private float startTime;
 
     protected override void OnEnabled()
     {
         part ??= Get<LevelPart>();
-        startTm = Time.Now;
-        blows = [.. load.Object.GetAllInChildren<OrganDamage>()];
-        if (Transform.Find(arm) is { } limb) load.SetParent(limb, false);
+        startTime = Time.Now;
+        damageParts = [.. load.Object.GetAllInChildren<OrganDamage>()];
+        if (Transform.Find(arm) is { } armTransform) load.SetParent(armTransform, false);
         // The legs of the frame would cover the fighters, so they are hidden where it isn't needed.
-        if (Transform.Find(frame)?.Object.Get<MeshRenderer>() is { } legs) legs.Enabled = hasFrame;
+        if (Transform.Find(frame)?.Object.Get<MeshRenderer>() is { } frameRenderer) frameRenderer.Enabled = hasFrame;
     }
 
     protected override void OnDisabled() => load.SetParent(Transform, false);
@@ -31,9 +31,9 @@ public sealed class SwingingLoad : Component
     /// <summary>Slows down at both ends, which is the moment to run past.</summary>
     protected override void Update()
     {
-        var (sin, cos) = MathF.SinCos(MathF.Tau * (Time.Now - startTm) / period);
+        var (sin, cos) = MathF.SinCos(MathF.Tau * (Time.Now - startTime) / period);
         if (part != null) part.Phase = 0.5f - 0.5f * cos;
         // Throws the target against the direction of the swing: thrown ahead, it would be hit again and again.
-        foreach (var blow in blows) blow.animaPoint.force.Z = -MathF.CopySign(blow.animaPoint.force.Z, sin * Transform.Forward.Z);
+        foreach (var damagePart in damageParts) damagePart.animaPoint.force.Z = -MathF.CopySign(damagePart.animaPoint.force.Z, sin * Transform.Forward.Z);
     }
 }

@@ -33,7 +33,7 @@ public sealed class SwitchDoor : Component, IOrganCtl, IStorage<SwitchDoorData>
         if (!open) return;
         this.Listen(EventTags.CloseSwitchDoor, Close);
         if (data.organWithWarning is not { } trap) return;
-        organWithWarning = RoadModelConfig.FromTemplate<OrganWithWarning, OrganWithWarningData>(Transform, trap, trap.prefabInfo);
+        organWithWarning = RoadModelConfig.CreateFromTemplate<OrganWithWarning, OrganWithWarningData>(Transform, trap, trap.prefabInfo);
         organWithWarning?.Object.Hide();
     }
 

@@ -16,24 +16,24 @@ public sealed class TimedTrap : Component
     public SceneObject? blow;
 
     private LevelPart? part;
-    private float cycle;
+    private float cycleSeconds;
 
     protected override void OnEnabled()
     {
         part ??= GetInChildren<LevelPart>(true);
-        cycle = beats.Sum();
+        cycleSeconds = beats.Sum();
         warning?.Hide();
         blow?.Hide();
     }
 
     protected override void Update()
     {
-        var (at, beat) = (Time.Now % cycle, 0);
-        while (beat < beats.Length - 1 && at >= beats[beat]) at -= beats[beat++];
-        var strikes = beat % 2 == 1;
-        if (!strikes && resetsInstantly && part != null) part.Phase = 0;
-        else part?.Advance(part.Seconds, back: !strikes);
-        warning?.SetActive(!strikes && beats[beat] - at <= sign);
-        blow?.SetActive(strikes && (part == null || part.Phase >= 1));
+        var (beatTime, beatIndex) = (Time.Now % cycleSeconds, 0);
+        while (beatIndex < beats.Length - 1 && beatTime >= beats[beatIndex]) beatTime -= beats[beatIndex++];
+        var isStriking = beatIndex % 2 == 1;
+        if (!isStriking && resetsInstantly && part != null) part.Phase = 0;
+        else part?.Advance(part.Seconds, isBackward: !isStriking);
+        warning?.SetActive(!isStriking && beats[beatIndex] - beatTime <= sign);
+        blow?.SetActive(isStriking && (part == null || part.Phase >= 1));
     }
 }

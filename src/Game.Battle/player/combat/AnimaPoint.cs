@@ -51,7 +51,7 @@ public sealed class AnimaPoint
     public float penetrationValue;
 
     /// <summary>The hit's own debuff, while a card has replaced it.</summary>
-    internal (AttackBuff Kind, int Level, bool HasChance)? ownBuff;
+    internal (AttackBuff Kind, int Level, bool HasChance)? authoredBuff;
 
     public static AttrEnum ElementTypeShow2AttrEnum(ElementTypeShow elementType) => elementType switch
     {
@@ -68,11 +68,11 @@ public sealed class AnimaPoint
     };
 
     /// <summary>Draws whether this hit applies its debuff.</summary>
-    public AttackBuff DrawDebuff() => attackbuff != AttackBuff.None && Dice.Int(0, 100) < (isbuffPercent ? buffPercent : buffRate) * 100
+    public AttackBuff RollDebuff() => attackbuff != AttackBuff.None && Dice.Int(0, 100) < (isbuffPercent ? buffPercent : buffRate) * 100
         ? attackbuff : AttackBuff.None;
 
     /// <summary>Plays the sound of the hit. Call it once the hit has landed.</summary>
-    public void Sound(RoleBase? victim = null) => SoundManager.self?.SetBlowAC(HitSounds.On(victim, hitAC));
+    public void Sound(RoleBase? victim = null) => SoundManager.self?.PlayHit(HitSounds.ForTarget(victim, hitAC));
 
     public void Shake()
     {

@@ -15,23 +15,23 @@ public sealed partial class Player
         ReadData();
         ClearPassives();
         ConvertAttrToVal();
-        ArmPassives();
+        ApplyCardPassives();
         if (GameControl.Instance is not { } battle) return;
         var profile = DataManager.Instance;
         HP = lifeVal * (profile.gameMode == GameMode.PVP ? battle.hpMultiple : 1);
-        if (profile.gameMode == GameMode.PVP && roleBaseType == RoleBaseType.PVPPlayer) BecomeRival(profile, battle);
+        if (profile.gameMode == GameMode.PVP && roleBaseType == RoleBaseType.PVPPlayer) ApplyRivalValues(profile, battle);
         if (battle.runeReliveCount == 1 || battle.pvpruneReliveCount == 1)
         {
             // After a revival by a rune the hero starts with a part of his life.
             curHp = HP;
-            var share = RuneRow(AttackBuff.符文复活)?.bloodVol ?? 1;
-            ChangeCurHp(share * HP, true);
+            var healthFraction = RuneRow(AttackBuff.符文复活)?.bloodVol ?? 1;
+            ChangeCurHp(healthFraction * HP, true);
             if (IsUser) battle.runeReliveCount = 2;
             if (roleBaseType == RoleBaseType.PVPPlayer) battle.pvpruneReliveCount = 2;
             return;
         }
-        var left = profile.gameMode == GameMode.终极试炼 && profile.FinalPlayerHpDic.TryGetValue(profile.FinalChallengeRoleId, out var kept) ? kept : 1;
-        ChangeCurHp(HP * left, true);
+        var fraction = profile.gameMode == GameMode.终极试炼 && profile.FinalPlayerHpDic.TryGetValue(profile.FinalChallengeRoleId, out var savedFraction) ? savedFraction : 1;
+        ChangeCurHp(HP * fraction, true);
     }
 
     public void ReadData()
@@ -41,7 +41,7 @@ public sealed partial class Player
         if (profile.gameMode == GameMode.PVP)
         {
             if (!isRival && !IsUser) return;
-            qualityI = ValidRank();
+            qualityI = GetValidRank();
             attrDic = profile.GetRolePVPAttr((int)roleType, qualityI, ref magic, isRival, GameControl.Instance?.curPVPPlayerI ?? 1);
         }
         else
@@ -54,7 +54,7 @@ public sealed partial class Player
     }
 
     /// <summary>Data of other players may contain a rank that the hero can't have: use the nearest valid one.</summary>
-    private int ValidRank()
+    private int GetValidRank()
     {
         var ranks = ConfigData.Instance.roleConfigData[(int)roleType].Keys;
         if (ranks.Contains(qualityI)) return qualityI;
@@ -65,14 +65,14 @@ public sealed partial class Player
     /// <summary>
     /// A real player has the life and attack that he reported. Ranked rivals are easy at first, and get harder with each win of a long streak.
     /// </summary>
-    private void BecomeRival(DataManager profile, GameControl battle)
+    private void ApplyRivalValues(DataManager profile, GameControl battle)
     {
         const int longStreak = 3, firstBattles = 4;
         var (wins, battles) = (profile.pvpHelper.ContinuousSuccessTimes, profile.PVPTotalTimes);
         var record = profile.pvpHelper.PvpPlayerUser?.roleInfo?.ElementAtOrDefault(battle.curPVPPlayerI - 1);
-        var isReal = record != null && record.HP != RoleInfo.Unknown;
-        if (isReal) (HP, attackVal) = (record!.HP * battle.hpMultiple, record.attack);
-        if (profile.pvpType != PVPType.普通 || wins <= longStreak && (isReal || battles > firstBattles)) return;
+        var isRealPlayer = record != null && record.HP != RoleInfo.Unknown;
+        if (isRealPlayer) (HP, attackVal) = (record!.HP * battle.hpMultiple, record.attack);
+        if (profile.pvpType != PVPType.普通 || wins <= longStreak && (isRealPlayer || battles > firstBattles)) return;
         var factor = battles <= firstBattles ? battles * 0.1f + 0.3f : 1.4f + (wins - longStreak) * 0.1f;
         HP *= factor;
         attackVal *= factor;
@@ -85,27 +85,27 @@ public sealed partial class Player
         switch (roleBaseType)
         {
             case RoleBaseType.Player:
-                var own = TakeProperty(battle.PowerRatio);
-                attackVal = own + totalAddAttackValPercent * own + attrAddAttackVal;
-                CountDuelCards(static (value, more) => value * (1 + more));
+                var baseAttack = ApplyGrowth(battle.PowerRatio);
+                attackVal = baseAttack + totalAddAttackValPercent * baseAttack + attrAddAttackVal;
+                ApplyDuelCards(static (value, bonus) => value * (1 + bonus));
                 attackVal += cardProgress.attackFromHurts;
                 break;
             case RoleBaseType.AidPlayer:
-                TakeProperty(battle.PowerRatio);
+                ApplyGrowth(battle.PowerRatio);
                 attackVal = (battle.curPlayer?.attackVal ?? oriAttackVal) * Dice.Float(0.7f, 1.2f);
                 break;
             case RoleBaseType.PVPPlayer when battle.curPlayer is { } user:
-                TakeFrom(user);
+                CopyValues(user);
                 ScaleRival(battle, Dice.Int(9, 12) / 10f);
                 break;
-            case RoleBaseType.Pet when battle.curPlayer is { } owner: TakeFromOwner(owner, battle); break;
-            case RoleBaseType.PVPPet when battle.curPVPPlayer is { } owner: TakeFromOwner(owner, battle); break;
+            case RoleBaseType.Pet when battle.curPlayer is { } owner: CopyValuesFromOwner(owner, battle); break;
+            case RoleBaseType.PVPPet when battle.curPVPPlayer is { } owner: CopyValuesFromOwner(owner, battle); break;
         }
         InitElementConfigs();
     }
 
     /// <summary>Sets the fighting values from the hero's growth, and returns the attack.</summary>
-    private float TakeProperty(float ratio)
+    private float ApplyGrowth(float ratio)
     {
         var profile = DataManager.Instance;
         var values = IsUser && profile.gameMode == GameMode.PVP
@@ -123,22 +123,22 @@ public sealed partial class Player
         return values.attack;
     }
 
-    private void TakeFrom(Player other)
+    private void CopyValues(Player source)
     {
-        oriAttackVal = other.oriAttackVal;
-        attackVal = other.attackVal;
-        reduceCDVal = other.reduceCDVal;
-        lifeVal = other.lifeVal;
-        defenseVal = other.defenseVal;
-        dodgeRate = other.dodgeRate;
-        critRate = other.critRate;
-        critVal = other.critVal;
-        magicVal = other.magicVal;
+        oriAttackVal = source.oriAttackVal;
+        attackVal = source.attackVal;
+        reduceCDVal = source.reduceCDVal;
+        lifeVal = source.lifeVal;
+        defenseVal = source.defenseVal;
+        dodgeRate = source.dodgeRate;
+        critRate = source.critRate;
+        critVal = source.critVal;
+        magicVal = source.magicVal;
     }
 
-    private void TakeFromOwner(Player owner, GameControl battle)
+    private void CopyValuesFromOwner(Player owner, GameControl battle)
     {
-        TakeFrom(owner);
+        CopyValues(owner);
         var skill = DataManager.Instance.GetSkillDamageId((int)roleType, 0);
         var level = battle.curPlayer?.skillLevels.ElementAtOrDefault(0) ?? 1;
         if (ConfigData.Instance.skillDamageConfigData.GetValueOrDefault(skill)?.GetValueOrDefault(level) is not { } row) return;
@@ -146,20 +146,20 @@ public sealed partial class Player
         attackVal = row.petAtkPointMultiple * attackVal + row.petAtkPointAmount;
     }
 
-    private void ScaleRival(GameControl battle, float form)
+    private void ScaleRival(GameControl battle, float randomFactor)
     {
-        lifeVal *= form;
-        attackVal *= form;
+        lifeVal *= randomFactor;
+        attackVal *= randomFactor;
         if (GameControl.IsDuelOfTwo)
         {
             ScaleDuel();
             return;
         }
         var ratio = battle.PowerRatio;
-        var gap = battle.EnemyPower - battle.PlayerPower;
+        var powerGap = battle.EnemyPower - battle.PlayerPower;
         if (ratio >= 1.2f) Weaken(0.5f, 0.2f);
         else if (ratio >= 1) Weaken(0.8f, 0.5f);
-        else (attackVal, lifeVal) = (attackVal / ratio + gap / 24, lifeVal / ratio + gap / 0.8f);
+        else (attackVal, lifeVal) = (attackVal / ratio + powerGap / 24, lifeVal / ratio + powerGap / 0.8f);
 
         void Weaken(float strength, float luck)
         {
@@ -172,7 +172,7 @@ public sealed partial class Player
     /// <summary>In a run of duels each rival is stronger than the last. His values are those of the player's hero without the chosen cards.</summary>
     private void ScaleDuel()
     {
-        CountDuelCards(static (value, more) => value / (1 + more));
+        ApplyDuelCards(static (value, bonus) => value / (1 + bonus));
         var profile = DataManager.Instance;
         if (profile.listJueDouDiffcut.ElementAtOrDefault(profile.PVPJueDouSuccessTimes) is not (> 0 and var factor)) return;
         lifeVal *= factor;
@@ -180,7 +180,7 @@ public sealed partial class Player
     }
 
     /// <summary>Applies a change for each card that was chosen in a run of duels.</summary>
-    private void CountDuelCards(Func<float, float, float> change)
+    private void ApplyDuelCards(Func<float, float, float> change)
     {
         if (!GameControl.IsDuelOfTwo) return;
         attackVal = change(attackVal, JueDouProptyAdd(JueDouAttrEnum.攻击力增幅));
@@ -190,10 +190,10 @@ public sealed partial class Player
         critVal = change(critVal, JueDouProptyAdd(JueDouAttrEnum.暴击伤害增幅));
     }
 
-    public float JueDouProptyAdd(JueDouAttrEnum curEnum)
+    public float JueDouProptyAdd(JueDouAttrEnum attribute)
     {
         DataManager.Instance.InitJueDouAttrData();
-        return DataManager.Instance.GetCurProptyAdd(curEnum);
+        return DataManager.Instance.GetCurProptyAdd(attribute);
     }
 
     private void ScaleLuck(float factor) => (dodgeRate, critRate) = (dodgeRate * factor, critRate * factor);

@@ -10,14 +10,14 @@ public sealed partial class Player
     public void AddCapsuleAttr(Dic_AttrAdd attr)
     {
         (capsuleAttrList ??= []).Add(attr);
-        if (capsuleLinkParent.Length > 0 && LinkEffect(attr.attrId) is { Length: > 0 } effect)
+        if (capsuleLinkParent.Length > 0 && LinkEffectName(attr.attrId) is { Length: > 0 } effectName)
         {
-            var shown = capsuleObjList[attr] = [];
+            var linkEffects = capsuleObjList[attr] = [];
             foreach (var parent in capsuleLinkParent)
             {
-                if (DataManager.Instance.fightPool.Spawn(effect, parent.Position, parent) is not { } worn) continue;
-                worn.LocalPosition = Vector3.Zero;
-                shown.Add(worn);
+                if (DataManager.Instance.fightPool.Spawn(effectName, parent.Position, parent) is not { } linkEffect) continue;
+                linkEffect.LocalPosition = Vector3.Zero;
+                linkEffects.Add(linkEffect);
             }
         }
         if (attr.derectAttrAdd[DerectAttrEnum.护盾][true] is 0 or float.NaN) return;
@@ -28,19 +28,19 @@ public sealed partial class Player
     public override void RemoveCapsuleAttr(Dic_AttrAdd attr)
     {
         base.RemoveCapsuleAttr(attr);
-        if (capsuleObjList.Remove(attr, out var worn))
+        if (capsuleObjList.Remove(attr, out var linkEffects))
         {
-            foreach (var effect in worn)
+            foreach (var effect in linkEffects)
             {
                 if (effect.Exists()) ResourcePool.SetRecycleOrDestroy(effect.Object);
             }
         }
-        var share = attr.derectAttrAdd[DerectAttrEnum.护盾][true];
-        if (share == 0) return;
-        if (shieldHP > 0) shieldHP = Math.Max(shieldHP - HP * share, 0);
+        var shieldFraction = attr.derectAttrAdd[DerectAttrEnum.护盾][true];
+        if (shieldFraction == 0) return;
+        if (shieldHP > 0) shieldHP = Math.Max(shieldHP - HP * shieldFraction, 0);
         if (shieldHP <= 0) shieldObj?.Hide();
     }
 
-    private static string? LinkEffect(int linkId)
+    private static string? LinkEffectName(int linkId)
         => ConfigData.Instance.capsuleLinkConfigData.GetValueOrDefault(linkId)?.GetValueOrDefault(1)?.prefabName;
 }

@@ -7,30 +7,30 @@ public sealed partial class Player
     {
         var kind = attackParam.attackbuff;
         if (kind is AttackBuff.None or AttackBuff.符文狂怒 or AttackBuff.符文战意 || immuneBuff || HasDebuff(kind) || IsFrozenOrStunned) return;
-        if (ReadDebuff(kind, attackParam.buffLevel, attackParam.attackVal) is not { } debuff) return;
+        if (CreateDebuff(kind, attackParam.buffLevel, attackParam.attackVal) is not { } debuff) return;
         debuff.effectObj = ShowBuffEffect(kind);
         curDebuff.Add(kind, debuff);
-        RebuildTicking();
+        RebuildDebuffList();
         if (IsStun(kind)) SetAnimation(PlayerStateType.Stun);
         if (IsFreeze(kind)) SetFrozen(true);
     }
 
-    public override void SetBuffDamage(AttackBuff ab)
+    public override void SetBuffDamage(AttackBuff kind)
     {
-        if (curDebuff.GetValueOrDefault(ab) is not { } debuff || Time.Now < debuff.reducingTm + debuff.interval) return;
+        if (curDebuff.GetValueOrDefault(kind) is not { } debuff || Time.Now < debuff.reducingTm + debuff.interval) return;
         debuff.reducingTm = Time.Now;
         ReceiveAttack(null, new AttackParam { damage = debuff.reducingValue });
-        if (ab is not (AttackBuff.爆破 or AttackBuff.符文爆破)) return;
-        var middle = Transform.Position + (moveControl?.center ?? default);
-        DataManager.Instance.fightPool.Spawn(BaoPoEffect, middle);
+        if (kind is not (AttackBuff.爆破 or AttackBuff.符文爆破)) return;
+        var center = Transform.Position + (moveControl?.center ?? default);
+        DataManager.Instance.fightPool.Spawn(BaoPoEffect, center);
     }
 
-    public override void SetHideBuff(AttackBuff ab)
+    public override void SetHideBuff(AttackBuff kind)
     {
-        if (!curDebuff.Remove(ab, out var debuff)) return;
+        if (!curDebuff.Remove(kind, out var debuff)) return;
         if (debuff.effectObj.Exists()) ResourcePool.SetRecycleOrDestroy(debuff.effectObj.Object);
-        if (IsStun(ab) && stateType == PlayerStateType.Stun) SetAnimation(PlayerStateType.Move);
-        if (IsFreeze(ab)) SetFrozen(false);
+        if (IsStun(kind) && stateType == PlayerStateType.Stun) SetAnimation(PlayerStateType.Move);
+        if (IsFreeze(kind)) SetFrozen(false);
     }
 
     /// <summary>Ends debuffs, rune states and links, and undoes their effects: otherwise a frozen hero who leaves would return frozen.</summary>
@@ -44,10 +44,10 @@ public sealed partial class Player
 
     private void SetFrozen(bool isFrozen)
     {
-        ShowSkin(ice: isFrozen);
+        ShowSkin(isFrozen: isFrozen);
         curDrag = drag * (isFrozen ? 2 : 1);
         curGravity = gravity * (isFrozen ? 2 : 1);
-        SetPace(1);
+        SetAnimationSpeed(1);
         GameControl.Instance?.SetEnemyIgnoreCd(isFrozen);
         if (isFrozen)
         {
@@ -64,5 +64,5 @@ public sealed partial class Player
     }
 
     /// <summary>Sets the speed of the animation. That of a frozen hero stands still until he thaws.</summary>
-    internal void SetPace(float speed) => animator.speed = IsFrozen ? 0 : speed;
+    internal void SetAnimationSpeed(float speed) => animator.speed = IsFrozen ? 0 : speed;
 }

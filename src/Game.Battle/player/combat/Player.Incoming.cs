@@ -3,10 +3,10 @@ namespace Game.Battle;
 /// <summary>What hits do to a hero.</summary>
 public sealed partial class Player
 {
-    private const float TutorialShare = 0.8f;
+    private const float TutorialHealthFraction = 0.8f;
 
     /// <summary>In the very first battle a hero who has lost a fifth of his life blocks every hit, so that the battle can't be lost.</summary>
-    private bool IsTutorialProtected => DataManager.Instance.IsNewPlayer && curHp > 0 && curHp <= TutorialShare * HP;
+    private bool IsTutorialProtected => DataManager.Instance.IsNewPlayer && curHp > 0 && curHp <= TutorialHealthFraction * HP;
 
     public SceneObject? shieldObj;
 
@@ -18,24 +18,24 @@ public sealed partial class Player
         if (attackParam == null || AbsoluteInvincible(attackParam) || ForceHurt(attackParam) || CheckShield(attackParam)) return;
         if (!GetIsCanReceive(attackParam) || CheckDodge() || !CheckAttacker(attacker, attackParam)) return;
         SetHurtEffect(attackParam);
-        var isCaught = IsTutorialProtected;
+        var isBlocked = IsTutorialProtected;
         SetRealHurt(attackParam, attacker);
-        if (!isCaught)
+        if (!isBlocked)
         {
             SetHurtNum(attackParam);
         }
         else if (GameControl.Instance is { } battle)
         {
-            HitSounds.Block(attackParam);
+            HitSounds.PlayBlock(attackParam);
             Miss.Show(battle.enemyDefense, this);
         }
         CheckReboundHurt(attacker, attackParam, runeBuff.GetValueOrDefault((int)AttrEnum.荆棘));
         if (CheckDead() || !GetIsCanShowHurt(attackParam) || IceHurt(attackParam) || immuneHurt) return;
-        if (stateType == PlayerStateType.Skill && CurSlot is { isCanBeBreak: false }) return;
+        if (stateType == PlayerStateType.Skill && CurSkillSlot is { isCanBeBreak: false }) return;
         SetDebuff(attackParam);
         if (baChiJing is { IsReflecting: true } || IsStunned || HasDebuff(AttackBuff.符文冰冻)) return;
         if (attackParam.hurtType == HurtType.None) return;
-        var before = CurHurtType;
+        var previousHurtType = CurHurtType;
         CurHurtType = attackParam.hurtType;
         if (stateType == PlayerStateType.Floating && DataManager.Instance.GetIsPVP)
         {
@@ -49,7 +49,7 @@ public sealed partial class Player
         else
         {
             // A light hit must not make a hero on the ground stand up.
-            CurHurtType = before;
+            CurHurtType = previousHurtType;
             return;
         }
         AddForce(attackParam.force);
@@ -101,9 +101,9 @@ public sealed partial class Player
     {
         if (DataManager.Instance.gameMode == GameMode.PVP)
         {
-            var share = attackParam.damage / HP * 100;
-            AddGas(gasAddWithHurt * share);
-            attacker?.AddGas(gasAddWithAttack * share);
+            var damagePercent = attackParam.damage / HP * 100;
+            AddGas(gasAddWithHurt * damagePercent);
+            attacker?.AddGas(gasAddWithAttack * damagePercent);
         }
         if (attacker is Sorvida) UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.SorvidaHurtPlayer));
         if (baChiJing is not { IsReflecting: true }) return true;
@@ -120,7 +120,7 @@ public sealed partial class Player
     public void SetRealHurt(AttackParam attackParam, RoleBase? attacker)
     {
         var factor = 1 + totalAddSelfDamage + (RuneRow(AttackBuff.符文狂怒)?.hurtIncrese ?? 0);
-        factor += WeakenedBy(attackParam.isElement);
+        factor += WeaknessBonus(attackParam.isElement);
         for (var i = 0; i < attackParam.runeBuff.Count; i++)
         {
             factor += DebuffRow.RuneOf((int)attackParam.runeBuff[i], attackParam.runeBuffLevel.ElementAtOrDefault(i))?.damageIncrese ?? 0;
@@ -128,9 +128,9 @@ public sealed partial class Player
         hurtNum = (int)(factor * attackParam.damage);
         ChangeCurHp(-(hurtNum + attackParam.AdditionalDamage), false);
         CheckHDYX();
-        var anger = oriAttackVal * hpToAttackValPercent * (hurtNum / HP);
-        attackVal += anger;
-        cardProgress.attackFromHurts += anger;
+        var attackGain = oriAttackVal * hpToAttackValPercent * (hurtNum / HP);
+        attackVal += attackGain;
+        cardProgress.attackFromHurts += attackGain;
     }
 
     public void SetHurtNum(AttackParam attackParam)
@@ -154,7 +154,7 @@ public sealed partial class Player
     public bool CheckDead()
     {
         if (curHp > 0) return false;
-        foreach (var kind in curDebuff.Keys.Where(IsLeftByHit).ToArray()) RemoveBuff(kind);
+        foreach (var kind in curDebuff.Keys.Where(IsCausedByHit).ToArray()) RemoveBuff(kind);
         SetAnimation(PlayerStateType.Dead);
         return true;
     }

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>Hits that a hero deals.</summary>
 public sealed partial class Player
 {
-    private const int RuneElements = 3;
+    private const int RuneElementCount = 3;
     private const float JuggleHitInterval = 0.25f;
     /// <summary>Hits that lift faster than this throw the target instead of juggling it.</summary>
     private const float MaxJuggleSpeed = 4;
@@ -30,22 +30,22 @@ public sealed partial class Player
     }
 
     /// <summary>The hero's own element, which his skills use. It is listed after those of the runes.</summary>
-    public ElementTypeShow OwnElement => elementConfigs.Length > RuneElements ? elementConfigs[RuneElements].element : ElementTypeShow.无;
+    public ElementTypeShow OwnElement => elementConfigs.Length > RuneElementCount ? elementConfigs[RuneElementCount].element : ElementTypeShow.无;
 
     public float GetAttackVal() => attackVal;
     public float GetAttrVal(AttrEnum attrEnum) => attrDic.GetValueOrDefault(attrEnum);
 
     public void InitElementConfigs()
     {
-        foreach (var extra in elementConfigs)
+        foreach (var config in elementConfigs)
         {
-            extra.attrEnum = AnimaPoint.ElementTypeShow2AttrEnum(extra.element);
-            extra.attrVal = GetAttrVal(extra.attrEnum);
+            config.attrEnum = AnimaPoint.ElementTypeShow2AttrEnum(config.element);
+            config.attrVal = GetAttrVal(config.attrEnum);
         }
     }
 
-    public override float GetDamage(float AttackArgument, float Value, float defenseVal)
-        => ReduceByArmour(attackVal * (1 + GetCapsuleLinkAttr(DerectAttrEnum.攻击力)) * AttackArgument + Value, defenseVal * AttackArgument);
+    public override float GetDamage(float attackFactor, float extraDamage, float defenseVal)
+        => ReduceByArmour(attackVal * (1 + GetCapsuleLinkAttr(DerectAttrEnum.攻击力)) * attackFactor + extraDamage, defenseVal * attackFactor);
 
     public override bool GetDamageIsCritical()
         => critRate > 0 && Dice.Int(1, 100) < critRate * (1 + GetCapsuleLinkAttr(DerectAttrEnum.暴击值)) * 100;
@@ -64,9 +64,9 @@ public sealed partial class Player
         hit.attrEnum = isConvertToElement ? convertAttrEnum
             : animaPoint.isElement ? AnimaPoint.ElementTypeShow2AttrEnum(animaPoint.elementType) : AttrEnum.体;
         hit.hurtType = animaPoint.hurtType;
-        DrawDebuff(hit, animaPoint);
+        RollDebuff(hit, animaPoint);
         AddRuneStates(hit);
-        if (BossQteEnd && runeBuff.GetValueOrDefault((int)AttrEnum.破甲) is not 0 and var broken) target.defenseVal *= 1 - broken;
+        if (BossQteEnd && runeBuff.GetValueOrDefault((int)AttrEnum.破甲) is not 0 and var armourReduction) target.defenseVal *= 1 - armourReduction;
 
         hit.damage = GetDamage(animaPoint.AttackArgument, animaPoint.Value, target.defenseVal) * target.GetCampCoefficient(camp);
         if (animaPoint.additionalElement) AddElements(hit, target);
@@ -107,7 +107,7 @@ public sealed partial class Player
         getRune.Clear();
         for (var rune = (int)AttackBuff.符文灼烧; rune <= (int)AttackBuff.符文眩晕; rune++)
         {
-            if (RuneLevel(rune) is var level && level != 0 && DebuffRow.RuneOf(rune, level) is { } row && row.trrigerRate >= Dice.Unit()) getRune.Add(rune);
+            if (RuneLevel(rune) is var level && level != 0 && DebuffRow.RuneOf(rune, level) is { } row && row.trrigerRate >= Dice.Fraction()) getRune.Add(rune);
         }
         return getRune.Count == 0 ? AttackBuff.None : (AttackBuff)getRune[Dice.Int(0, getRune.Count)];
     }
@@ -124,29 +124,29 @@ public sealed partial class Player
     {
         var lift = point.force.Y;
         if (point.juggleHeight <= 0 || lift is < 0 or >= MaxJuggleSpeed || target is not Enemy { curStateType: Enemy.StateType.Floating }) return lift;
-        var up = Transform.Position.Y + point.juggleHeight - target.Transform.Position.Y;
-        return Math.Clamp(up / JuggleHitInterval + LaunchGravity.RiseGravityShare * target.gravity * JuggleHitInterval / 2, -MaxJuggleSpeed, MaxJuggleSpeed);
+        var rise = Transform.Position.Y + point.juggleHeight - target.Transform.Position.Y;
+        return Math.Clamp(rise / JuggleHitInterval + LaunchGravity.RiseGravityFactor * target.gravity * JuggleHitInterval / 2, -MaxJuggleSpeed, MaxJuggleSpeed);
     }
 
-    private void DrawDebuff(AttackParam hit, AnimaPoint point)
+    private void RollDebuff(AttackParam hit, AnimaPoint point)
     {
         hit.buffLevel = buffLevel;
-        hit.attackbuff = point.DrawDebuff();
+        hit.attackbuff = point.RollDebuff();
         if (hit.attackbuff == AttackBuff.None && !point.isSkill && BossQteEnd && RuneDebuff() is var rune && rune != AttackBuff.None)
         {
             hit.attackbuff = rune;
             hit.buffLevel = RuneLevel((int)rune);
         }
-        if (CapsuleDizziness is not 0 and var chance && Dice.Unit() <= chance) (hit.attackbuff, hit.buffLevel) = (AttackBuff.符文眩晕, 1);
+        if (CapsuleDizziness is not 0 and var chance && Dice.Fraction() <= chance) (hit.attackbuff, hit.buffLevel) = (AttackBuff.符文眩晕, 1);
     }
 
     private void AddRuneStates(AttackParam hit)
     {
         if (!BossQteEnd) return;
-        if (RuneLevel((int)AttackBuff.符文狂怒) != 0) Add(AttackBuff.符文狂怒);
-        if (IsZhanyi) Add(AttackBuff.符文战意);
+        if (RuneLevel((int)AttackBuff.符文狂怒) != 0) AddState(AttackBuff.符文狂怒);
+        if (IsZhanyi) AddState(AttackBuff.符文战意);
 
-        void Add(AttackBuff state)
+        void AddState(AttackBuff state)
         {
             hit.runeBuff.Add(state);
             hit.runeBuffLevel.Add(RuneLevel((int)state));
@@ -155,14 +155,14 @@ public sealed partial class Player
 
     private void AddElements(AttackParam hit, RoleBase target)
     {
-        var applied = 0;
-        foreach (var extra in elementConfigs)
+        var appliedCount = 0;
+        foreach (var config in elementConfigs)
         {
-            if (applied >= maxAdditionCount) return;
-            if (extra.attrVal <= 0 || extra.rate < Dice.Int(0, 100)) continue;
-            applied++;
-            var damage = (int)(extra.attrVal * target.GetElementCoefficient(extra.attrVal));
-            if (damage > 0) hit.additionalAttrList.Add(new AttrWithDamage(extra.attrEnum, damage));
+            if (appliedCount >= maxAdditionCount) return;
+            if (config.attrVal <= 0 || config.rate < Dice.Int(0, 100)) continue;
+            appliedCount++;
+            var damage = (int)(config.attrVal * target.GetElementCoefficient(config.attrVal));
+            if (damage > 0) hit.additionalAttrList.Add(new AttrWithDamage(config.attrEnum, damage));
         }
     }
 
@@ -186,13 +186,13 @@ public sealed partial class Player
     private float BonusAgainst(Enemy enemy)
     {
         var bonus = 0f;
-        foreach (var (tag, more) in tagDamageDic)
+        foreach (var (tag, tagBonus) in tagDamageDic)
         {
-            if (enemy.CompareTag(tag)) bonus += more;
+            if (enemy.CompareTag(tag)) bonus += tagBonus;
         }
-        foreach (var (category, more) in categoryDamageDic)
+        foreach (var (category, categoryBonus) in categoryDamageDic)
         {
-            if (enemy.CompareCategory(category)) bonus += more;
+            if (enemy.CompareCategory(category)) bonus += categoryBonus;
         }
         return bonus;
     }

@@ -19,7 +19,7 @@ public sealed partial class Player
 
     private RuneBuff_Data? RuneRow(AttackBuff rune) => RuneLevel((int)rune) is not 0 and var level ? DebuffRow.RuneOf((int)rune, level) : null;
 
-    private static bool IsOver => GameControl.Instance?.CurGameState is GameState.Win or GameState.Fail;
+    private static bool IsBattleOver => GameControl.Instance?.CurGameState is GameState.Win or GameState.Fail;
 
     public void LoadRune()
     {
@@ -40,7 +40,7 @@ public sealed partial class Player
     /// <summary>Heals the hero at intervals if he has the regeneration rune.</summary>
     public void SetReliveBuff()
     {
-        if (DataManager.Instance.gameMode == GameMode.PVP || beDead() || curHp >= HP || IsOver) return;
+        if (DataManager.Instance.gameMode == GameMode.PVP || beDead() || curHp >= HP || IsBattleOver) return;
         if (runeBuff.GetValueOrDefault(RegenerationRune) == 0) return;
         if (Time.Now <= lastReliveTime + (DebuffRow.RuneOf(RegenerationRune, RegenerationRune)?.interval ?? 0)) return;
         RuneAddLife();
@@ -53,7 +53,7 @@ public sealed partial class Player
     public void SetRuneZhanyiBuff()
     {
         if (RuneRow(AttackBuff.符文战意) is not { } row) return;
-        IsZhanyi = row.trrigerRate > MathF.Round(curHp / HP, 3) && !IsOver;
+        IsZhanyi = row.trrigerRate > MathF.Round(curHp / HP, 3) && !IsBattleOver;
         if (!IsZhanyi)
         {
             if (curattckParam.runeBuff.Count > 0) RemoveRuneDebuff();
@@ -76,7 +76,7 @@ public sealed partial class Player
 
     public void CheckKuangnuBuff()
     {
-        if (IsOver) SetHideBuff(AttackBuff.符文狂怒);
+        if (IsBattleOver) SetHideBuff(AttackBuff.符文狂怒);
     }
 
     /// <summary>Shows the effect of the revival until its first tick.</summary>
@@ -95,19 +95,19 @@ public sealed partial class Player
         LoadRune();
     }
 
-    public void RemoveAllRuneBuff() => TakeOff(static _ => true);
-    public void RemoveOtherRune() => TakeOff(static worn => worn != ReliveEffect);
+    public void RemoveAllRuneBuff() => RemoveEffects(static _ => true);
+    public void RemoveOtherRune() => RemoveEffects(static effectName => effectName != ReliveEffect);
 
     private void StartRuneState(AttackBuff state)
     {
         if (!HasDebuff(state)) curDebuff.Add(state, new RoleBaseDebuff { attackBuff = state, effectObj = ShowBuffEffect(state) });
     }
 
-    private void TakeOff(Func<string, bool> which)
+    private void RemoveEffects(Func<string, bool> isMatch)
     {
-        foreach (var worn in spawnParentTF.Children)
+        foreach (var effect in spawnParentTF.Children)
         {
-            if (which(worn.Object.Name)) ResourcePool.SetRecycleOrDestroy(worn.Object);
+            if (isMatch(effect.Object.Name)) ResourcePool.SetRecycleOrDestroy(effect.Object);
         }
     }
 }

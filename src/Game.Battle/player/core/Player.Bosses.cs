@@ -5,11 +5,11 @@ namespace Game.Battle;
 /// <summary>The two scripted scenes that a hero shares with a boss: the attack in the sky and the laser duel.</summary>
 public sealed partial class Player
 {
-    private const float DistanceFromMiddle = 1;
-    private const float LaserFailShare = 0.2f;
+    private const float DistanceFromCenter = 1;
+    private const float LaserFailDamageFraction = 0.2f;
     private const int TapHitCount = 3;
     /// <summary>Each tap starts the hit animation shortly before its contact.</summary>
-    private const float BeforeContact = 0.15f;
+    private const float SecondsBeforeContact = 0.15f;
 
     // Authored; all of them are optional.
     public Camera? qteCameraSky;
@@ -21,7 +21,7 @@ public sealed partial class Player
     public NormalSkill? qteStartSkill;
     public NormalSkill? qteEndSkill;
 
-    private int taps;
+    private int tapCount;
 
     public Boss? qteBoss { get; private set; }
     /// <summary>False during the attack in the sky, where the hero's runes have no effect.</summary>
@@ -53,7 +53,7 @@ public sealed partial class Player
                 animator.Play("QTE.End");
                 break;
             // The boss restores the fog.
-            case BossQTEStep.MoveToGround: BackToGround(battle); break;
+            case BossQTEStep.MoveToGround: ReturnToGround(battle); break;
         }
     }
 
@@ -66,12 +66,12 @@ public sealed partial class Player
     }
 
     /// <summary>Moves the hero from the sky to the middle of the open part of the stage.</summary>
-    private void BackToGround(GameControl battle)
+    private void ReturnToGround(GameControl battle)
     {
-        if (StageBounds.Now is { } stage)
+        if (StageBounds.Current is { } stage)
         {
-            var ground = GetPoint(stage.Middle);
-            Transform.Position = new Vector3(battle.layerXs[0], ground.Y + Boss.DropHeight, ground.Z - DistanceFromMiddle);
+            var ground = GetPoint(stage.Center);
+            Transform.Position = new Vector3(battle.layerXs[0], ground.Y + Boss.DropHeight, ground.Z - DistanceFromCenter);
         }
         ChangeRotation(true);
         AddForce(Vector3.Zero);
@@ -81,7 +81,7 @@ public sealed partial class Player
     private void ClickQTEHurtSkyEvent()
     {
         if (qteDamage == null || !qteBoss.Exists()) return;
-        if (qteBoss.qteCameraMidSky is { ActiveInTree: true }) animator.Play(NumberedNames.Get("QTE.Hit", taps++ % TapHitCount), BeforeContact);
+        if (qteBoss.qteCameraMidSky is { ActiveInTree: true }) animator.Play(NumberedNames.Get("QTE.Hit", tapCount++ % TapHitCount), SecondsBeforeContact);
         if (AnimaPoint2AttackParam(qteDamage, qteBoss) is { } hit) qteBoss.ReceiveAttack(this, hit);
     }
 
@@ -100,7 +100,7 @@ public sealed partial class Player
                 break;
             case LaserQTEStep.Fail:
                 isInvincibleInQTE = false;
-                ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt3, damage = curHp * LaserFailShare });
+                ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt3, damage = curHp * LaserFailDamageFraction });
                 GameControl.Instance?.ShowLaserFailEffect(Transform.Position, Transform.Rotation);
                 laserFailCamera?.Object.Show();
                 break;

@@ -11,17 +11,17 @@ public sealed partial class Player
     public bool isNoSokoban { get; private set; }
 
     private float distanceBetweenBoxAndPlayer;
-    private SceneObject? inReach;
+    private SceneObject? objectInReach;
 
     public void SetSokoban()
     {
         if (!Contacts.Ray(HandPoint.Position, Transform.Forward, out var hit, characterControllerRadius + 0.1f, ConstData.GroundLayerMask))
         {
             isNoSokoban = true;
-            inReach = null;
+            objectInReach = null;
             return;
         }
-        inReach = hit.Object;
+        objectInReach = hit.Object;
         if (stateType != PlayerStateType.Move || hit.Object.Get<SokobanBox>() == null) return;
         isToSokoban = true;
         isNoSokoban = false;
@@ -29,8 +29,8 @@ public sealed partial class Player
 
     public void SetToSokoban()
     {
-        if (stateType != PlayerStateType.Move || !isToSokoban || SokobanBox != null || inReach is not { Tag: SokobanBox.BoxTag }) return;
-        SokobanBox = inReach.Get<SokobanBox>();
+        if (stateType != PlayerStateType.Move || !isToSokoban || SokobanBox != null || objectInReach is not { Tag: SokobanBox.BoxTag }) return;
+        SokobanBox = objectInReach.Get<SokobanBox>();
         if (SokobanBox is not { } box) return;
         distanceBetweenBoxAndPlayer = box.Transform.Position.Z - Transform.Position.Z;
         SetAnimation(box.isNeedClimb ? PlayerStateType.ClimbWall : PlayerStateType.SokobanReady);
@@ -39,18 +39,18 @@ public sealed partial class Player
     public void SetRemoveSokobanBox() => (isToSokoban, SokobanBox) = (false, null);
 
     /// <summary>Whether a pushed box moves on. It stops when it is half over an edge, or it would hang in the air.</summary>
-    private bool IsBoxCarriedOn(bool isRight)
+    private bool CanMoveBox(bool isRight)
     {
-        const float ahead = 0.1f, below = 0.2f;
+        const float aheadDistance = 0.1f, belowDistance = 0.2f;
         if (SokobanBox is not { isNeedClimb: false } box) return true;
-        var middle = box.Transform.Position + new Vector3(0, 0, isRight ? ahead : -ahead);
-        return Contacts.Ray(middle, -Vector3.UnitY, out _, box.GetHighPointPos() - middle.Y + below, ConstData.GroundLayerMask);
+        var rayStart = box.Transform.Position + new Vector3(0, 0, isRight ? aheadDistance : -aheadDistance);
+        return Contacts.Ray(rayStart, -Vector3.UnitY, out _, box.GetHighPointPos() - rayStart.Y + belowDistance, ConstData.GroundLayerMask);
     }
 
-    private void CarryBox()
+    private void MoveBoxWithHero()
     {
         if (SokobanBox is not { isNeedClimb: false } box || stateType is not (PlayerStateType.SokobanReady or PlayerStateType.SokobanMove)) return;
-        var at = Transform.Position;
-        box.Transform.Position = new Vector3(at.X, box.Transform.Position.Y, at.Z + distanceBetweenBoxAndPlayer);
+        var position = Transform.Position;
+        box.Transform.Position = new Vector3(position.X, box.Transform.Position.Y, position.Z + distanceBetweenBoxAndPlayer);
     }
 }

@@ -12,47 +12,47 @@ public sealed partial class Player
     private float curInterruptTm;
 
     /// <summary>Opens or closes the time window in which an attack can be dodged.</summary>
-    public void SetDodge(bool beStart, RoleBase role, float dodgeR)
+    public void SetDodge(bool isStart, RoleBase role, float dodgeRadius)
     {
-        if (!CurDodgeEnemyInfos.TryGetValue(role, out var window))
+        if (!CurDodgeEnemyInfos.TryGetValue(role, out var dodgeWindow))
         {
-            if (!beStart) return;
-            CurDodgeEnemyInfos[role] = new DodgeEnemyInfo { beDodgeActionStart = true, beStartDodgeTime = true, dodgeTarget = role, needDodgeR = dodgeR };
+            if (!isStart) return;
+            CurDodgeEnemyInfos[role] = new DodgeEnemyInfo { beDodgeActionStart = true, beStartDodgeTime = true, dodgeTarget = role, needDodgeR = dodgeRadius };
         }
-        else if (!beStart)
+        else if (!isStart)
         {
-            window.beStartDodgeTime = false;
+            dodgeWindow.beStartDodgeTime = false;
         }
     }
 
-    public void SetDodgeAction(bool beStart)
+    public void SetDodgeAction(bool isStart)
     {
-        foreach (var (role, window) in CurDodgeEnemyInfos)
+        foreach (var (role, dodgeWindow) in CurDodgeEnemyInfos)
         {
-            if (!window.beStartDodgeTime) continue;
-            var ahead = Transform.Position.Z - role.Transform.Position.Z;
-            window.beDodgeActionStart = AwayFrom(role) <= window.needDodgeR && (role.IsLookRight ? ahead >= 0 : ahead <= 0);
+            if (!dodgeWindow.beStartDodgeTime) continue;
+            var offset = Transform.Position.Z - role.Transform.Position.Z;
+            dodgeWindow.beDodgeActionStart = DistanceTo(role) <= dodgeWindow.needDodgeR && (role.IsLookRight ? offset >= 0 : offset <= 0);
         }
     }
 
     public void SetDodgeActionEnd()
     {
-        foreach (var (role, window) in CurDodgeEnemyInfos)
+        foreach (var (role, dodgeWindow) in CurDodgeEnemyInfos)
         {
-            if (!window.beStartDodgeTime || !window.beDodgeActionStart) continue;
-            if (AwayFrom(role) <= window.needDodgeR) continue;
-            window.beDodgeActionSuccess = true;
-            window.beDodgeActionStart = false;
+            if (!dodgeWindow.beStartDodgeTime || !dodgeWindow.beDodgeActionStart) continue;
+            if (DistanceTo(role) <= dodgeWindow.needDodgeR) continue;
+            dodgeWindow.beDodgeActionSuccess = true;
+            dodgeWindow.beDodgeActionStart = false;
         }
     }
 
-    private float AwayFrom(RoleBase role) => Vector3.Distance(role.Transform.Position, Transform.Position);
+    private float DistanceTo(RoleBase role) => Vector3.Distance(role.Transform.Position, Transform.Position);
 
     public void SetDodgeSuccess(bool success, RoleBase role) => CurDodgeEnemyInfos.Remove(role);
 
-    public override void SetInterrupt(float interruptTm, bool isStart)
+    public override void SetInterrupt(float seconds, bool isStart)
     {
-        if (isStart) (curInterruptTm, InterruptTime) = (Time.Now, interruptTm);
+        if (isStart) (curInterruptTm, InterruptTime) = (Time.Now, seconds);
         animator.Enabled = !isStart;
     }
 

@@ -5,11 +5,11 @@ namespace Game.Battle;
 /// <summary>How a hero takes part in the start and the end of a battle.</summary>
 public sealed partial class Player
 {
-    private const float AfterHudOpened = 0.01f;
-    private const float CloseView = 3;
-    private const float BandSeconds = 1;
+    private const float HudOpeningDelay = 0.01f;
+    private const float CloseUpSeconds = 3;
+    private const float BannerSeconds = 1;
 
-    private void Listen()
+    private void ListenToEvents()
     {
         this.Listen(EventTags.ClickToEscapeStampede, EscapeStampede);
         this.Listen<StartOrgan>(StartOrgan.EVENT_TAG, StartOrganAction);
@@ -33,7 +33,7 @@ public sealed partial class Player
     {
         if (evt.step == GameStartStep.StartFight) CtlPlayer = true;
         // The HUD has just been shown and receives the start values a moment later.
-        if (evt.step == GameStartStep.GamePanelEnable) Tool.RunDelayed(this, () => (GasPoint, CurGas) = (1, 0), AfterHudOpened, false);
+        if (evt.step == GameStartStep.GamePanelEnable) Tool.RunDelayed(this, () => (GasPoint, CurGas) = (1, 0), HudOpeningDelay, false);
     }
 
     public void SetGameResult(GameResultEvent evt)
@@ -75,15 +75,15 @@ public sealed partial class Player
         // If the last monster drops loot, its collection replaces the close-up.
         if (EnemyDropManager.Intance is not { curLevelDrop: true } && GameControl.Instance is { roadEndGoal: null })
         {
-            Tell(WinStep.StartSlowMotion);
+            ReportStep(WinStep.StartSlowMotion);
             camera?.SetCameraNear();
-            yield return Wait.Seconds(CloseView);
+            yield return Wait.Seconds(CloseUpSeconds);
         }
-        Tell(WinStep.NoticeUIShowBand);
-        yield return Wait.Seconds(BandSeconds);
-        Tell(WinStep.NoticeUIShowStory);
+        ReportStep(WinStep.NoticeUIShowBand);
+        yield return Wait.Seconds(BannerSeconds);
+        ReportStep(WinStep.NoticeUIShowStory);
 
-        void Tell(WinStep step) => UGameEventDispatcher.dispatcherEvent(this, new GameWinEvent(step));
+        void ReportStep(WinStep step) => UGameEventDispatcher.dispatcherEvent(this, new GameWinEvent(step));
     }
 
     /// <summary>Allies and companions who are alive take their victory pose too.</summary>

@@ -53,7 +53,7 @@ public sealed partial class Player
     public override bool GetIsCanBeAdsorption()
     {
         if (curHp <= 0 || isExplosiveGas || !isGround) return false;
-        if (stateType == PlayerStateType.Skill) return CurSlot is { isCanBeBreak: true };
+        if (stateType == PlayerStateType.Skill) return CurSkillSlot is { isCanBeBreak: true };
         return stateType is not (PlayerStateType.WakeUp or PlayerStateType.ExplosiveGas or PlayerStateType.ChangePlayer);
     }
 
@@ -63,14 +63,14 @@ public sealed partial class Player
         isAdsorptionState = isStart;
         isShowAdsorptionEffect = isShowEffect;
         adsorptionPoint = target;
-        if (!isStart || stateType == PlayerStateType.Skill && CurSlot is { isCanBeBreak: false })
+        if (!isStart || stateType == PlayerStateType.Skill && CurSkillSlot is { isCanBeBreak: false })
         {
             CtlPlayer = true;
             if (!isShowEffect) ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt1 });
             return;
         }
         CtlPlayer = false;
-        LoseHeldDebuffs();
+        EndDebuffsOnGrab();
         SetAnimation(PlayerStateType.Adsorption);
     }
 
@@ -82,17 +82,17 @@ public sealed partial class Player
         IsGravity = !isStart;
         if (isStart)
         {
-            LoseHeldDebuffs();
+            EndDebuffsOnGrab();
             SetCharacterController(false);
             SetAnimation((PlayerStateType)stateType);
             return;
         }
         DetachFromCarrier();
-        if (GameControl.Instance is { } battle && !IsPet && Reach.Rival(this) is { } opponent)
+        if (GameControl.Instance is { } battle && !IsPet && SkillTargets.RivalOf(this) is { } opponent)
         {
-            var place = opponent.Transform.Position;
-            ChangeRotation(place.Z >= Transform.Position.Z);
-            Transform.Position = new Vector3(battle.layerXs[0], Transform.Position.Y, place.Z);
+            var opponentPosition = opponent.Transform.Position;
+            ChangeRotation(opponentPosition.Z >= Transform.Position.Z);
+            Transform.Position = new Vector3(battle.layerXs[0], Transform.Position.Y, opponentPosition.Z);
         }
         SetCharacterController(true);
         ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt3, force = force });
@@ -129,8 +129,8 @@ public sealed partial class Player
         if (evt.start) SetAnimation(PlayerStateType.ClampForShow);
     }
 
-    private void LoseHeldDebuffs()
+    private void EndDebuffsOnGrab()
     {
-        foreach (var kind in LostWhenHeld) RemoveBuff(kind);
+        foreach (var kind in DebuffsEndedByGrab) RemoveBuff(kind);
     }
 }

@@ -6,13 +6,13 @@ namespace Game.Battle;
 public sealed partial class Player
 {
     private const float theJumpAttackLowHeight = 1;
-    private const float BoardRay = 0.8f;
-    private const float WeakForce = 0.5f;
+    private const float BoardRayLength = 0.8f;
+    private const float MinForce = 0.5f;
     private const float GroundGap = 0.001f;
     /// <summary>A hero who is this far down has fallen off the level.</summary>
-    internal const float LostBelow = 20;
-    internal static readonly Quaternion Backward = EulerAngles.Rotation(new Vector3(0, 180, 0));
-    private static readonly Quaternion ToCamera = EulerAngles.Rotation(new Vector3(0, -90, 0));
+    internal const float MaxFallHeight = 20;
+    internal static readonly Quaternion Backward = EulerAngles.ToQuaternion(new Vector3(0, 180, 0));
+    private static readonly Quaternion FacingCamera = EulerAngles.ToQuaternion(new Vector3(0, -90, 0));
 
     /// <summary>Speeds against the wind, walking and running.</summary>
     public float[] speeds = [];
@@ -41,7 +41,7 @@ public sealed partial class Player
     private float windPosX;
     private Vector3 lastPositionV3;
     /// <summary>The place where the hero last stood.</summary>
-    private Vector3 footing;
+    private Vector3 lastGroundedPosition;
     private Vector3 tempPos;
     private Transform? temParent;
 
@@ -54,34 +54,34 @@ public sealed partial class Player
     public float CurSpeedZ { get => curSpeedZ; set => curSpeedZ = value; }
 
     /// <summary>A running hero isn't pushed aside.</summary>
-    public override bool CanGiveWay => isGround && curSpeedZ == 0
+    public override bool CanBePushedAside => isGround && curSpeedZ == 0
         && stateType is PlayerStateType.Move or PlayerStateType.Attack or PlayerStateType.Hurt or PlayerStateType.WakeUp;
 
     public Vector3 getMoveV3() => curMoveV3;
 
     public void Move()
     {
-        var step = (CtlPlayer ? NextRunSpeed() : runSpeed = 0) * SlowDown * Time.Step;
+        var step = (CtlPlayer ? UpdateRunSpeed() : runSpeed = 0) * PoisonSpeedFactor * Time.Step;
         step += speeds[0] * attractSpeedRate * Time.Step;
         if (stateType != PlayerStateType.Floating) curFloatingValue = 0;
         if (!isGround || curSpeedY > 0 || curGroundBoard is { isTilt: true })
         {
-            var height = 0f;
+            var heightChange = 0f;
             if (isGravity)
             {
                 nextSpeedY = Math.Max(curSpeedY - curGravity * Time.Step, -ConstData.RoleMaxSpeeY);
-                height = DownToBoard(Time.Step * (curSpeedY + nextSpeedY) / 2);
+                heightChange = LimitFallToBoard(Time.Step * (curSpeedY + nextSpeedY) / 2);
             }
-            Shift(new Vector3(0, height, step + jumpMoveZ * Time.Step));
+            MoveInLane(new Vector3(0, heightChange, step + jumpMoveZ * Time.Step));
             curSpeedY = nextSpeedY;
         }
         else
         {
             curSpeedY = Math.Max(curSpeedY, 0);
             // Also while standing: only a move detects whether the ground is still there.
-            Shift(new Vector3(0, 0, step));
+            MoveInLane(new Vector3(0, 0, step));
         }
-        CarryBox();
+        MoveBoxWithHero();
     }
 
     /// <summary>Checks below the feet and on both sides of them, so that a hero doesn't fall from an edge that he still touches.</summary>
@@ -91,8 +91,8 @@ public sealed partial class Player
         if (curSpeedY > 0) return;
         var length = (moveControl?.skinWidth ?? 0) + 0.01f;
         var feet = groundPoint.Position;
-        var side = new Vector3(0, 0, characterControllerRadius);
-        if (!TouchesGround(feet, length) && !TouchesGround(feet + side, length) && !TouchesGround(feet - side, length))
+        var sideOffset = new Vector3(0, 0, characterControllerRadius);
+        if (!TouchesGround(feet, length) && !TouchesGround(feet + sideOffset, length) && !TouchesGround(feet - sideOffset, length))
         {
             // The box may have come up below him, because the boss has turned or an ally attacks.
             isGround = isGround && !ClearLanding();
@@ -112,7 +112,7 @@ public sealed partial class Player
         foreach (var enemy in GameControl.Instance?.LevelEnemys ?? [])
         {
             if (!enemy.Block.ActiveSelf || Transform.Position.Y <= enemy.Block.Transform.Position.Y || !enemy.IsBlockAt(this)) continue;
-            enemy.PutBlockBeside(this);
+            enemy.PlaceBlockBeside(this);
             isCleared = true;
         }
         return isCleared;
@@ -121,8 +121,8 @@ public sealed partial class Player
     public void checkBoard()
     {
         // The ray starts above the feet: they may be slightly below the ground, and a ray doesn't hit anything from inside.
-        var from = groundPoint.Position + new Vector3(0, Enemy.AboveFeet, 0);
-        if (isGround && Contacts.Ray(from, -Vector3.UnitY, out var hit, Enemy.AboveFeet + BoardRay, ConstData.GroundLayerMask)
+        var rayStart = groundPoint.Position + new Vector3(0, Enemy.FeetRayHeight, 0);
+        if (isGround && Contacts.Ray(rayStart, -Vector3.UnitY, out var hit, Enemy.FeetRayHeight + BoardRayLength, ConstData.GroundLayerMask)
             && hit.Object != curGroundBoard?.Object)
         {
             curGroundBoard = hit.Object.Get<GroundBoard>();
@@ -144,20 +144,20 @@ public sealed partial class Player
     /// <summary>Checks for a breakable wall ahead. Only auto-play needs it.</summary>
     public void CheckColliderWall()
     {
-        if (isAutoFight && GameControl.Instance is { blockBuilds.Count: > 0 }) isColliderBlockBuild = BlockBuild.IsBefore(this, groundPoint);
+        if (isAutoFight && GameControl.Instance is { blockBuilds.Count: > 0 }) isColliderBlockBuild = BlockBuild.IsInFrontOf(this, groundPoint);
     }
 
     /// <summary>Keeps the hero between the ends of the stage, and brings him back if he has fallen off it.</summary>
     public void CheckLockScene()
     {
-        if (isGround) footing = Transform.Position;
-        else if (Transform.Position.Y < footing.Y - LostBelow) (Transform.Position, curSpeedY) = (footing, 0);
+        if (isGround) lastGroundedPosition = Transform.Position;
+        else if (Transform.Position.Y < lastGroundedPosition.Y - MaxFallHeight) (Transform.Position, curSpeedY) = (lastGroundedPosition, 0);
         if (CameraManager.Instance is not { LimitminZ: { } low, LimitmaxZ: { } high } camera) return;
         var z = Transform.Position.Z;
-        var (least, most) = (low.Position.Z, high.Position.Z);
-        if (camera.followType == CameraFollowType.NormalFollw) z = Math.Clamp(z, least, Math.Max(least, most));
-        if (low.Object.ActiveInTree) z = Math.Max(z, least + lockSceneDis);
-        if (high.Object.ActiveInTree) z = Math.Min(z, most - lockSceneDis);
+        var (minZ, maxZ) = (low.Position.Z, high.Position.Z);
+        if (camera.followType == CameraFollowType.NormalFollw) z = Math.Clamp(z, minZ, Math.Max(minZ, maxZ));
+        if (low.Object.ActiveInTree) z = Math.Max(z, minZ + lockSceneDis);
+        if (high.Object.ActiveInTree) z = Math.Min(z, maxZ - lockSceneDis);
         if (z != Transform.Position.Z) Tool.SetPositionZ(Transform, z);
     }
 
@@ -167,58 +167,58 @@ public sealed partial class Player
         lastPositionV3 = Transform.Position;
     }
 
-    public override void AddForce(Vector3 dir) => (curForceZ, curSpeedY) = (dir.Z, dir.Y);
+    public override void AddForce(Vector3 force) => (curForceZ, curSpeedY) = (force.Z, force.Y);
 
     /// <summary>Sets the movement of a skill that carries the hero.</summary>
-    public void SkillAddForce(Vector3 dir) => (curForceZ, curForceY) = (dir.Z, dir.Y);
+    public void SkillAddForce(Vector3 force) => (curForceZ, curForceY) = (force.Z, force.Y);
 
     public override void DoForceMove()
     {
-        if (MathF.Abs(curForceZ) <= WeakForce)
+        if (MathF.Abs(curForceZ) <= MinForce)
         {
             curForceZ = 0;
             return;
         }
-        var next = curForceZ - MathF.Sign(curForceZ) * curDrag * Time.Step;
-        var step = Time.Step * (next + curForceZ) / 2 * SlowDown;
-        curForceZ = next;
-        Shift(new Vector3(0, curForceY, step));
+        var nextForce = curForceZ - MathF.Sign(curForceZ) * curDrag * Time.Step;
+        var step = Time.Step * (nextForce + curForceZ) / 2 * PoisonSpeedFactor;
+        curForceZ = nextForce;
+        MoveInLane(new Vector3(0, curForceY, step));
     }
 
     public override void ConstSpeedMove()
     {
         if (!CtlPlayer) curForceZ = 0;
-        else curForceZ *= SlowDown;
-        Shift(new Vector3(0, curForceY, curForceZ) * Time.Step);
+        else curForceZ *= PoisonSpeedFactor;
+        MoveInLane(new Vector3(0, curForceY, curForceZ) * Time.Step);
     }
 
     /// <summary>Moves the hero in his local space.</summary>
-    public void MoveOnly(Vector3 moveSpeed) => Shift(Transform.TransformDirection(moveSpeed) * Time.Step);
+    public void MoveOnly(Vector3 moveSpeed) => MoveInLane(Transform.TransformDirection(moveSpeed) * Time.Step);
 
     /// <summary>Lowers the hero by a height and ends his rise or fall.</summary>
-    public void ComeDown(float height)
+    public void Descend(float height)
     {
         curSpeedY = 0;
-        Shift(new Vector3(0, DownToBoard(-height), 0));
+        MoveInLane(new Vector3(0, LimitFallToBoard(-height), 0));
     }
 
     /// <summary>Whether there is still ground below the hero after a step of this length. Always true in the air.</summary>
     public bool HasGroundAhead(float step)
-        => !isGround || Contacts.Ray(Transform.Position + Transform.Forward * step + Vector3.UnitY * Enemy.AboveFeet, -Vector3.UnitY, out _,
-            Enemy.AboveFeet + BoardRay, ConstData.GroundLayerMask);
+        => !isGround || Contacts.Ray(Transform.Position + Transform.Forward * step + Vector3.UnitY * Enemy.FeetRayHeight, -Vector3.UnitY, out _,
+            Enemy.FeetRayHeight + BoardRayLength, ConstData.GroundLayerMask);
 
     /// <summary>The rotation is always exactly 0 or 180 degrees. The figure mirrors itself.</summary>
     public void ChangeRotation(bool isRight)
     {
-        var isSame = isRight == IsLookRight;
-        if (!isSame && moveMode == PlayerMoveMode.WindRun) curMoveState = MoveState.Idle;
+        var isSameDirection = isRight == IsLookRight;
+        if (!isSameDirection && moveMode == PlayerMoveMode.WindRun) curMoveState = MoveState.Idle;
         if (isToSokoban)
         {
-            if (isSame) SetToSokoban();
+            if (isSameDirection) SetToSokoban();
             else isToSokoban = false;
         }
         Transform.Rotation = isRight ? Quaternion.Identity : Backward;
-        TurnMark();
+        FaceMarkToCamera();
     }
 
     public float GetMoveSpeed() => moveMode switch
@@ -251,7 +251,7 @@ public sealed partial class Player
     }
 
     /// <summary>Keeps the hero on his lane, since colliding with others could push him off the road.</summary>
-    private void Shift(Vector3 step)
+    private void MoveInLane(Vector3 step)
     {
         if (moveControl is not { Enabled: true }) return;
         var lane = Transform.Position.X + step.X;
@@ -260,30 +260,30 @@ public sealed partial class Player
     }
 
     /// <summary>Running starts and stops within a few steps; turning is immediate.</summary>
-    private float NextRunSpeed()
+    private float UpdateRunSpeed()
     {
         var seconds = curSpeedZ != 0 ? startRunTm : stopRunTm;
         if (seconds <= 0 || curSpeedZ * runSpeed < 0) return runSpeed = curSpeedZ;
-        var most = speeds[2] / seconds * Time.Step;
-        return runSpeed += Math.Clamp(curSpeedZ - runSpeed, -most, most);
+        var maxChange = speeds[2] / seconds * Time.Step;
+        return runSpeed += Math.Clamp(curSpeedZ - runSpeed, -maxChange, maxChange);
     }
 
     /// <summary>
     /// Boards that can be jumped through don't stop the body, and in one step a hero may fall past
     /// the whole board. He ends slightly above it, because a ray doesn't hit anything from inside.
     /// </summary>
-    private float DownToBoard(float height)
+    private float LimitFallToBoard(float height)
     {
         if (height >= 0) return height;
-        var (feet, side) = (groundPoint.Position, new Vector3(0, 0, characterControllerRadius));
-        foreach (var from in (ReadOnlySpan<Vector3>)[feet, feet + side, feet - side])
+        var (feet, sideOffset) = (groundPoint.Position, new Vector3(0, 0, characterControllerRadius));
+        foreach (var rayStart in (ReadOnlySpan<Vector3>)[feet, feet + sideOffset, feet - sideOffset])
         {
-            if (!Contacts.Ray(from, -Vector3.UnitY, out var hit, -height, ConstData.GroundLayerMask)) continue;
+            if (!Contacts.Ray(rayStart, -Vector3.UnitY, out var hit, -height, ConstData.GroundLayerMask)) continue;
             if (hit.Body is ContactBox { isTrigger: true }) height = Math.Min(GroundGap - hit.Distance, 0);
         }
         return height;
     }
 
-    private static bool TouchesGround(Vector3 from, float length)
-        => Contacts.Ray(from, -Vector3.UnitY, out _, length, ConstData.GroundLayerMask | ConstData.ShieldLayerMask);
+    private static bool TouchesGround(Vector3 rayStart, float length)
+        => Contacts.Ray(rayStart, -Vector3.UnitY, out _, length, ConstData.GroundLayerMask | ConstData.ShieldLayerMask);
 }

@@ -11,7 +11,7 @@ public sealed partial class Player
 
     public PlayerStateType StateType { get => stateType; set => stateType = value; }
 
-    private CommonSkill? CurSlot => skills.ElementAtOrDefault(CurSkill);
+    private CommonSkill? CurSkillSlot => skills.ElementAtOrDefault(CurSkill);
 
     /// <summary>Whether the hero reports his actions by events, which the combos of computer rivals rely on.</summary>
     internal bool ReportsPvp => roleBaseType == RoleBaseType.PVPPlayer || isAutoPvp;
@@ -22,7 +22,7 @@ public sealed partial class Player
         // The victory pose is the last state in a battle, because the result comes at its end.
         if (stateType == PlayerStateType.Win && type is not (PlayerStateType.ComeIn or PlayerStateType.ChangePlayer)) return;
         CheckCurrentState(type);
-        if (StateToPlay(type) is { } name) animator.Play(name);
+        if (AnimationToPlay(type) is { } name) animator.Play(name);
         switch (type)
         {
             case PlayerStateType.Move: UGameEventDispatcher.dispatcherEvent(this, new PVPPlayerHurtEvent(false)); break;
@@ -32,13 +32,13 @@ public sealed partial class Player
         }
         if (stateType != PlayerStateType.Attack) BeChangeAttackDir = false;
         if (roleBaseType != RoleBaseType.PVPPlayer) endWaitRushTime = -1;
-        LogSwitch(type);
+        LogStateChange(type);
         stateType = type;
         animator.SetInt("StateI", (int)type);
         if (type == PlayerStateType.ExplosiveGas && DataManager.Instance.gameMode == GameMode.PVP) ShowInvincible(true);
     }
 
-    private void LogSwitch(PlayerStateType type)
+    private void LogStateChange(PlayerStateType type)
     {
         if (GameControl.Instance is not { } battle) return;
         if (IsUser && battle.showPlayerLog) Log.Info($"<color=red>【Player】</color>:StateType->{stateType},type->{type}");
@@ -49,18 +49,18 @@ public sealed partial class Player
     }
 
     /// <summary>Resets what lasts only as long as the current state.</summary>
-    public void CheckCurrentState(PlayerStateType next)
+    public void CheckCurrentState(PlayerStateType nextState)
     {
-        if (stateType == PlayerStateType.JumpUp && next != PlayerStateType.JumpUp) jumpCount = 0;
+        if (stateType == PlayerStateType.JumpUp && nextState != PlayerStateType.JumpUp) jumpCount = 0;
         // A hit may end a pull before its animation has begun, so the animation's end can't be relied on to give back control.
-        if (stateType == PlayerStateType.Adsorption && next != PlayerStateType.Adsorption && isAdsorptionState)
+        if (stateType == PlayerStateType.Adsorption && nextState != PlayerStateType.Adsorption && isAdsorptionState)
         {
             isAdsorptionState = false;
             CtlPlayer = true;
         }
         // The same goes for the leap at the crab boss.
-        if (stateType == PlayerStateType.JumpForSlash && next != PlayerStateType.JumpForSlash) CtlPlayer = true;
-        if (stateType == next) return;
+        if (stateType == PlayerStateType.JumpForSlash && nextState != PlayerStateType.JumpForSlash) CtlPlayer = true;
+        if (stateType == nextState) return;
         if (stateType == PlayerStateType.Relive) EndRevival();
         // Monsters keep away until the hero has entered or got up, and a finisher may cut that short.
         if (IsUser && stateType is PlayerStateType.ComeIn or PlayerStateType.ChangePlayer or PlayerStateType.Relive
@@ -87,16 +87,16 @@ public sealed partial class Player
         PlayerStateType.JumpAttack => animaInfo.IsName(NumberedNames.Get("JumpAttack", jumpAttackI)),
         PlayerStateType.QTE => animaInfo.IsName("QTE.Start") || animaInfo.IsName("QTE.End"),
         PlayerStateType.ExplosiveGas => animaInfo.IsName("ExplosiveGas"),
-        PlayerStateType.Skill => SkillAnimation(CurSkill) is { } name && animaInfo.IsName(name),
-        PlayerStateType.SkillForKO => curSkillStep != SkillStep.End && SkillAnimation(curSkillIForKO) is { } name && animaInfo.IsName(name),
+        PlayerStateType.Skill => SkillAnimationName(CurSkill) is { } name && animaInfo.IsName(name),
+        PlayerStateType.SkillForKO => curSkillStep != SkillStep.End && SkillAnimationName(curSkillIForKO) is { } name && animaInfo.IsName(name),
         _ => false,
     };
 
     /// <summary>The animation that a state starts directly. The others are reached through "StateI".</summary>
-    private string? StateToPlay(PlayerStateType type) => type switch
+    private string? AnimationToPlay(PlayerStateType type) => type switch
     {
         PlayerStateType.Attack => NumberedNames.Get("Attack", curAttack),
-        PlayerStateType.Skill => NumberedNames.Get(CurSlot?.PreSkill != null ? "SkillPre" : "Skill", CurSkill),
+        PlayerStateType.Skill => NumberedNames.Get(CurSkillSlot?.PreSkill != null ? "SkillPre" : "Skill", CurSkill),
         PlayerStateType.JumpAttack => NumberedNames.Get("JumpAttack", jumpAttackI),
         PlayerStateType.QTE => "QTE.Start",
         PlayerStateType.Hurt => NumberedNames.Get("Hurt", (int)CurHurtType),

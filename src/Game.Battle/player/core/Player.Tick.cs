@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>The hero's timers, and damage statistics for a training dummy.</summary>
 public sealed partial class Player
 {
-    private const float BarForever = 20000;
+    private const float UnlimitedBarSeconds = 20000;
 
     public float period = 60;
 
@@ -61,9 +61,9 @@ public sealed partial class Player
         var height = head.LocalPosition.Y + Dice.Float(0, 0.2f);
         if (!myHp.Exists())
         {
-            if (GameControl.Instance is not { biontHpObj: { Length: > 0 } bar }) return;
-            myHp = DataManager.Instance.uiPool?.Spawn(bar, Transform.Position + new Vector3(0, height, 0), Quaternion.Identity, null, false, false);
-            showBloodtime = BarForever;
+            if (GameControl.Instance is not { biontHpObj: { Length: > 0 } barTemplate }) return;
+            myHp = DataManager.Instance.uiPool?.Spawn(barTemplate, Transform.Position + new Vector3(0, height, 0), Quaternion.Identity, null, false, false);
+            showBloodtime = UnlimitedBarSeconds;
             myHp?.Object.Get<BiontHp>()?.InitHp(this, height);
         }
         else if (!myHp.Object.ActiveInTree && CameraManager.Instance is { IsUsualView: true })

@@ -5,8 +5,8 @@ public sealed partial class Player
 {
     private const float waitRushTime = 1;
     /// <summary>Share of a skill that must be over before the next one can be queued.</summary>
-    private const float QueueFrom = 0.8f;
-    private const int PowerOfSkill = 10;
+    private const float MinQueueProgress = 0.8f;
+    private const int LaserPowerPerSkill = 10;
 
     /// <summary>Seconds within which the next press continues the combo.</summary>
     public float AttackBreakTime;
@@ -35,7 +35,7 @@ public sealed partial class Player
 
     private bool ctlPlayer;
     /// <summary>One bit for each skill: whether its button was released since the last press.</summary>
-    private int releasedSkills;
+    private int releasedSkillBits;
     private int jumpCount;
     private bool bePointMoveRight;
     private bool bePointMoveLeft;
@@ -57,11 +57,11 @@ public sealed partial class Player
 
     private bool IgnoresInput => curHp <= 0 || stateType == PlayerStateType.WillDead || !CtlPlayer;
 
-    private bool IsFree => stateType is PlayerStateType.Move or PlayerStateType.Attack or PlayerStateType.Hurt or PlayerStateType.JumpUp
+    private bool CanStartSkill => stateType is PlayerStateType.Move or PlayerStateType.Attack or PlayerStateType.Hurt or PlayerStateType.JumpUp
         or PlayerStateType.JumpFly;
 
     private bool IsSkillNearlyOver => stateType == PlayerStateType.Skill && isNameWithCurStateStype()
-        && CurSlot?.PartOf(curSkillStep) is { } part && animaInfo.NormalisedTime >= QueueFrom * part.EndsAt;
+        && CurSkillSlot?.PartOf(curSkillStep) is { } part && animaInfo.NormalisedTime >= MinQueueProgress * part.EndProgress;
 
     public bool SetAttack()
     {
@@ -69,7 +69,7 @@ public sealed partial class Player
         switch (stateType)
         {
             case PlayerStateType.JumpUp when IsCanJumpAttack():
-                jumpAttackI = Next(jumpAttackI, curJumpAtkTime, Jumpattacks.Length);
+                jumpAttackI = NextIndex(jumpAttackI, curJumpAtkTime, Jumpattacks.Length);
                 curJumpAtkTime = AttackBreakTime;
                 ClearInputBuffer();
                 SetAnimation(PlayerStateType.JumpAttack);
@@ -82,7 +82,7 @@ public sealed partial class Player
                 SetAnimation(PlayerStateType.RushAttack);
                 break;
             case PlayerStateType.Move:
-                curAttack = Next(curAttack, curAtkTime, attacks.Length);
+                curAttack = NextIndex(curAttack, curAtkTime, attacks.Length);
                 curAtkTime = AttackBreakTime;
                 ClearInputBuffer();
                 SetAnimation(PlayerStateType.Attack);
@@ -96,7 +96,7 @@ public sealed partial class Player
         }
         return true;
 
-        static int Next(int index, float left, int count) => left > 0 && index + 1 < count ? index + 1 : 0;
+        static int NextIndex(int index, float remainingSeconds, int count) => remainingSeconds > 0 && index + 1 < count ? index + 1 : 0;
     }
 
     /// <summary>For a moment after a dodge back, an attack becomes a rush.</summary>
@@ -106,22 +106,22 @@ public sealed partial class Player
     }
 
     /// <summary>Doesn't check the cooldown. Callers do, with <see cref="CheckSkillCD"/>.</summary>
-    public bool SetSkill(int skill)
+    public bool SetSkill(int skillIndex)
     {
-        releasedSkills &= ~(1 << skill);
-        if (IgnoresInput || skillLevels.ElementAtOrDefault(skill) <= 0 || skills.ElementAtOrDefault(skill)?.MidSkill == null) return false;
-        if (!IsFree && roleBaseType != RoleBaseType.Pet)
+        releasedSkillBits &= ~(1 << skillIndex);
+        if (IgnoresInput || skillLevels.ElementAtOrDefault(skillIndex) <= 0 || skills.ElementAtOrDefault(skillIndex)?.MidSkill == null) return false;
+        if (!CanStartSkill && roleBaseType != RoleBaseType.Pet)
         {
-            if (IsSkillNearlyOver && willSkillI < 0 && skill != CurSkill) willSkillI = skill;
+            if (IsSkillNearlyOver && willSkillI < 0 && skillIndex != CurSkill) willSkillI = skillIndex;
             return false;
         }
-        CurSkill = skill;
+        CurSkill = skillIndex;
         ClearInputBuffer();
-        skills[skill].StartCooldown();
+        skills[skillIndex].StartCooldown();
         if (roleBaseType is RoleBaseType.Player or RoleBaseType.Pet)
         {
             UGameEventDispatcher.dispatcherEvent(this, new StartSkillCD(ButtonOf(CurSkill)));
-            UGameEventDispatcher.dispatcherEvent(null, new LaserPowerEvent(PowerOfSkill));
+            UGameEventDispatcher.dispatcherEvent(null, new LaserPowerEvent(LaserPowerPerSkill));
             if (InputMoveDir != 0) ChangeRotation(InputMoveDir > 0);
         }
         CallCompanion();
@@ -132,14 +132,14 @@ public sealed partial class Player
     /// <summary>Releases a charged skill.</summary>
     public void SetCharge(int skillI)
     {
-        releasedSkills |= 1 << skillI;
+        releasedSkillBits |= 1 << skillI;
         if (skillI == CurSkill) isCharge = false;
     }
 
     /// <summary>After a short press, the button is already released when the charge begins.</summary>
-    internal void BeginCharge() => (isCharge, chargeLevel) = ((releasedSkills & 1 << CurSkill) == 0, 0);
+    internal void BeginCharge() => (isCharge, chargeLevel) = ((releasedSkillBits & 1 << CurSkill) == 0, 0);
 
-    public void SetMove(float dir)
+    public void SetMove(float direction)
     {
         // During a hit pause the hero doesn't move.
         if (IgnoresInput || !animator.Enabled)
@@ -147,20 +147,20 @@ public sealed partial class Player
             curSpeedZ = 0;
             return;
         }
-        InputMoveDir = dir;
-        var isRight = dir >= 0;
+        InputMoveDir = direction;
+        var isRight = direction >= 0;
         switch (stateType)
         {
             case PlayerStateType.Move:
-                Run(isRight);
+                StartRunning(isRight);
                 break;
             case PlayerStateType.JumpUp or PlayerStateType.JumpFly when jumpCount != 2 && !isGround:
-                Run(isRight);
+                StartRunning(isRight);
                 break;
             case PlayerStateType.Attack or PlayerStateType.Skill:
                 curSpeedZ = 0;
-                BeChangeAttackDir = dir != 0 && dir > 0 != IsLookRight;
-                ChangeAttackRight = BeChangeAttackDir && dir > 0;
+                BeChangeAttackDir = direction != 0 && direction > 0 != IsLookRight;
+                ChangeAttackRight = BeChangeAttackDir && direction > 0;
                 if (stateType == PlayerStateType.Skill) isSkillEnter = true;
                 break;
             case PlayerStateType.JumpAttack:
@@ -168,7 +168,7 @@ public sealed partial class Player
                 curSpeedZ = 0;
                 break;
             case PlayerStateType.SokobanReady or PlayerStateType.SokobanMove:
-                PushBox(dir);
+                PushBox(direction);
                 break;
             case PlayerStateType.WindIdle or PlayerStateType.WindRun:
                 isRun = true;
@@ -220,8 +220,8 @@ public sealed partial class Player
     /// <summary>Uses the finisher on the monster that waits for it.</summary>
     public bool SetSkillForKO()
     {
-        if (GameControl.Instance is not { KOEnemy: { } beaten } battle || roleBaseType == RoleBaseType.Pet || IgnoresInput) return false;
-        if (CameraManager.Instance is not { } camera || !camera.CheckInCamera(beaten.Transform, 0)) return false;
+        if (GameControl.Instance is not { KOEnemy: { } beatenEnemy } battle || roleBaseType == RoleBaseType.Pet || IgnoresInput) return false;
+        if (CameraManager.Instance is not { } camera || !camera.CheckInCamera(beatenEnemy.Transform, 0)) return false;
         if (IsGrabbed || stateType is PlayerStateType.Skill or PlayerStateType.SkillForKO) return false;
         curSkillIForKO = 0;
         battle.SetCountKOTime(false);
@@ -231,7 +231,7 @@ public sealed partial class Player
 
     public bool SetSkillForLaserKO()
     {
-        if (IgnoresInput || !IsFree) return false;
+        if (IgnoresInput || !CanStartSkill) return false;
         curSkillIForKO = 1;
         SetAnimation(PlayerStateType.SkillForKO);
         return true;
@@ -239,10 +239,10 @@ public sealed partial class Player
 
     public int GetCurSkillIForKO()
     {
-        var (draw, sum) = (Dice.Int(0, 100), 0);
+        var (roll, sum) = (Dice.Int(0, 100), 0);
         for (var i = 0; i < skillForKORates.Length; i++)
         {
-            if ((sum += skillForKORates[i]) >= draw) return i;
+            if ((sum += skillForKORates[i]) >= roll) return i;
         }
         return 0;
     }
@@ -250,7 +250,7 @@ public sealed partial class Player
     /// <summary>Clears all queued actions. If a hit interrupted them, they must not be carried out later.</summary>
     private void ClearInputBuffer() => (willAttack, willJumpAttack, willRushAttack, isNextJump, willSkillI) = (false, false, false, false, -1);
 
-    private void Run(bool isRight)
+    private void StartRunning(bool isRight)
     {
         isRun = true;
         ChangeRotation(isRight);
@@ -258,12 +258,12 @@ public sealed partial class Player
     }
 
     /// <summary>Moving towards the box pushes it; any other direction lets go of it.</summary>
-    private void PushBox(float dir)
+    private void PushBox(float direction)
     {
         var isRight = IsLookRight;
-        if (isRight ? dir > 0 : dir < 0)
+        if (isRight ? direction > 0 : direction < 0)
         {
-            isRun = IsBoxCarriedOn(isRight);
+            isRun = CanMoveBox(isRight);
             curSpeedZ = !isRun ? 0 : isRight ? speeds[1] : -speeds[1];
             return;
         }

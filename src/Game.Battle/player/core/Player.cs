@@ -9,7 +9,7 @@ namespace Game.Battle;
 public sealed partial class Player : RoleBase
 {
     /// <summary>Outline that makes the player's hero easy to find in a crowd.</summary>
-    private static readonly Color UserLine = new(0.8f, 0.96f, 1, 0.5f);
+    private static readonly Color UserOutline = new(0.8f, 0.96f, 1, 0.5f);
 
     public RolesId roleType;
 
@@ -37,7 +37,7 @@ public sealed partial class Player : RoleBase
     public int aiderReliveCount;
 
     private bool isAutoFight;
-    private ATBrain? ownBrain;
+    private ATBrain? autoPlayBrain;
     private AidBrain? aidBrain;
     private Transform? comeInAni;
 
@@ -46,12 +46,12 @@ public sealed partial class Player : RoleBase
         get => isAutoFight;
         set
         {
-            var helps = roleBaseType is RoleBaseType.AidPlayer or RoleBaseType.Pet;
-            isAutoFight = value || helps;
-            var isLed = isAutoFight && !DataManager.Instance.GetIsPVP;
-            if (atBrain != null && (!isLed || atBrain is AidBrain != helps)) atBrain.Enabled = false;
-            if (!isLed) return;
-            atBrain = helps ? aidBrain ??= Object.Add<AidBrain>() : ownBrain ??= Object.Add<ATBrain>();
+            var isHelper = roleBaseType is RoleBaseType.AidPlayer or RoleBaseType.Pet;
+            isAutoFight = value || isHelper;
+            var usesBrain = isAutoFight && !DataManager.Instance.GetIsPVP;
+            if (atBrain != null && (!usesBrain || atBrain is AidBrain != isHelper)) atBrain.Enabled = false;
+            if (!usesBrain) return;
+            atBrain = isHelper ? aidBrain ??= Object.Add<AidBrain>() : autoPlayBrain ??= Object.Add<ATBrain>();
             atBrain.Enabled = true;
         }
     }
@@ -67,20 +67,20 @@ public sealed partial class Player : RoleBase
         curTransform = Transform;
         moveControl ??= Get<WalkController>();
         animator = GetInChildren<Animator>(true)!;
-        if (moveControl is { } body) Measure(body);
+        if (moveControl is { } body) MeasureBody(body);
         curGravity = gravity;
         curDrag = drag;
         buffLevel = 0;
         parentTF = Transform.Parent;
         InitNormalSkillBuffLevel();
-        spawnParentTF = MakeSpawnParent(SpeffectTF ?? Transform);
+        spawnParentTF = CreateEffectParent(SpeffectTF ?? Transform);
         ShowInvincible(false);
     }
 
     protected override void OnEnabled()
     {
         if (GameControl.Instance is not { } battle) return;
-        Listen();
+        ListenToEvents();
         if (IsPet) tran_PetCome?.Show();
         SetBody(false);
         moveMode = battle.curWindDirection == WindDirection.None ? PlayerMoveMode.RunMode : PlayerMoveMode.WindRun;
@@ -102,12 +102,12 @@ public sealed partial class Player : RoleBase
         aiderReliveCount = 0;
         foreach (var part in bodyObjs)
         {
-            if (part.Get<Figure>() is { } figure) (figure.staysSeen, figure.halo) = (IsUser, IsUser ? UserLine : Color.Clear);
+            if (part.Get<Figure>() is { } figure) (figure.staysSeen, figure.halo) = (IsUser, IsUser ? UserOutline : Color.Clear);
         }
         if (IsUser)
         {
             // Only for a hero who returns from the bench: one on trial has a life of his own.
-            if (DataManager.Instance.playerHPInfo is { HP: not 1 } banked && banked.playerId == (int)roleType) ChangeCurHp(banked.curHP, true);
+            if (DataManager.Instance.playerHPInfo is { HP: not 1 } benchedHero && benchedHero.playerId == (int)roleType) ChangeCurHp(benchedHero.curHP, true);
             if (CameraManager.Instance is { } camera) camera.ObserveGoal = Transform;
         }
         if (IsUser || roleBaseType == RoleBaseType.AidPlayer || DataManager.Instance.gameMode == GameMode.远征) InitUsedSkillIndexs();
@@ -119,7 +119,7 @@ public sealed partial class Player : RoleBase
     {
         if (IsPet) tran_PetCome?.Hide();
         if (pvpBrain != null) pvpBrain.Enabled = false;
-        if (Get<ExpeditionBrain>() is { } wanderer) wanderer.Enabled = false;
+        if (Get<ExpeditionBrain>() is { } expeditionBrain) expeditionBrain.Enabled = false;
         animator.speed = 1;
         qteCameraSky?.Object.Hide();
         qteCameraLaser?.Object.Hide();
@@ -174,12 +174,12 @@ public sealed partial class Player : RoleBase
         curGravity = gravity;
         curDrag = drag;
         ClearInputBuffer();
-        LeaveHolds();
+        ReleaseHolds();
         if (IsUser && stateType != PlayerStateType.ChangePlayer) ChangeRotation(true);
     }
 
     /// <summary>A pooled hero may have left his last battle while grabbed, pulled or at a box.</summary>
-    private void LeaveHolds()
+    private void ReleaseHolds()
     {
         SetCharacterController(true);
         SetShadow(true);
@@ -196,7 +196,7 @@ public sealed partial class Player : RoleBase
         if (GameControl.Instance is { } battle)
         {
             battle.SetEnemyBlock(false);
-            battle.LeaveFinisher();
+            battle.ReleaseFinisherTarget();
         }
         Object.Hide();
     }
@@ -223,13 +223,13 @@ public sealed partial class Player : RoleBase
         var isDuel = DataManager.Instance.GetIsPVP;
         if (isDuel) spriteRenderer.sprite = ImageUtil.GetSprite(roleBaseType is RoleBaseType.Player or RoleBaseType.Pet ? "1p" : "2p");
         spriteRenderer.Object.SetActive(isDuel);
-        TurnMark();
+        FaceMarkToCamera();
     }
 
     /// <summary>The mark faces the camera, whichever way the hero looks.</summary>
-    private void TurnMark()
+    private void FaceMarkToCamera()
     {
-        if (spriteRenderer != null) spriteRenderer.Transform.Rotation = ToCamera;
+        if (spriteRenderer != null) spriteRenderer.Transform.Rotation = FacingCamera;
     }
 
     public void SetComeInAni(bool active)
@@ -251,9 +251,9 @@ public sealed partial class Player : RoleBase
     {
         if (GameControl.Instance is not { } battle) return;
         var owner = roleBaseType == RoleBaseType.Pet ? battle.curPlayer : battle.curPVPPlayer;
-        if (roleBaseType == RoleBaseType.Pet && stateType != PlayerStateType.Dead && battle.isSpringPath && owner?.curPetPos is { } place)
+        if (roleBaseType == RoleBaseType.Pet && stateType != PlayerStateType.Dead && battle.isSpringPath && owner?.curPetPos is { } petPoint)
         {
-            Transform.Position = place.Position;
+            Transform.Position = petPoint.Position;
             SetAnimation(PlayerStateType.Move);
         }
         if (owner is not { roleType: Companion.Summoner }) SetAnimation(PlayerStateType.Dead);

@@ -13,14 +13,14 @@ public sealed class BaChiJing : Component
 
     public bool GetBCJState() => IsReflecting;
 
-    public void Init(float rate, float duation, PassiveSkill passiveSkill)
+    public void Init(float rate, float seconds, PassiveSkill passiveSkill)
     {
         this.rate = rate;
-        duration = duation;
+        duration = seconds;
         this.passiveSkill = passiveSkill;
         endTm = 0;
         hero = GetInParents<Player>(true);
-        DravoLog.Log($"八尺镜：{rate * 100}%触发，持续{duation}秒");
+        DravoLog.Log($"八尺镜：{rate * 100}%触发，持续{seconds}秒");
     }
 
     public void Disarm() => (passiveSkill, endTm) = (null, 0);

@@ -6,12 +6,12 @@ public sealed class CardProgress
     /// <summary>Whether the mirror has been triggered.</summary>
     public bool isTrigger;
     public bool usedLowHealthBoost;
-    public int kills;
-    public Dictionary<AttrEnum, float>? swallowed;
+    public int killCount;
+    public Dictionary<AttrEnum, float>? swallowedAttributes;
     /// <summary>Attack gained from damage taken.</summary>
     public float attackFromHurts;
     /// <summary>The time from which each helper may be summoned again.</summary>
-    public readonly Dictionary<(PassiveSkill Passive, string Helper), float> calls = [];
+    public readonly Dictionary<(PassiveSkill Passive, string Helper), float> nextCallTimes = [];
 
     /// <summary>The mirror can be triggered again for each boss.</summary>
     public void ResetTrigger() => isTrigger = false;

@@ -5,8 +5,8 @@ namespace Game.Battle;
 /// <summary>A helper whom a card summons for one attack.</summary>
 public sealed class CardRole : RoleBase
 {
-    private const float ReachUp = 2.5f;
-    private const float AlwaysHit = 0.5f;
+    private const float MaxHeightDifference = 2.5f;
+    private const float AlwaysHitDistance = 0.5f;
 
     /// <summary>Maximum seconds that the helper stays.</summary>
     public float life = 5;
@@ -19,8 +19,8 @@ public sealed class CardRole : RoleBase
 
     private float hideTm;
     private int curSkillStepI;
-    private Dictionary<AnimaPoint, float>? authored;
-    private Vector3 push;
+    private Dictionary<AnimaPoint, float>? authoredArguments;
+    private Vector3 moveForce;
 
     public Player? parentRole { get; private set; }
     public override RoleBase Master => parentRole ?? base.Master;
@@ -29,10 +29,10 @@ public sealed class CardRole : RoleBase
     {
         parentRole = parent;
         // Starts from the authored values, or a pooled helper would get stronger with every call.
-        authored ??= Object.GetAllInChildren<DistanceAttack>(true).Select(static part => part.damagePoint)
+        authoredArguments ??= Object.GetAllInChildren<DistanceAttack>(true).Select(static part => part.damagePoint)
             .Concat(Object.GetAllInChildren<ColliderAttack>(true).Select(static part => part.damagePoint))
             .ToDictionary(static hit => hit, static hit => hit.AttackArgument);
-        foreach (var (hit, argument) in authored)
+        foreach (var (hit, argument) in authoredArguments)
         {
             hit.AttackArgument = argument * (1 + addDamage);
             hit.isElement = nature != ElementTypeShow.无;
@@ -40,22 +40,22 @@ public sealed class CardRole : RoleBase
         }
     }
 
-    public override void AddForce(Vector3 dir) => push = dir;
-    public override void ConstSpeedMove() => Transform.Position += push * Time.Step;
+    public override void AddForce(Vector3 force) => moveForce = force;
+    public override void ConstSpeedMove() => Transform.Position += moveForce * Time.Step;
 
     protected override void OnCreated()
     {
         curTransform = Transform;
         animator = GetInChildren<Animator>(true)!;
         roleBaseType = RoleBaseType.CardRole;
-        spawnParentTF = MakeSpawnParent(Transform);
+        spawnParentTF = CreateEffectParent(Transform);
     }
 
     protected override void OnEnabled()
     {
         curSkillStepI = 0;
         hideTm = Time.Now + life;
-        push = default;
+        moveForce = default;
         if (attack != "") animator.Play(attack);
     }
 
@@ -70,23 +70,23 @@ public sealed class CardRole : RoleBase
             return;
         }
         if (attack != "" && !animaInfo.IsName(attack)) return;
-        var now = animaInfo.NormalisedTime;
-        animator.speed = speed?.Evaluate(now) ?? 1;
+        var progress = animaInfo.NormalisedTime;
+        animator.speed = speed?.Evaluate(progress) ?? 1;
         foreach (var step in skillSteps.AsSpan(0, curSkillStepI))
         {
-            if (step.isAutoHide && step.HideWithAnim <= now) step.skillStepTF.Object.Hide();
+            if (step.isAutoHide && step.HideWithAnim <= progress) step.skillStepTF.Object.Hide();
         }
-        if (curSkillStepI < skillSteps.Length && now >= skillSteps[curSkillStepI].StartWithAnim) skillSteps[curSkillStepI++].skillStepTF.Object.Show();
+        if (curSkillStepI < skillSteps.Length && progress >= skillSteps[curSkillStepI].StartWithAnim) skillSteps[curSkillStepI++].skillStepTF.Object.Show();
         var isLast = skillSteps.Length > 0 && curSkillStepI == skillSteps.Length;
-        var isDone = isLast ? now >= skillSteps[^1].HideWithAnim && !Array.Exists(skillSteps, static step => step.skillStepTF.Object.ActiveSelf) : now >= 1;
+        var isDone = isLast ? progress >= skillSteps[^1].HideWithAnim && !Array.Exists(skillSteps, static step => step.skillStepTF.Object.ActiveSelf) : progress >= 1;
         if (isDone) Object.Hide();
     }
 
     public override bool CheckAttackTarget(RoleBase roleBase, float damageR, bool isAttackRound)
     {
-        var to = roleBase.Transform.Position - Transform.Position;
-        var distance = MathF.Abs(to.Z);
-        if (MathF.Abs(to.Y) >= ReachUp || !(distance < damageR)) return false;
-        return distance < AlwaysHit || isAttackRound || Vector3.Dot(Transform.Forward, to) > 0;
+        var offset = roleBase.Transform.Position - Transform.Position;
+        var distance = MathF.Abs(offset.Z);
+        if (MathF.Abs(offset.Y) >= MaxHeightDifference || !(distance < damageR)) return false;
+        return distance < AlwaysHitDistance || isAttackRound || Vector3.Dot(Transform.Forward, offset) > 0;
     }
 }

@@ -22,39 +22,39 @@ public static class GameGlobal
 
     private static Dictionary<int, List<PassiveSkill>> InitCardBaseDic()
     {
-        var read = new Dictionary<int, List<PassiveSkill>>();
-        if (!Content.Has(CardSkills.Path) || Content.Text(CardSkills.Path) is not { } text) return read;
+        var passives = new Dictionary<int, List<PassiveSkill>>();
+        if (!Content.Has(CardSkills.Path) || Content.Text(CardSkills.Path) is not { } text) return passives;
         try
         {
             foreach (var card in XElement.Parse(text).DescendantsAndSelf("Card"))
             {
-                var id = Number(card, "CardId");
-                if (!read.TryGetValue(id, out var variants)) read[id] = variants = [];
-                variants.AddRange(card.Elements("PassiveSkill").Select(Read));
+                var id = ParseNumber(card, "CardId");
+                if (!passives.TryGetValue(id, out var variants)) passives[id] = variants = [];
+                variants.AddRange(card.Elements("PassiveSkill").Select(ReadPassive));
             }
         }
         catch (Exception error) when (error is FormatException or System.Xml.XmlException or ArgumentException)
         {
             Log.Error($"{CardSkills.Path}: {error.Message}");
         }
-        return read;
+        return passives;
     }
 
-    private static PassiveSkill Read(XElement variant) => new()
+    private static PassiveSkill ReadPassive(XElement variant) => new()
     {
-        Rate = Number(variant, "Rate"),
-        Owner = (int)Named<RolesId>(variant, "Owner"),
-        SkillIndex = (int)Named<IndexEnum>(variant, "SkillIndex"),
+        Rate = ParseNumber(variant, "Rate"),
+        Owner = (int)ParseEnum<RolesId>(variant, "Owner"),
+        SkillIndex = (int)ParseEnum<IndexEnum>(variant, "SkillIndex"),
         skillName = (string?)variant.Attribute("SkillName") ?? "",
         skillDsc = (string?)variant.Attribute("SkillDsc") ?? "",
         atomicSkills = [.. variant.Elements("AtomicSkill").Select(static part => new AtomicSkill
         {
-            SkillEnum = (AtomicSkillEnum)Number(part, "SkillId"),
+            SkillEnum = (AtomicSkillEnum)ParseNumber(part, "SkillId"),
             Normal = AtomicSkill.Str2Arr((string?)part.Attribute("Normal") ?? ""),
             Core = AtomicSkill.Str2Arr((string?)part.Attribute("Core") ?? ""),
         })],
     };
 
-    private static T Named<T>(XElement element, string name) where T : struct, Enum => Enum.Parse<T>((string?)element.Attribute(name) ?? "");
-    private static int Number(XElement element, string name) => int.Parse((string?)element.Attribute(name) ?? "", CultureInfo.InvariantCulture);
+    private static T ParseEnum<T>(XElement element, string name) where T : struct, Enum => Enum.Parse<T>((string?)element.Attribute(name) ?? "");
+    private static int ParseNumber(XElement element, string name) => int.Parse((string?)element.Attribute(name) ?? "", CultureInfo.InvariantCulture);
 }

@@ -15,13 +15,13 @@ public sealed class JuFengHuDun : Component
     private float hp;
     private float endTime;
 
-    public void Init(float rate, float coefficient, float duration, float attackDis, PassiveSkill passiveSkill)
+    public void Init(float rate, float coefficient, float duration, float attackDistance, PassiveSkill passiveSkill)
     {
         this.rate = rate;
         this.coefficient = coefficient;
         this.duration = duration;
         this.passiveSkill = passiveSkill;
-        damagePoint.damageR = attackDis;
+        damagePoint.damageR = attackDistance;
         roleSelf = GetInParents<Player>(true);
         // The pool may return a shield that was still up: it must not continue with its remaining life.
         hp = 0;

@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>A passive that a card can have.</summary>
 public sealed class PassiveSkill
 {
-    private const int FirstHero = 500;
+    private const int FirstHeroId = 500;
 
     /// <summary>Chance in percent that a new card gets it.</summary>
     public int Rate;
@@ -15,11 +15,11 @@ public sealed class PassiveSkill
     public string skillDsc = "";
     public AtomicSkill[] atomicSkills = [];
 
-    public bool CheckOwner(RolesId hero) => (Owner & 1 << ((int)hero - FirstHero & 31)) != 0;
+    public bool CheckOwner(RolesId hero) => (Owner & 1 << ((int)hero - FirstHeroId & 31)) != 0;
     public bool CheckIndex(int skillIndex) => (SkillIndex & 1 << skillIndex) != 0;
 
     /// <summary>Whether the hero has an attack that triggers the passive. True for one that needs none.</summary>
-    public bool CanWork(Player hero)
+    public bool CanTrigger(Player hero)
         => SkillIndex == 0 || CheckIndex(0) || Array.Exists(hero.ChosenSkills, skill => skill >= 0 && CheckIndex(skill + 1));
 
     /// <summary>Whether the passive has no effect on monsters.</summary>

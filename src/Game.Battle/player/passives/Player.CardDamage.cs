@@ -4,9 +4,9 @@ namespace Game.Battle;
 public sealed partial class Player
 {
     /// <summary>Number of hits after which the combo bonus begins.</summary>
-    private const int ComboBefore = 100;
+    private const int MinComboHits = 100;
     /// <summary>Small steps don't add up exactly. Without this, the combo bonus would pass its limit by a step.</summary>
-    private const float Rounding = 0.001f;
+    private const float RoundingTolerance = 0.001f;
 
     public bool isConvertToElement { get; private set; }
     public AttrEnum convertAttrEnum { get; private set; }
@@ -22,18 +22,18 @@ public sealed partial class Player
     public bool immuneHurt { get; private set; }
     public bool immuneBuff { get; private set; }
 
-    private (int Each, float More, float Most) comboBonus;
+    private (int HitsPerStep, float BonusPerStep, float MaxBonus) comboBonus;
     private int comboTarget;
 
-    public void AddPersistenceDamage(float share)
+    public void AddPersistenceDamage(float fraction)
     {
-        addValPersistence += share;
-        DravoLog.Log($"增加伤害{Percent(share)}");
+        addValPersistence += fraction;
+        DravoLog.Log($"增加伤害{Percent(fraction)}");
     }
 
-    public void AddPVPDamage(float share)
+    public void AddPVPDamage(float fraction)
     {
-        if (DataManager.Instance.gameMode == GameMode.PVP) AddPersistenceDamage(share);
+        if (DataManager.Instance.gameMode == GameMode.PVP) AddPersistenceDamage(fraction);
     }
 
     public void ConvertToElement(AttrEnum element)
@@ -43,60 +43,60 @@ public sealed partial class Player
         DravoLog.Log($"伤害转为{element}属性伤害");
     }
 
-    public void AddAttrDamage(AttrEnum element, float share)
+    public void AddAttrDamage(AttrEnum element, float fraction)
     {
-        attrAddDamage[element] = attrAddDamage.GetValueOrDefault(element) + share;
-        DravoLog.Log($"增加{element}属性伤害{Percent(share)}");
+        attrAddDamage[element] = attrAddDamage.GetValueOrDefault(element) + fraction;
+        DravoLog.Log($"增加{element}属性伤害{Percent(fraction)}");
     }
 
-    public void SetEnemyTagDamage(EnemyTag tag, float share)
+    public void SetEnemyTagDamage(EnemyTag tag, float fraction)
     {
-        tagDamageDic[tag] = tagDamageDic.GetValueOrDefault(tag) + share;
-        DravoLog.Log($"对所有EnemyTag为{tag}的怪物伤害加成{Percent(share)}");
+        tagDamageDic[tag] = tagDamageDic.GetValueOrDefault(tag) + fraction;
+        DravoLog.Log($"对所有EnemyTag为{tag}的怪物伤害加成{Percent(fraction)}");
     }
 
-    public void SetEnemyCategoryDamage(EnemyCategory category, float share)
+    public void SetEnemyCategoryDamage(EnemyCategory category, float fraction)
     {
-        categoryDamageDic[category] = categoryDamageDic.GetValueOrDefault(category) + share;
-        DravoLog.Log($"对所有EnemyCategory为{category}的怪物伤害加成{Percent(share)}");
+        categoryDamageDic[category] = categoryDamageDic.GetValueOrDefault(category) + fraction;
+        DravoLog.Log($"对所有EnemyCategory为{category}的怪物伤害加成{Percent(fraction)}");
     }
 
-    public void AddRealDamage(float ofAttack, int points)
+    public void AddRealDamage(float attackFraction, int points)
     {
-        totalRealDamageCoefficient += ofAttack;
+        totalRealDamageCoefficient += attackFraction;
         totalRealDamageAddition += points;
-        DravoLog.Log($"玩家每次攻击都会附加（{Texts.Of(ofAttack)}*攻击力+{points}）点真实伤害");
+        DravoLog.Log($"玩家每次攻击都会附加（{Texts.Of(attackFraction)}*攻击力+{points}）点真实伤害");
     }
 
-    public void SetDamageToHp(float share)
+    public void SetDamageToHp(float fraction)
     {
-        addHpWithDamagePercent = share;
-        DravoLog.Log($"回复造成伤害量的{Percent(share)}的生命值");
+        addHpWithDamagePercent = fraction;
+        DravoLog.Log($"回复造成伤害量的{Percent(fraction)}的生命值");
     }
 
-    public void SetComboAddDamage(int each, float more, float most)
+    public void SetComboAddDamage(int hitsPerStep, float bonusPerStep, float maxBonus)
     {
-        comboBonus = (each, more, most);
-        comboTarget = each + ComboBefore;
+        comboBonus = (hitsPerStep, bonusPerStep, maxBonus);
+        comboTarget = hitsPerStep + MinComboHits;
         comboAddVal = 0;
-        DravoLog.Log($"超过100次连击，每增加{each}次，增加{Percent(more)}的伤害，上限是{Percent(most)}");
+        DravoLog.Log($"超过100次连击，每增加{hitsPerStep}次，增加{Percent(bonusPerStep)}的伤害，上限是{Percent(maxBonus)}");
     }
 
     /// <summary>Increases the damage step by step during a long combo.</summary>
     public void ComboAddDamage()
     {
-        if (comboBonus.Each == 0 || GameControl.Instance?.curPlayerCombo < comboTarget || comboAddVal >= comboBonus.Most - Rounding) return;
-        comboTarget += comboBonus.Each;
-        comboAddVal += comboBonus.More;
+        if (comboBonus.HitsPerStep == 0 || GameControl.Instance?.curPlayerCombo < comboTarget || comboAddVal >= comboBonus.MaxBonus - RoundingTolerance) return;
+        comboTarget += comboBonus.HitsPerStep;
+        comboAddVal += comboBonus.BonusPerStep;
         DravoLog.Log($"连击增加的攻击力:{Texts.Of(comboAddVal)}");
     }
 
-    public void ClearComboDamage() => (comboTarget, comboAddVal) = (comboBonus.Each + ComboBefore, 0);
+    public void ClearComboDamage() => (comboTarget, comboAddVal) = (comboBonus.HitsPerStep + MinComboHits, 0);
 
-    public void AddSelfDamage(float share)
+    public void AddSelfDamage(float fraction)
     {
-        totalAddSelfDamage += share;
-        DravoLog.Log($"受到伤害增加{Percent(share)}");
+        totalAddSelfDamage += fraction;
+        DravoLog.Log($"受到伤害增加{Percent(fraction)}");
     }
 
     public void SetImmuneHurt()
@@ -112,5 +112,5 @@ public sealed partial class Player
     }
 
     /// <summary>Only logs the value. The rewards of a battle are computed elsewhere.</summary>
-    public void AddMoney(float share) => DravoLog.Log($"收益加成:{Percent(share)}");
+    public void AddMoney(float fraction) => DravoLog.Log($"收益加成:{Percent(fraction)}");
 }

@@ -14,72 +14,72 @@ public sealed partial class Player
 
     internal CardProgress cardProgress { get; private set; } = new();
 
-    private (float Damage, AttrEnum Attr, float More, int Most) killBonus;
+    private (float Damage, AttrEnum Attr, float AttrFraction, int MaxKills) killBonus;
     private int curKillCount;
     private float swallowRate;
-    private (float Every, float Share) timedHeal;
+    private (float Interval, float Fraction) timedHeal;
     private float addHpWithTmTime;
-    private (float Below, float Share, int Points, float Seconds) ambition;
+    private (float HealthThreshold, float AttrFraction, int Points, float Seconds) lowHealthBoost;
     private bool isHaveHDYXSkill;
     private float endHDYXTime;
     private Dictionary<AttrEnum, float>? saveAttrDic;
 
-    public void AddAttrMin(AttrEnum kind, float share, int least)
+    public void AddAttrMin(AttrEnum kind, float fraction, int minimum)
     {
-        attrDic[kind] = GetAttrVal(kind) + Math.Max(GetAttrVal(kind) * share, least);
-        DravoLog.Log($"增加{kind}属性{Percent(share)},最少增加{least}点");
+        attrDic[kind] = GetAttrVal(kind) + Math.Max(GetAttrVal(kind) * fraction, minimum);
+        DravoLog.Log($"增加{kind}属性{Percent(fraction)},最少增加{minimum}点");
     }
 
-    public void AddAttrAddtion(AttrEnum kind, float share, float points)
+    public void AddAttrAddtion(AttrEnum kind, float fraction, float points)
     {
-        attrDic[kind] = GetAttrVal(kind) * (1 + share) + points;
-        DravoLog.Log($"增加{kind}属性{Percent(share)},再增加{Texts.Of(points)}点");
+        attrDic[kind] = GetAttrVal(kind) * (1 + fraction) + points;
+        DravoLog.Log($"增加{kind}属性{Percent(fraction)},再增加{Texts.Of(points)}点");
     }
 
-    public void AttrAddAttr(AttrEnum to, AttrEnum from, float share)
+    public void AttrAddAttr(AttrEnum targetAttr, AttrEnum sourceAttr, float fraction)
     {
-        attrDic[to] = GetAttrVal(to) + GetAttrVal(from) * share;
-        DravoLog.Log($"{to}属性受到{from}属性加成{Percent(share)}");
+        attrDic[targetAttr] = GetAttrVal(targetAttr) + GetAttrVal(sourceAttr) * fraction;
+        DravoLog.Log($"{targetAttr}属性受到{sourceAttr}属性加成{Percent(fraction)}");
     }
 
-    public void AttrAddAttackVal(AttrEnum kind, float share)
+    public void AttrAddAttackVal(AttrEnum kind, float fraction)
     {
-        attrAddAttackVal += GetAttrVal(kind) * share;
-        DravoLog.Log($"将{kind}属性按比例{Percent(share)}转化为攻击力额外附加");
+        attrAddAttackVal += GetAttrVal(kind) * fraction;
+        DravoLog.Log($"将{kind}属性按比例{Percent(fraction)}转化为攻击力额外附加");
     }
 
-    public void AddAttackValPercent(float share)
+    public void AddAttackValPercent(float fraction)
     {
-        totalAddAttackValPercent += share;
-        DravoLog.Log($"玩家攻击力增加{Percent(share)}");
+        totalAddAttackValPercent += fraction;
+        DravoLog.Log($"玩家攻击力增加{Percent(fraction)}");
     }
 
-    public void InitHpToAttackVal(float share)
+    public void InitHpToAttackVal(float fraction)
     {
-        hpToAttackValPercent += share;
+        hpToAttackValPercent += fraction;
         DravoLog.Log($"根据玩家当前损失的血量百分比，增加等量百分比{Percent(hpToAttackValPercent)}的攻击力");
     }
 
-    public void KillEnemyAddSelf(float damage, AttrEnum attr, float more, int most)
+    public void KillEnemyAddSelf(float damage, AttrEnum attr, float attrFraction, int maxKills)
     {
-        killBonus = (damage, attr, more, most);
+        killBonus = (damage, attr, attrFraction, maxKills);
         curKillCount = 0;
-        DravoLog.Log($"战斗中每杀死一个怪物则提升{Percent(damage)}的伤害，并增加{Percent(more)}的属性{attr}，最多叠加{most}次，直到本关结束");
+        DravoLog.Log($"战斗中每杀死一个怪物则提升{Percent(damage)}的伤害，并增加{Percent(attrFraction)}的属性{attr}，最多叠加{maxKills}次，直到本关结束");
     }
 
     public void EnemyDeadAddPlayer()
     {
         if (!GrowByKill()) return;
-        cardProgress.kills = curKillCount;
+        cardProgress.killCount = curKillCount;
         ConvertAttrToVal();
     }
 
     private bool GrowByKill()
     {
-        if (killBonus.Damage <= 0 || curKillCount >= killBonus.Most) return false;
+        if (killBonus.Damage <= 0 || curKillCount >= killBonus.MaxKills) return false;
         curKillCount++;
         totalAddDamageWithKill += killBonus.Damage;
-        AddAttrMin(killBonus.Attr, killBonus.More, 0);
+        AddAttrMin(killBonus.Attr, killBonus.AttrFraction, 0);
         return true;
     }
 
@@ -97,50 +97,50 @@ public sealed partial class Player
     public void SwallowEnemy(Dictionary<AttrEnum, float> prey)
     {
         // His maximum life stays the same during the fight, so it must not grow when he returns either.
-        cardProgress.swallowed = prey.Where(static gain => gain.Key != AttrEnum.体).ToDictionary();
-        TakeOver(prey);
+        cardProgress.swallowedAttributes = prey.Where(static gain => gain.Key != AttrEnum.体).ToDictionary();
+        AddSwallowedAttributes(prey);
         ConvertAttrToVal();
     }
 
-    private void TakeOver(Dictionary<AttrEnum, float> prey)
+    private void AddSwallowedAttributes(Dictionary<AttrEnum, float> prey)
     {
         foreach (var (kind, value) in prey) AddAttrAddtion(kind, 0, Math.Min(value, 2 * GetAttrVal(kind)));
     }
 
-    public void InitAddHpWithTm(float every, float share)
+    public void InitAddHpWithTm(float interval, float fraction)
     {
-        timedHeal = (every, share);
-        addHpWithTmTime = Time.Now + every;
-        DravoLog.Log($"每{Texts.Of(every)}秒回复最大生命的{Percent(share)}");
+        timedHeal = (interval, fraction);
+        addHpWithTmTime = Time.Now + interval;
+        DravoLog.Log($"每{Texts.Of(interval)}秒回复最大生命的{Percent(fraction)}");
     }
 
-    public void InitAutoRevive(float share)
+    public void InitAutoRevive(float fraction)
     {
         isAutoRevive = true;
-        autoReviveHP = share;
-        DravoLog.Log($"玩家死亡后会自动复活一次，复活后保留{Percent(share)}血量");
+        autoReviveHP = fraction;
+        DravoLog.Log($"玩家死亡后会自动复活一次，复活后保留{Percent(fraction)}血量");
     }
 
-    public void InitHDYX(float below, float share, int points, float seconds)
+    public void InitHDYX(float healthThreshold, float fraction, int points, float seconds)
     {
-        ambition = (below, share, points, seconds);
+        lowHealthBoost = (healthThreshold, fraction, points, seconds);
         isHaveHDYXSkill = true;
-        DravoLog.Log($"皇帝野心：血量{Percent(below)}以下时，全属性上升{Percent(share)}，并获得（全元素属性+{points}点），持续{Texts.Of(seconds)}秒");
+        DravoLog.Log($"皇帝野心：血量{Percent(healthThreshold)}以下时，全属性上升{Percent(fraction)}，并获得（全元素属性+{points}点），持续{Texts.Of(seconds)}秒");
     }
 
     /// <summary>Makes a badly hurt hero stronger for a while, once.</summary>
     private void CheckHDYX()
     {
-        if (isHaveHDYXSkill && curHp > 0 && curHp < HP * ambition.Below) DoHDYX();
+        if (isHaveHDYXSkill && curHp > 0 && curHp < HP * lowHealthBoost.HealthThreshold) DoHDYX();
     }
 
     private void DoHDYX()
     {
         cardProgress.usedLowHealthBoost = true;
         isHaveHDYXSkill = false;
-        endHDYXTime = Time.Now + ambition.Seconds;
+        endHDYXTime = Time.Now + lowHealthBoost.Seconds;
         saveAttrDic = new Dictionary<AttrEnum, float>(attrDic);
-        foreach (var kind in saveAttrDic.Keys) AddAttrAddtion(kind, ambition.Share, ambition.Points);
+        foreach (var kind in saveAttrDic.Keys) AddAttrAddtion(kind, lowHealthBoost.AttrFraction, lowHealthBoost.Points);
         ConvertAttrToVal();
     }
 

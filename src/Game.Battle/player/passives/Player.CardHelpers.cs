@@ -9,21 +9,21 @@ public sealed partial class Player
     private readonly List<CallSkill> callSkillList = [];
     private Transform? callSkillParent;
     /// <summary>The original debuffs of attacks that a card has changed.</summary>
-    private readonly List<(NormalSkill Attack, AttackBuff Buff, int Level, float Rate)> armedAttacks = [];
+    private readonly List<(NormalSkill Attack, AttackBuff Buff, int Level, float Rate)> changedAttacks = [];
 
     public void TriggerBuff(AttackBuff buff, float rate, int level, PassiveSkill passive)
     {
-        if (passive.CheckIndex(0)) Array.ForEach(attacks, Arm);
+        if (passive.CheckIndex(0)) Array.ForEach(attacks, ChangeDebuff);
         for (var i = 0; i < skills.Length; i++)
         {
             if (!passive.CheckIndex(i + 1)) continue;
-            foreach (var part in skills[i].Parts) Arm(part);
+            foreach (var part in skills[i].Parts) ChangeDebuff(part);
         }
         DravoLog.Log($"有{Percent(rate)}概率使目标触发buff{buff}（buff等级LV{level}）");
 
-        void Arm(NormalSkill attack)
+        void ChangeDebuff(NormalSkill attack)
         {
-            armedAttacks.Add((attack, attack.buff, attack.buffLevel, attack.rate));
+            changedAttacks.Add((attack, attack.buff, attack.buffLevel, attack.rate));
             attack.SetBuff(buff, level, rate);
         }
     }
@@ -50,7 +50,7 @@ public sealed partial class Player
     /// <summary>Replaces any other shield, because the best card comes last.</summary>
     public void SetShield(float rate, float coefficient, string template, float seconds, float reach, PassiveSkill passive)
     {
-        TakeOffShield();
+        RemoveShield();
         jfhd = DataManager.Instance.fightPool.Spawn(template, Transform.Position, Transform)?.Object.Get<JuFengHuDun>();
         jfhd?.Init(rate, coefficient, seconds, reach, passive);
     }
@@ -60,13 +60,13 @@ public sealed partial class Player
         foreach (var caller in callSkillList) caller.Object.Destroy();
         callSkillList.Clear();
         baChiJing?.Disarm();
-        TakeOffShield();
+        RemoveShield();
         // In reverse order, so that the original debuffs remain.
-        for (var i = armedAttacks.Count - 1; i >= 0; i--) armedAttacks[i].Attack.SetBuff(armedAttacks[i].Buff, armedAttacks[i].Level, armedAttacks[i].Rate);
-        armedAttacks.Clear();
+        for (var i = changedAttacks.Count - 1; i >= 0; i--) changedAttacks[i].Attack.SetBuff(changedAttacks[i].Buff, changedAttacks[i].Level, changedAttacks[i].Rate);
+        changedAttacks.Clear();
     }
 
-    private void TakeOffShield()
+    private void RemoveShield()
     {
         if (jfhd.Exists()) ResourcePool.SetRecycleOrDestroy(jfhd.Object);
         jfhd = null;

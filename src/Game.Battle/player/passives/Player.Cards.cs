@@ -35,31 +35,31 @@ public sealed partial class Player
         cardProgress = IsUser && GameControl.Instance is { } battle ? battle.CardProgressOf(roleType) : new CardProgress();
     }
 
-    private void ArmPassives()
+    private void ApplyCardPassives()
     {
         if (!IsUser || !DataManager.Instance.GetEquipedCard().TryGetValue((int)roleType, out var deck) || deck.Count == 0) return;
-        foreach (var card in CardPassiveSkill.InOrder(deck)) CardPassiveSkill.Init(card, this);
-        Resume();
+        foreach (var card in CardPassiveSkill.SortForUse(deck)) CardPassiveSkill.Init(card, this);
+        RestoreCardProgress();
         ConvertAttrToVal();
     }
 
     /// <summary>Effects that work once per level stay used up, and gains are kept.</summary>
-    private void Resume()
+    private void RestoreCardProgress()
     {
         isHaveHDYXSkill &= !cardProgress.usedLowHealthBoost;
-        if (cardProgress.swallowed != null) TakeOver(cardProgress.swallowed);
-        while (curKillCount < cardProgress.kills && GrowByKill()) { }
+        if (cardProgress.swallowedAttributes != null) AddSwallowedAttributes(cardProgress.swallowedAttributes);
+        while (curKillCount < cardProgress.killCount && GrowByKill()) { }
     }
 
     private void TickPassives()
     {
-        if (timedHeal.Every > 0 && Time.Now >= addHpWithTmTime)
+        if (timedHeal.Interval > 0 && Time.Now >= addHpWithTmTime)
         {
-            addHpWithTmTime = Time.Now + timedHeal.Every;
-            ChangeCurHp(HP * timedHeal.Share, false);
+            addHpWithTmTime = Time.Now + timedHeal.Interval;
+            ChangeCurHp(HP * timedHeal.Fraction, false);
         }
         if (saveAttrDic != null && Time.Now >= endHDYXTime) EndHDYX();
     }
 
-    private static string Percent(float share) => Texts.Of(MathF.Round(share * 100, 3)) + "%";
+    private static string Percent(float fraction) => Texts.Of(MathF.Round(fraction * 100, 3)) + "%";
 }

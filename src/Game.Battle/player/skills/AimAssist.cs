@@ -11,7 +11,7 @@ namespace Game.Battle;
 public sealed class AimAssist : Component
 {
     /// <summary>Maximum height difference to a target.</summary>
-    private const float SameHeight = 1;
+    private const float HeightTolerance = 1;
     /// <summary>The hero also turns to a flying enemy up to this high above him, if there is nobody at his own height in view.</summary>
     private const float FlyingHeight = 3;
     /// <summary>Maximum distance to a target of the rush. The dodge before it leads 2 units away.</summary>
@@ -19,15 +19,15 @@ public sealed class AimAssist : Component
     /// <summary>How far beyond its reach a skill finds a target.</summary>
     private const float ExtraAimDistance = 1.2f;
     /// <summary>The hero doesn't move up to a target farther away: the player may not see it.</summary>
-    private const float InView = 4.5f;
+    private const float VisibleDistance = 4.5f;
     /// <summary>At the very end of its reach, a skill misses with some of its hits.</summary>
-    private const float WellWithinReach = 0.3f;
+    private const float ReachMargin = 0.3f;
     /// <summary>Without it, a target that comes close enough just before the hit would be reached in a single frame.</summary>
-    private const float TopSpeed = 20;
+    private const float MaxSpeed = 20;
     /// <summary>A step forward ends this far before an enemy, or the next hit would find him behind the hero.</summary>
     private const float BodyWidth = 0.6f;
     /// <summary>Nothing is aimed at the hero's own feet.</summary>
-    private const float NearestAim = 0.8f;
+    private const float MinAimDistance = 0.8f;
 
     /// <summary>Maximum distance to a target. For skills it follows from their reach.</summary>
     public float sees;
@@ -38,20 +38,20 @@ public sealed class AimAssist : Component
 
     private Player? hero;
     private float reach;
-    private float until;
+    private float endTime;
     /// <summary>Whether this is the first part of a skill, or its only one.</summary>
-    private bool beginsSkill;
+    private bool isFirstPart;
     /// <summary>Whether this part of a skill has begun in the air. A skill that lifts the hero from the ground is left alone.</summary>
-    private bool drops;
+    private bool beganInAir;
 
     protected override void OnCreated()
     {
         (hero, var attack) = (GetInParents<Player>(true), Get<NormalSkill>());
-        var skill = hero?.skills.Concat(hero.skillsForKO).FirstOrDefault(one => one.Parts.Contains(attack));
+        var skill = hero?.skills.Concat(hero.skillsForKO).FirstOrDefault(candidate => candidate.Parts.Contains(attack));
         reach = (skill?.MidSkill ?? attack)?.skillRadius ?? 0;
         if (skill == null) return;
-        beginsSkill = skill.Parts.First() == attack;
-        armsLength = reach - WellWithinReach;
+        isFirstPart = skill.Parts.First() == attack;
+        armsLength = reach - ReachMargin;
         sees = reach + ExtraAimDistance;
         // The hit comes in the main part. Moving up during the whole time until then looks smooth.
         if (attack == skill.PreSkill) lasts += skill.MidSkill?.Get<AimAssist>()?.lasts ?? 0;
@@ -59,76 +59,76 @@ public sealed class AimAssist : Component
 
     protected override void OnEnabled()
     {
-        until = Time.Now + lasts;
+        endTime = Time.Now + lasts;
         if (hero == null) return;
-        drops = hero is { StateType: PlayerStateType.Skill or PlayerStateType.SkillForKO, IsGround: false };
-        if (drops && beginsSkill) hero.ClearLanding();
-        if (!beginsSkill && hero.StateType != PlayerStateType.Attack) return;
+        beganInAir = hero is { StateType: PlayerStateType.Skill or PlayerStateType.SkillForKO, IsGround: false };
+        if (beganInAir && isFirstPart) hero.ClearLanding();
+        if (!isFirstPart && hero.StateType != PlayerStateType.Attack) return;
         if (hero is not { roleBaseType: RoleBaseType.Player or RoleBaseType.PVPPlayer, InputMoveDir: 0, BeChangeAttackDir: false }) return;
-        var isAlone = Math.Min(Nearest(hero, true), Nearest(hero, false)) > InView;
-        if ((IsOnlyBehind(hero, SameHeight) || isAlone && IsOnlyBehind(hero, FlyingHeight)) && !IsAboutToSmash(hero)) hero.ChangeRotation(!hero.IsLookRight);
+        var isViewEmpty = Math.Min(NearestDistance(hero, true), NearestDistance(hero, false)) > VisibleDistance;
+        if ((IsOnlyBehind(hero, HeightTolerance) || isViewEmpty && IsOnlyBehind(hero, FlyingHeight)) && !IsAboutToSmash(hero)) hero.ChangeRotation(!hero.IsLookRight);
     }
 
     protected override void Update()
     {
-        if (Time.Now >= until || hero is not { CtlPlayer: true }) return;
+        if (Time.Now >= endTime || hero is not { CtlPlayer: true }) return;
         if (hero.StateType is not (PlayerStateType.Attack or PlayerStateType.RushAttack or PlayerStateType.Skill or PlayerStateType.SkillForKO)) return;
-        if (hero.IsGround || drops) MoveUp(hero);
-        if (!hero.IsGround && drops) Drop(hero);
+        if (hero.IsGround || beganInAir) ApproachTarget(hero);
+        if (!hero.IsGround && beganInAir) DropToTarget(hero);
     }
 
     /// <summary>How far ahead to aim: at the enemy who is nearest to a distance, or at that distance if there is none.</summary>
     public static float Aim(Player hero, float distance)
-        => Find(hero, hero.IsLookRight, distance) is { } foe ? Math.Clamp(Away(hero, foe), NearestAim, distance + 1) : distance;
+        => FindNearest(hero, hero.IsLookRight, distance) is { } target ? Math.Clamp(Distance(hero, target), MinAimDistance, distance + 1) : distance;
 
     /// <summary>Whether an enemy stands directly before the hero.</summary>
-    public static bool IsBefore(Player hero) => Nearest(hero, hero.IsLookRight) < BodyWidth;
+    public static bool HasEnemyInFront(Player hero) => NearestDistance(hero, hero.IsLookRight) < BodyWidth;
 
-    private void MoveUp(Player hero)
+    private void ApproachTarget(Player hero)
     {
         var isRush = hero.StateType == PlayerStateType.RushAttack;
         if (hero.roleBaseType != RoleBaseType.Player || (!isRush && DataManager.Instance.GetIsPVP)) return;
-        var (near, far) = isRush ? (reach, RushAimDistance) : (armsLength, sees);
-        var away = Nearest(hero, hero.IsLookRight);
-        if (away <= near || away > Math.Min(far, InView)) return;
-        var speed = Math.Min((away - near) / Math.Max(until - Time.Now, Time.Step), TopSpeed);
+        var (minDistance, maxDistance) = isRush ? (reach, RushAimDistance) : (armsLength, sees);
+        var distance = NearestDistance(hero, hero.IsLookRight);
+        if (distance <= minDistance || distance > Math.Min(maxDistance, VisibleDistance)) return;
+        var speed = Math.Min((distance - minDistance) / Math.Max(endTime - Time.Now, Time.Step), MaxSpeed);
         if (hero.HasGroundAhead(speed * Time.Step)) hero.MoveOnly(Vector3.UnitZ * speed);
     }
 
-    private void Drop(Player hero)
+    private void DropToTarget(Player hero)
     {
-        if (Find(hero, hero.IsLookRight) is not { } foe || Away(hero, foe) > sees) return;
-        hero.ComeDown(Math.Clamp(hero.Transform.Position.Y - foe.Transform.Position.Y, 0, TopSpeed * Time.Step));
+        if (FindNearest(hero, hero.IsLookRight) is not { } target || Distance(hero, target) > sees) return;
+        hero.Descend(Math.Clamp(hero.Transform.Position.Y - target.Transform.Position.Y, 0, MaxSpeed * Time.Step));
     }
 
-    private bool IsOnlyBehind(Player hero, float above) => Nearest(hero, hero.IsLookRight, above) > sees && Nearest(hero, !hero.IsLookRight, above) <= sees;
+    private bool IsOnlyBehind(Player hero, float height) => NearestDistance(hero, hero.IsLookRight, height) > sees && NearestDistance(hero, !hero.IsLookRight, height) <= sees;
 
-    private static float Nearest(Player hero, bool isRight, float above = SameHeight)
-        => Find(hero, isRight, above: above) is { } foe ? Away(hero, foe) : float.MaxValue;
+    private static float NearestDistance(Player hero, bool isRight, float height = HeightTolerance)
+        => FindNearest(hero, isRight, height: height) is { } target ? Distance(hero, target) : float.MaxValue;
 
-    private static float Away(Player hero, RoleBase foe) => MathF.Abs(foe.Transform.Position.Z - hero.Transform.Position.Z);
+    private static float Distance(Player hero, RoleBase target) => MathF.Abs(target.Transform.Position.Z - hero.Transform.Position.Z);
 
     /// <summary>
     /// The enemy on one side who is nearest to the hero, or to a distance from him, between the ground below the hero and a height above him. In duels
     /// that is the rival.
     /// </summary>
-    private static RoleBase? Find(Player hero, bool isRight, float distance = 0, float above = SameHeight)
+    private static RoleBase? FindNearest(Player hero, bool isRight, float distance = 0, float height = HeightTolerance)
     {
         RoleBase? nearest = null;
-        var place = hero.Transform.Position;
-        var floor = hero.IsGround ? place.Y : RoleBase.GroundBelow(place).Y;
+        var heroPosition = hero.Transform.Position;
+        var ground = hero.IsGround ? heroPosition.Y : RoleBase.GroundBelow(heroPosition).Y;
         if (hero.roleBaseType is not (RoleBaseType.PVPPlayer or RoleBaseType.PVPPet))
         {
-            foreach (var enemy in GameControl.Instance!.enemysBorned) Consider(enemy.PartToStrike(hero));
+            foreach (var enemy in GameControl.Instance!.enemysBorned) Consider(enemy.GetTargetPart(hero));
         }
-        if (Reach.Rival(hero) is { } rival) Consider(rival);
+        if (SkillTargets.RivalOf(hero) is { } rival) Consider(rival);
         return nearest;
 
-        void Consider(RoleBase foe)
+        void Consider(RoleBase target)
         {
-            var at = foe.Transform.Position;
-            if (foe.curHp <= 0 || at.Y >= place.Y + above || at.Y <= floor - SameHeight || at.Z > place.Z != isRight) return;
-            if (nearest == null || MathF.Abs(Away(hero, foe) - distance) < MathF.Abs(Away(hero, nearest) - distance)) nearest = foe;
+            var position = target.Transform.Position;
+            if (target.curHp <= 0 || position.Y >= heroPosition.Y + height || position.Y <= ground - HeightTolerance || position.Z > heroPosition.Z != isRight) return;
+            if (nearest == null || MathF.Abs(Distance(hero, target) - distance) < MathF.Abs(Distance(hero, nearest) - distance)) nearest = target;
         }
     }
 

@@ -12,7 +12,7 @@ public sealed class BlackHole : RoleSpawn
     public float intervalTm = 1;
 
     private readonly List<RoleBase> attractRoles = [];
-    private readonly List<RoleBase> near = [];
+    private readonly List<RoleBase> targetsInReach = [];
     private float attackTm;
 
     private static GameControl? Battle => GameControl.Instance;
@@ -30,7 +30,7 @@ public sealed class BlackHole : RoleSpawn
     {
         if (roleSelf == null || Battle == null) return;
         FindTargets();
-        foreach (var role in near)
+        foreach (var role in targetsInReach)
         {
             if (attractRoles.Contains(role) || !role.GetIsCanBeAdsorption()) continue;
             role.SetAttract(this, true, holeRadius, attractRadius, isUniformSpeed);
@@ -38,12 +38,12 @@ public sealed class BlackHole : RoleSpawn
         }
         if (Time.Now < attackTm || damagePoint == null) return;
         attackTm = Time.Now + intervalTm;
-        var all = roleSelf.roleBaseType == RoleBaseType.Player && DataManager.Instance.gameMode != GameMode.PVP;
-        foreach (var victim in all ? Battle.MonstersAndLegs : [.. attractRoles])
+        var hurtsAllMonsters = roleSelf.roleBaseType == RoleBaseType.Player && DataManager.Instance.gameMode != GameMode.PVP;
+        foreach (var victim in hurtsAllMonsters ? Battle.MonstersAndLegs : [.. attractRoles])
         {
-            if (!victim.Exists() || Away(victim) > damagePoint.damageR) continue;
+            if (!victim.Exists() || DistanceTo(victim) > damagePoint.damageR) continue;
             damagePoint.Sound();
-            Deal(victim);
+            DealHit(victim);
         }
     }
 
@@ -56,21 +56,21 @@ public sealed class BlackHole : RoleSpawn
         attractRoles.Clear();
     }
 
-    private float Away(RoleBase role) => MathF.Abs(role.Transform.Position.Z - Transform.Position.Z);
+    private float DistanceTo(RoleBase role) => MathF.Abs(role.Transform.Position.Z - Transform.Position.Z);
 
     private void FindTargets()
     {
-        near.Clear();
+        targetsInReach.Clear();
         if (!IsDuel && roleSelf is Player)
         {
             // The reach is measured from the player's hero, not from the hole.
             foreach (var enemy in Battle!.LevelEnemys)
             {
-                if (Battle.curPlayer?.CheckAttackTarget(enemy, attractRadius, true) == true) near.Add(enemy);
+                if (Battle.curPlayer?.CheckAttackTarget(enemy, attractRadius, true) == true) targetsInReach.Add(enemy);
             }
             return;
         }
-        var hero = IsDuel ? Reach.Rival(roleSelf!) : Battle!.curPlayer;
-        if (hero != null && Away(hero) <= attractRadius) near.Add(hero);
+        var hero = IsDuel ? SkillTargets.RivalOf(roleSelf!) : Battle!.curPlayer;
+        if (hero != null && DistanceTo(hero) <= attractRadius) targetsInReach.Add(hero);
     }
 }

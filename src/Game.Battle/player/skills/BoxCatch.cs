@@ -5,7 +5,7 @@ public sealed class BoxCatch : WhirlBox
 {
     protected override void OnEnabled()
     {
-        if (GameControl.Instance is { KOEnemy: { } beaten, curPlayer: { } hero }) Whirl(beaten, hero);
+        if (GameControl.Instance is { KOEnemy: { } beatenEnemy, curPlayer: { } hero }) Whirl(beatenEnemy, hero);
     }
 
     protected override void Update()
@@ -16,6 +16,6 @@ public sealed class BoxCatch : WhirlBox
     /// <summary>However this ends, the monster is released.</summary>
     protected override void OnDisabled()
     {
-        if (GameControl.Instance is { KOEnemy: { } beaten, curPlayer: { } hero } && beaten.Transform.IsBelow(Transform)) Throw(beaten, hero);
+        if (GameControl.Instance is { KOEnemy: { } beatenEnemy, curPlayer: { } hero } && beatenEnemy.Transform.IsBelow(Transform)) Throw(beatenEnemy, hero);
     }
 }

@@ -11,6 +11,6 @@ public interface ISkillCtl
 /// <summary>A part of an attack that takes its numbers from the skill table and its debuff from the attack.</summary>
 public interface IInitConfig
 {
-    void InitConfig(int skillId, int skillLv);
+    void InitConfig(int skillId, int skillLevel);
     void InitBuff(AttackBuff buff, int buffLevel, float rate);
 }

@@ -37,7 +37,7 @@ public sealed class NormalSkill : Component
     public float rate;
 
     /// <summary>The part of the animation that loops while the button is held, as shares of it.</summary>
-    internal (float From, float To)? held;
+    internal (float From, float To)? heldLoop;
     public bool isSkipNextSkill;
     /// <summary>How often a monster plays the main part.</summary>
     public int executeTimes = 1;
@@ -45,16 +45,16 @@ public sealed class NormalSkill : Component
     public float cdTm;
 
     private readonly List<ISkillCtl> skillCtls = [];
-    private ISkillCtl[] interrupted = [];
+    private ISkillCtl[] interruptedParts = [];
 
     public RoleBase? roleSelf { get; private set; }
     public Step? CurSkillStep { get; private set; }
     public int CurSkillStepI { get; private set; }
 
     /// <summary>Animation progress at which the attack is over, usually before the animation ends.</summary>
-    public float EndsAt => SkillSteps.Length > 0 ? SkillSteps[^1].HideWithAnim : 1;
+    public float EndProgress => SkillSteps.Length > 0 ? SkillSteps[^1].HideWithAnim : 1;
 
-    private float Now => roleSelf!.animaInfo.NormalisedTime;
+    private float AnimationProgress => roleSelf!.animaInfo.NormalisedTime;
 
     protected override void OnCreated()
     {
@@ -88,7 +88,7 @@ public sealed class NormalSkill : Component
     }
 
     /// <summary>Speed of the animation at a moment of it.</summary>
-    public float SpeedAt(float time) => SkillAnimSpeed?.Evaluate(time) ?? 1;
+    public float SpeedAt(float progress) => SkillAnimSpeed?.Evaluate(progress) ?? 1;
 
     /// <summary>Sets the values for the level of the hero's skill.</summary>
     public void InitConfig(Player player, int skillI)
@@ -124,8 +124,8 @@ public sealed class NormalSkill : Component
     {
         if (skillCtls.Count == 0) return;
         // A copy, because parts that hide themselves also unregister.
-        interrupted = [.. skillCtls];
-        foreach (var part in interrupted) part.Interrupt();
+        interruptedParts = [.. skillCtls];
+        foreach (var part in interruptedParts) part.Interrupt();
         skillCtls.Clear();
     }
 
@@ -139,20 +139,20 @@ public sealed class NormalSkill : Component
     /// <summary>Hides the parts that are over, and starts at most one new part per frame.</summary>
     private void SetCheckAnimState()
     {
-        var now = Now;
+        var progress = AnimationProgress;
         for (var i = 0; i < CurSkillStepI; i++)
         {
             var step = SkillSteps[i];
-            if (step.isAutoHide && step.HideWithAnim <= now) step.skillStepTF.Object.Hide();
+            if (step.isAutoHide && step.HideWithAnim <= progress) step.skillStepTF.Object.Hide();
         }
-        if (CurSkillStepI >= SkillSteps.Length || now < SkillSteps[CurSkillStepI].StartWithAnim) return;
+        if (CurSkillStepI >= SkillSteps.Length || progress < SkillSteps[CurSkillStepI].StartWithAnim) return;
         CurSkillStep = SkillSteps[CurSkillStepI++];
         CurSkillStep.skillStepTF.Object.Show();
     }
 
     private void HideSelf()
     {
-        if (SkillSteps.Length == 0 || CurSkillStep != SkillSteps[^1] || Now < EndsAt) return;
+        if (SkillSteps.Length == 0 || CurSkillStep != SkillSteps[^1] || AnimationProgress < EndProgress) return;
         foreach (var step in SkillSteps)
         {
             if (step.skillStepTF.Object.ActiveSelf) return;

@@ -26,7 +26,7 @@ public abstract class RoleSpawn : Component
     protected virtual void SubInit() { }
 
     /// <summary>Passes the owner, target and hit on to a launched object.</summary>
-    protected void Bind(Transform? launched)
+    protected void InitLaunched(Transform? launched)
     {
         if (launched?.Object.Get<RoleBase>() == null && launched?.Object.GetInChildren<RoleSpawn>(true) is { } spawn)
         {
@@ -35,25 +35,25 @@ public abstract class RoleSpawn : Component
     }
 
     /// <summary>Spawns an object from the battle's pool, without a rotation.</summary>
-    protected Transform? Launch(string template, Vector3 place, bool isShown = true)
+    protected Transform? Launch(string template, Vector3 position, bool isShown = true)
     {
         if (template == "") return null;
-        var lent = DataManager.Instance.fightPool.Spawn(template, place, Quaternion.Identity, null, isShown, false);
-        if (roleSelf != null) lent?.Object.Get<PooledEffect>()?.TakeColour(roleSelf);
-        return lent;
+        var launched = DataManager.Instance.fightPool.Spawn(template, position, Quaternion.Identity, null, isShown, false);
+        if (roleSelf != null) launched?.Object.Get<PooledEffect>()?.ApplyOwnerColor(roleSelf);
+        return launched;
     }
 
     /// <summary>Marks a place where something will strike after this time. Then the mark disappears.</summary>
-    protected Transform? Warn(string template, Vector3 place, float seconds)
+    protected Transform? ShowWarning(string template, Vector3 position, float seconds)
     {
-        if (Launch(template, place, isShown: false) is not { } mark) return null;
+        if (Launch(template, position, isShown: false) is not { } mark) return null;
         mark.Object.GetOrAdd<AutoHide>().life = seconds;
         mark.Object.Show();
         return mark;
     }
 
     /// <summary>Deals the owner's hit to a target.</summary>
-    protected void Deal(RoleBase victim)
+    protected void DealHit(RoleBase victim)
     {
         if (damagePoint == null || roleSelf?.Master is not { } owner) return;
         victim.ReceiveAttack(owner, owner.AnimaPoint2AttackParam(damagePoint, victim));

@@ -6,7 +6,7 @@ namespace Game.Battle;
 public sealed class AnimatorPlayerAdsorption : PlayerBehaviour
 {
     /// <summary>Maximum seconds in this state.</summary>
-    private const float Longest = 2;
+    private const float MaxSeconds = 2;
 
     public float MoveTm = 0.2f;
 
@@ -14,16 +14,16 @@ public sealed class AnimatorPlayerAdsorption : PlayerBehaviour
     private float costTm;
     private bool isReachTarget;
 
-    protected override PlayerStateType Own => PlayerStateType.Adsorption;
+    protected override PlayerStateType OwnState => PlayerStateType.Adsorption;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
-        var away = target.adsorptionPoint.Z - target.Transform.Position.Z;
-        target.ChangeRotation(away >= 0);
+        var offset = target.adsorptionPoint.Z - target.Transform.Position.Z;
+        target.ChangeRotation(offset >= 0);
         // If the hero is held without being pulled, the time isn't reset.
         if (target.adsorptionPoint != Vector3.Zero)
         {
-            adsorptionSpeed = MathF.Abs(away) / MoveTm;
+            adsorptionSpeed = MathF.Abs(offset) / MoveTm;
             isReachTarget = false;
             costTm = 0;
         }
@@ -35,11 +35,11 @@ public sealed class AnimatorPlayerAdsorption : PlayerBehaviour
         if (target == null) return;
         costTm += Time.Step;
         // While this animation fades out, the hero may already be in another state.
-        if (costTm >= Longest && target.StateType == Own) Go(PlayerStateType.Move);
+        if (costTm >= MaxSeconds && target.StateType == OwnState) EnterState(PlayerStateType.Move);
         base.OnUpdate(animator, state, layer);
     }
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
         if (target.adsorptionPoint == Vector3.Zero || isReachTarget) return;
         if (costTm < MoveTm)

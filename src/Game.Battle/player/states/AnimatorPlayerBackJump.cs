@@ -10,7 +10,7 @@ public sealed class AnimatorPlayerBackJump : PlayerBehaviour
     /// <summary>Animation progress from which the force moves the hero.</summary>
     public float addForceTime = 0.2f;
 
-    protected override PlayerStateType Own => PlayerStateType.BackJump;
+    protected override PlayerStateType OwnState => PlayerStateType.BackJump;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
@@ -18,14 +18,14 @@ public sealed class AnimatorPlayerBackJump : PlayerBehaviour
         target.willRushAttack = false;
     }
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
         if (state.NormalisedTime >= addForceTime) target.DoForceMove();
         if (state.NormalisedTime < 1) return;
-        var rushes = target.willRushAttack;
+        var startsRush = target.willRushAttack;
         target.willRushAttack = false;
-        Go(rushes ? PlayerStateType.RushAttack : PlayerStateType.Move);
-        if (!rushes) target.SetWaitRushAttack(true);
+        EnterState(startsRush ? PlayerStateType.RushAttack : PlayerStateType.Move);
+        if (!startsRush) target.SetWaitRushAttack(true);
         target.SetDodgeActionEnd();
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>The hero is pinned to the ground under the feet of the flying boss.</summary>
 public sealed class AnimatorPlayerBeStampede : GrabBehaviour
 {
-    protected override PlayerStateType Own => PlayerStateType.BeStampede;
+    protected override PlayerStateType OwnState => PlayerStateType.BeStampede;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
@@ -12,7 +12,7 @@ public sealed class AnimatorPlayerBeStampede : GrabBehaviour
         BeginGrab(Enemy.StopReason.佐尔凯勒踩踏, hidesShadow: false);
     }
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
         if (target.zorKelb is not { } boss || !boss.Exists())
         {
@@ -35,7 +35,7 @@ public sealed class AnimatorPlayerBeStampede : GrabBehaviour
             else if (IsTimeUp)
             {
                 boss.SetEndStampede(1);
-                Release();
+                ResumeMonsterAttacks();
                 AnimatorPlayerHurt.GetUp(target);
             }
         }

@@ -17,7 +17,7 @@ public sealed class AnimatorPlayerBoxing : GrabBehaviour
     private bool isSetForce;
     private bool endWait;
 
-    protected override PlayerStateType Own => PlayerStateType.Boxing;
+    protected override PlayerStateType OwnState => PlayerStateType.Boxing;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
@@ -25,16 +25,16 @@ public sealed class AnimatorPlayerBoxing : GrabBehaviour
         endWait = false;
         isSetForce = false;
         target.ChangeRotation(!boxer.IsLookRight);
-        var place = boxer.Transform.TransformPoint(new Vector3(0, 0, targetZWithBrakmorEX));
-        speed = MathF.Abs(target.Transform.Position.Z - place.Z) / moveTm;
+        var holdPosition = boxer.Transform.TransformPoint(new Vector3(0, 0, targetZWithBrakmorEX));
+        speed = MathF.Abs(target.Transform.Position.Z - holdPosition.Z) / moveTm;
         endMoveTm = Time.Now + moveTm;
         BeginGrab(Enemy.StopReason.布拉克莫拳击, hidesShadow: true);
         UGameEventDispatcher.addListener(EventTags.EndPunch, EndWait);
         // If the hero is hidden while he is held, he never leaves this state.
-        target.UntilHidden(StopListening);
+        target.RunWhenHidden(StopListening);
     }
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
         if (state.IsName("Boxing.Wait"))
         {
@@ -46,7 +46,7 @@ public sealed class AnimatorPlayerBoxing : GrabBehaviour
         }
         if (state.IsName("Boxing.Over"))
         {
-            if (state.Reaches(setForcePercent, ref isSetForce)) target.AddForce(target.Transform.TransformDirection(forceForFail));
+            if (state.HasJustReached(setForcePercent, ref isSetForce)) target.AddForce(target.Transform.TransformDirection(forceForFail));
             if (isSetForce) target.DoForceMove();
         }
         if (state.NormalisedTime >= 1 && target.IsGround) EndGrab();
@@ -55,7 +55,7 @@ public sealed class AnimatorPlayerBoxing : GrabBehaviour
     protected override void Exit(Animator animator, in StateInfo state)
     {
         base.Exit(animator, state);
-        if (target.StateType != Own) StopListening();
+        if (target.StateType != OwnState) StopListening();
     }
 
     public void EndWait(object? sender, UGameEvent evt) => endWait = true;

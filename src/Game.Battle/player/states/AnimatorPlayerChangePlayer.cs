@@ -5,18 +5,18 @@ public sealed class AnimatorPlayerChangePlayer : AttackBehaviour
 {
     private NormalSkill? changePlayerSkill;
 
-    protected override PlayerStateType Own => PlayerStateType.ChangePlayer;
+    protected override PlayerStateType OwnState => PlayerStateType.ChangePlayer;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
         target.SetBody(true);
         changePlayerSkill = target.changePlayerSkill;
-        Begin(changePlayerSkill);
+        BeginAttack(changePlayerSkill);
     }
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
-        if (state.NormalisedTime >= 1) Go(PlayerStateType.Move);
+        if (state.NormalisedTime >= 1) EnterState(PlayerStateType.Move);
     }
 
     protected override void StateExit(Animator animator)

@@ -10,7 +10,7 @@ public sealed class AnimatorPlayerClampForPlier : GrabBehaviour
 
     private ZorcrennithBox? box;
 
-    protected override PlayerStateType Own => PlayerStateType.ClampForPlier;
+    protected override PlayerStateType OwnState => PlayerStateType.ClampForPlier;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
@@ -20,7 +20,7 @@ public sealed class AnimatorPlayerClampForPlier : GrabBehaviour
         BeginGrab(Enemy.StopReason.克雷尼斯夹击, hidesShadow: true);
     }
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
         if (state.IsName("ClampForPlier.Stop") || state.IsName("ClampForPlier.Over"))
         {
@@ -61,7 +61,7 @@ public sealed class AnimatorPlayerClampForPlier : GrabBehaviour
     {
         if (isInBox)
         {
-            Carry(null);
+            SetCarrier(null);
             if (box.Exists()) box.Object.Hide();
         }
         target.IsGravity = true;

@@ -10,7 +10,7 @@ public sealed class AnimatorPlayerClampForShow : GrabBehaviour
 
     private ZorcrennithBox? box;
 
-    protected override PlayerStateType Own => PlayerStateType.ClampForShow;
+    protected override PlayerStateType OwnState => PlayerStateType.ClampForShow;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
@@ -21,7 +21,7 @@ public sealed class AnimatorPlayerClampForShow : GrabBehaviour
         target.Transform.Forward = -Vector3.UnitX;
     }
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
         if (state.IsName("ClampForShow.Struggle"))
         {
@@ -31,11 +31,11 @@ public sealed class AnimatorPlayerClampForShow : GrabBehaviour
         }
         else if (state.NormalisedTime >= 1)
         {
-            Carry(null);
+            SetCarrier(null);
             if (box.Exists()) box.Object.Hide();
             target.ChangeRotation(true);
             target.CtlPlayer = true;
-            Go(PlayerStateType.Move);
+            EnterState(PlayerStateType.Move);
         }
     }
 }

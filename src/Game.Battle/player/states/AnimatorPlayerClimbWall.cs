@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>The hero climbs up a box, then onto it.</summary>
 public sealed class AnimatorPlayerClimbWall : PlayerBehaviour
 {
-    private const float AboveTop = 0.1f;
+    private const float TopMargin = 0.1f;
 
     /// <summary>Animation progress at which the hero is up, and at which he is over the edge.</summary>
     public float upNormalizedTime = 0.6f;
@@ -15,18 +15,18 @@ public sealed class AnimatorPlayerClimbWall : PlayerBehaviour
     private Vector3 climbSpeed;
     private bool isChangeSpeed;
 
-    protected override PlayerStateType Own => PlayerStateType.ClimbWall;
+    protected override PlayerStateType OwnState => PlayerStateType.ClimbWall;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
-        var height = (target.SokobanBox?.GetHighPointPos() ?? 0) + AboveTop - GetPlayerRealStandPos().Y;
+        var height = (target.SokobanBox?.GetHighPointPos() ?? 0) + TopMargin - GetPlayerRealStandPos().Y;
         climbSpeed = new Vector3(0, height / (state.Length * upNormalizedTime), 0);
         target.IsGravity = false;
         target.SetShowSword(false);
         isChangeSpeed = false;
     }
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
         if (state.NormalisedTime <= hNormalizedTime)
         {
@@ -42,7 +42,7 @@ public sealed class AnimatorPlayerClimbWall : PlayerBehaviour
             target.IsGravity = true;
         }
         if (state.NormalisedTime < 1) return;
-        Go(PlayerStateType.Move);
+        EnterState(PlayerStateType.Move);
         target.SetRemoveSokobanBox();
     }
 

@@ -5,7 +5,7 @@ public sealed class AnimatorPlayerComeIn : PlayerBehaviour
 {
     public SoundClip? ComeStartAudioClip;
 
-    protected override PlayerStateType Own => PlayerStateType.ComeIn;
+    protected override PlayerStateType OwnState => PlayerStateType.ComeIn;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
@@ -14,11 +14,11 @@ public sealed class AnimatorPlayerComeIn : PlayerBehaviour
         target.ComeInCameraTF?.Object.Show();
     }
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
         if (state.NormalisedTime <= 1) return;
         if (Battle is { CurGameState: GameState.None } && target.IsUser) Send(new GameStartEvent(GameStartStep.ShowGamePanel));
-        Go(PlayerStateType.Move);
+        EnterState(PlayerStateType.Move);
         target.SetComeInAni(false);
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>The hero falls. The consequences for the battle follow at the end of the animation.</summary>
 public sealed class AnimatorPlayerDead : PlayerBehaviour
 {
-    protected override PlayerStateType Own => PlayerStateType.Dead;
+    protected override PlayerStateType OwnState => PlayerStateType.Dead;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
@@ -13,7 +13,7 @@ public sealed class AnimatorPlayerDead : PlayerBehaviour
         if (target.IsUser) Battle?.NoticeEnemy(Enemy.StopReason.游戏结束);
     }
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
         if (state.NormalisedTime <= 1) return;
         if (target.roleBaseType == RoleBaseType.Pet)
@@ -22,7 +22,7 @@ public sealed class AnimatorPlayerDead : PlayerBehaviour
             return;
         }
         if (target.roleType == RolesId.菲洛特) DismissCompanion(target.IsUser ? Battle?.curPet : Battle?.curPVPPet);
-        Go(PlayerStateType.WillDead);
+        EnterState(PlayerStateType.WillDead);
     }
 
     /// <summary>Removes a companion. Monsters that attacked it turn to the player's hero.</summary>

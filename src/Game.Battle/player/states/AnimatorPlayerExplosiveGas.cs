@@ -5,17 +5,17 @@ public sealed class AnimatorPlayerExplosiveGas : AttackBehaviour
 {
     private NormalSkill? gasSkill;
 
-    protected override PlayerStateType Own => PlayerStateType.ExplosiveGas;
+    protected override PlayerStateType OwnState => PlayerStateType.ExplosiveGas;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
         gasSkill = target.gasSkill;
-        Begin(gasSkill);
+        BeginAttack(gasSkill);
     }
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
-        if (IsOver(gasSkill)) Go(PlayerStateType.Move);
+        if (IsOver(gasSkill)) EnterState(PlayerStateType.Move);
     }
 
     protected override void StateExit(Animator animator)

@@ -7,7 +7,7 @@ public class AnimatorPlayerFloating : PlayerBehaviour
 {
     public LaunchGravity fall = new();
 
-    protected override PlayerStateType Own => PlayerStateType.Floating;
+    protected override PlayerStateType OwnState => PlayerStateType.Floating;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
@@ -16,7 +16,7 @@ public class AnimatorPlayerFloating : PlayerBehaviour
         target.CurDrag = LaunchGravity.DragOf(target.curForceZ, target.drag);
     }
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
         CheckDownState();
         if (target.IsGround && target.CurDrag != target.drag)

@@ -8,7 +8,7 @@ public sealed class AnimatorPlayerJumpAttack : AttackBehaviour
     private NormalSkill? skill;
     private bool isSendEvent;
 
-    protected override PlayerStateType Own => PlayerStateType.JumpAttack;
+    protected override PlayerStateType OwnState => PlayerStateType.JumpAttack;
 
     private bool IsLast => target.jumpAttackI + 1 >= target.Jumpattacks.Length;
 
@@ -16,19 +16,19 @@ public sealed class AnimatorPlayerJumpAttack : AttackBehaviour
     {
         target.IsGravity = false;
         skill = target.Jumpattacks.ElementAtOrDefault(target.jumpAttackI);
-        Begin(skill);
+        BeginAttack(skill);
         isSendEvent = false;
     }
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
         var isOver = IsOver(skill);
-        if (target.ReportsPvp && !isSendEvent && target.pvpBrain?.PressEndProgress is { } report && (isOver || state.NormalisedTime >= report))
+        if (target.ReportsPvp && !isSendEvent && target.pvpBrain?.PressEndProgress is { } reportProgress && (isOver || state.NormalisedTime >= reportProgress))
         {
             isSendEvent = true;
             SendAsHero(EventTags.PVPPlayerEndAttack);
         }
-        Pace(state, skill);
+        UpdateAttackSpeed(state, skill);
         if (!target.IsGravity && IsLast && skill != null && state.NormalisedTime > skill.gravityAnimatime)
         {
             target.IsGravity = true;
@@ -41,15 +41,15 @@ public sealed class AnimatorPlayerJumpAttack : AttackBehaviour
         {
             target.willJumpAttack = false;
             target.jumpAttackI++;
-            Go(PlayerStateType.JumpAttack);
+            EnterState(PlayerStateType.JumpAttack);
         }
         else if (!IsLast)
         {
-            Fall(PlayerStateType.JumpFly);
+            FallInto(PlayerStateType.JumpFly);
         }
         else if (target.IsGround)
         {
-            Fall(PlayerStateType.Move);
+            FallInto(PlayerStateType.Move);
             target.SetDodgeActionEnd();
         }
     }
@@ -57,17 +57,17 @@ public sealed class AnimatorPlayerJumpAttack : AttackBehaviour
     protected override void StateExit(Animator animator)
     {
         if (!TryBeginExit()) return;
-        target.SetPace(1);
-        if (target.StateType != Own) (target.jumpAttackI, target.curJumpAtkTime) = (0, 0);
+        target.SetAnimationSpeed(1);
+        if (target.StateType != OwnState) (target.jumpAttackI, target.curJumpAtkTime) = (0, 0);
         if (IsOver(skill)) return;
         target.IsGravity = true;
         CancelAttack(skill);
     }
 
-    private void Fall(PlayerStateType into)
+    private void FallInto(PlayerStateType nextState)
     {
         target.AddForce(Vector3.Zero);
         target.IsGravity = true;
-        Go(into);
+        EnterState(nextState);
     }
 }

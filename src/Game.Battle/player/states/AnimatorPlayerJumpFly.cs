@@ -9,17 +9,17 @@ public sealed class AnimatorPlayerJumpFly : PlayerBehaviour
 
     private float startCureTm;
 
-    protected override PlayerStateType Own => PlayerStateType.JumpFly;
+    protected override PlayerStateType OwnState => PlayerStateType.JumpFly;
 
     protected override void Enter(Animator animator, in StateInfo state) => (startCureTm, target.curGravity) = (Time.Now, target.gravity);
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
         target.curGravity = PlayerGravityCureDown.Evaluate(Time.Now - startCureTm) * target.gravity;
         if (!target.IsGround) return;
-        Go(PlayerStateType.Move);
+        EnterState(PlayerStateType.Move);
         target.SetDodgeActionEnd();
-        Play(DropGroundAudio);
+        PlaySound(DropGroundAudio);
     }
 
     protected override void Exit(Animator animator, in StateInfo state) => target.curGravity = target.gravity;

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>The hero leaps and cuts the crab boss, at the end of its first stage.</summary>
 public sealed class AnimatorPlayerJumpForSlash : PlayerBehaviour
 {
-    protected override PlayerStateType Own => PlayerStateType.JumpForSlash;
+    protected override PlayerStateType OwnState => PlayerStateType.JumpForSlash;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
@@ -13,11 +13,11 @@ public sealed class AnimatorPlayerJumpForSlash : PlayerBehaviour
         target.Transform.Forward = Vector3.UnitX;
     }
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
         if (state.NormalisedTime < 1) return;
         target.CtlPlayer = true;
-        Go(PlayerStateType.Move);
+        EnterState(PlayerStateType.Move);
         target.ChangeRotation(true);
     }
 

@@ -12,7 +12,7 @@ public sealed class AnimatorPlayerJumpUp : PlayerBehaviour
     private float curjump1FlyTm;
     private bool isSendEvent;
 
-    protected override PlayerStateType Own => PlayerStateType.JumpUp;
+    protected override PlayerStateType OwnState => PlayerStateType.JumpUp;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
@@ -29,14 +29,14 @@ public sealed class AnimatorPlayerJumpUp : PlayerBehaviour
         target.curGravity = target.gravity;
     }
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
         if (curJumpUpParam == null)
         {
-            Go(PlayerStateType.JumpFly);
+            EnterState(PlayerStateType.JumpFly);
             return;
         }
-        if (target.ReportsPvp && !isSendEvent && target.pvpBrain?.PressEndProgress is { } report && state.NormalisedTime >= report)
+        if (target.ReportsPvp && !isSendEvent && target.pvpBrain?.PressEndProgress is { } reportProgress && state.NormalisedTime >= reportProgress)
         {
             isSendEvent = true;
             SendAsHero(EventTags.PVPPlayerStartJump);
@@ -50,13 +50,13 @@ public sealed class AnimatorPlayerJumpUp : PlayerBehaviour
         {
             target.JumpCount = 2;
             target.isNextJump = false;
-            Go(PlayerStateType.JumpUp);
+            EnterState(PlayerStateType.JumpUp);
             return;
         }
         else if (target.CurSpeedY <= 0 && target.IsGravity)
         {
             target.isNextJump = false;
-            Go(PlayerStateType.JumpFly);
+            EnterState(PlayerStateType.JumpFly);
             return;
         }
         target.curGravity = curJumpUpParam.PlayerGravityCureUp.Evaluate(Time.Now - startCureTm) * target.gravity;

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>The hero's part in the laser duel: the beam, then the taps.</summary>
 public sealed class AnimatorPlayerLaser : PlayerBehaviour
 {
-    private const float DistanceFromMiddle = 2;
+    private const float DistanceFromCenter = 2;
 
     /// <summary>Animation progress at which the beam appears, and at which the taps begin.</summary>
     public float showLaserTm;
@@ -16,26 +16,26 @@ public sealed class AnimatorPlayerLaser : PlayerBehaviour
     private bool isShow;
     private bool isHide;
 
-    protected override PlayerStateType Own => PlayerStateType.Laser;
+    protected override PlayerStateType OwnState => PlayerStateType.Laser;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
-        if (StageBounds.Now is { } stage) Tool.SetPositionZ(target.Transform, stage.Middle.Z - DistanceFromMiddle);
+        if (StageBounds.Current is { } stage) Tool.SetPositionZ(target.Transform, stage.Center.Z - DistanceFromCenter);
         isShow = isHide = false;
     }
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
-        if (state.Reaches(showLaserTm, ref isShow))
+        if (state.HasJustReached(showLaserTm, ref isShow))
         {
-            var beam = Battle?.GetLaserName(target.laserColor) ?? "";
-            DataManager.Instance.fightPool.Spawn(beam, target.Transform.TransformPoint(laserPos));
+            var beamName = Battle?.GetLaserName(target.laserColor) ?? "";
+            DataManager.Instance.fightPool.Spawn(beamName, target.Transform.TransformPoint(laserPos));
         }
-        if (state.Reaches(hideCameraTm, ref isHide))
+        if (state.HasJustReached(hideCameraTm, ref isHide))
         {
             Send(new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.UIStart, playerColor = target.laserColor }));
             target.qteCameraLaser?.Object.Hide();
         }
-        if (state.NormalisedTime >= 1) Go(PlayerStateType.Move);
+        if (state.NormalisedTime >= 1) EnterState(PlayerStateType.Move);
     }
 }

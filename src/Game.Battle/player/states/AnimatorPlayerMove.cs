@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>Standing, walking and running. Every other action leads back here.</summary>
 public sealed class AnimatorPlayerMove : PlayerBehaviour
 {
-    private const float EdgeRay = 0.2f;
+    private const float EdgeRayLength = 0.2f;
 
     public SoundClip? RunAudio;
     public SoundClip? WalkAudio;
@@ -17,11 +17,11 @@ public sealed class AnimatorPlayerMove : PlayerBehaviour
     private float audioContinueTm;
     private float tempAudioContinueTm;
 
-    protected override PlayerStateType Own => PlayerStateType.Move;
+    protected override PlayerStateType OwnState => PlayerStateType.Move;
 
     private float StandSpeed => target.moveMode != PlayerMoveMode.WindRun || target.GetIsDownWind() ? 1 : -1;
 
-    private SoundClip? Steps => target.moveMode switch
+    private SoundClip? StepSound => target.moveMode switch
     {
         PlayerMoveMode.WindRun => WindRunAudio,
         PlayerMoveMode.WalkMode => WalkAudio,
@@ -36,7 +36,7 @@ public sealed class AnimatorPlayerMove : PlayerBehaviour
         Battle?.SetBlock(false);
     }
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
         if (target.roleBaseType == RoleBaseType.Pet && Battle is { isSpringPath: true, curPlayer: { } owner })
         {
@@ -49,7 +49,7 @@ public sealed class AnimatorPlayerMove : PlayerBehaviour
         var isTilted = target.curGroundBoard is { isTilt: true };
         if (target.isRun && target.IsGround)
         {
-            Step(animator);
+            UpdateRunning(animator);
         }
         else if (target.isRun && isTilted)
         {
@@ -65,9 +65,9 @@ public sealed class AnimatorPlayerMove : PlayerBehaviour
             target.CurSpeedZ = 0;
             target.IsGravity = true;
             if (target.IsUser && CameraManager.Instance is { } camera) camera.NeedMoveY = false;
-            Go(PlayerStateType.JumpFly);
+            EnterState(PlayerStateType.JumpFly);
         }
-        if (target.beDead()) Go(PlayerStateType.Dead);
+        if (target.beDead()) EnterState(PlayerStateType.Dead);
     }
 
     protected override void Exit(Animator animator, in StateInfo state) => Battle?.SetBlock(true);
@@ -75,12 +75,12 @@ public sealed class AnimatorPlayerMove : PlayerBehaviour
     /// <summary>Whether there is ground below the front edge of the hero's feet.</summary>
     public bool CheckFrontGround()
     {
-        var ahead = target.IsLookRight ? target.characterControllerRadius : -target.characterControllerRadius;
-        var from = target.groundPoint.Position + new Vector3(0, 0, ahead);
-        return Contacts.Ray(from, -Vector3.UnitY, out _, EdgeRay, ConstData.GroundLayerMask | ConstData.ShieldLayerMask);
+        var offset = target.IsLookRight ? target.characterControllerRadius : -target.characterControllerRadius;
+        var rayStart = target.groundPoint.Position + new Vector3(0, 0, offset);
+        return Contacts.Ray(rayStart, -Vector3.UnitY, out _, EdgeRayLength, ConstData.GroundLayerMask | ConstData.ShieldLayerMask);
     }
 
-    private void Step(Animator animator)
+    private void UpdateRunning(Animator animator)
     {
         if (target.curMoveState != MoveState.Run)
         {
@@ -92,7 +92,7 @@ public sealed class AnimatorPlayerMove : PlayerBehaviour
                 PlayerMoveMode.WalkMode => 0,
                 _ => 2,
             });
-            audioContinueTm = Steps?.Length ?? 0;
+            audioContinueTm = StepSound?.Length ?? 0;
             target.curMoveState = MoveState.Run;
             return;
         }
@@ -102,7 +102,7 @@ public sealed class AnimatorPlayerMove : PlayerBehaviour
             tempAudioContinueTm -= Time.Step;
             return;
         }
-        Play(Steps);
+        PlaySound(StepSound);
         tempAudioContinueTm = audioContinueTm;
     }
 }

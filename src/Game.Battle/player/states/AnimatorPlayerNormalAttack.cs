@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>An attack of the combo. It leads to the next one if that was requested in the meantime.</summary>
 public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
 {
-    private const float UsualEndProgress = 0.9f;
+    private const float DefaultEndProgress = 0.9f;
     /// <summary>Index of the attack at which the hero may shout. He may also do so at the last one of the combo.</summary>
     private const int ShoutAttack = 2;
     private const float ShoutInterval = 1.6f;
@@ -13,21 +13,21 @@ public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
     private float sendTime;
     private float nextShoutTime;
 
-    protected override PlayerStateType Own => PlayerStateType.Attack;
+    protected override PlayerStateType OwnState => PlayerStateType.Attack;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
         curAttack = target.attacks.ElementAtOrDefault(target.CurAttack);
-        Begin(curAttack);
+        BeginAttack(curAttack);
         target.BeChangeAttackDir = false;
         isSendEvent = false;
         Battle?.SetEnemyBlock(true);
-        if (target.ReportsPvp) sendTime = target.pvpBrain?.PressEndProgress ?? UsualEndProgress;
+        if (target.ReportsPvp) sendTime = target.pvpBrain?.PressEndProgress ?? DefaultEndProgress;
         ReleasePassives(0);
         PlayAttackVoice();
     }
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
         var isOver = IsOver(curAttack);
         if (target.ReportsPvp && !isSendEvent && (isOver || state.NormalisedTime >= sendTime))
@@ -35,10 +35,10 @@ public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
             isSendEvent = true;
             SendAsHero(EventTags.PVPPlayerEndAttack);
         }
-        Pace(state, curAttack);
+        UpdateAttackSpeed(state, curAttack);
         if (!isOver) return;
         if (target.willAttack) NextAttack();
-        else Go(PlayerStateType.Move);
+        else EnterState(PlayerStateType.Move);
     }
 
     public void NextAttack()
@@ -46,9 +46,9 @@ public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
         target.CurAttack = (target.CurAttack + 1) % target.attacks.Length;
         target.curAtkTime = target.AttackBreakTime;
         target.willAttack = false;
-        var (turns, isRight) = (target.BeChangeAttackDir, target.ChangeAttackRight);
-        Go(PlayerStateType.Attack);
-        if (turns) target.ChangeRotation(isRight);
+        var (isTurning, isRight) = (target.BeChangeAttackDir, target.ChangeAttackRight);
+        EnterState(PlayerStateType.Attack);
+        if (isTurning) target.ChangeRotation(isRight);
     }
 
     private void PlayAttackVoice()
@@ -61,7 +61,7 @@ public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
     protected override void StateExit(Animator animator)
     {
         if (!TryBeginExit()) return;
-        target.SetPace(1);
+        target.SetAnimationSpeed(1);
         Battle?.SetEnemyBlock(false);
         CancelAttack(curAttack);
     }

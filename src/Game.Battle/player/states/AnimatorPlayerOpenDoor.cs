@@ -2,13 +2,13 @@ namespace Game.Battle;
 
 public sealed class AnimatorPlayerOpenDoor : PlayerBehaviour
 {
-    protected override PlayerStateType Own => PlayerStateType.OpenDoor;
+    protected override PlayerStateType OwnState => PlayerStateType.OpenDoor;
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
         if (state.NormalisedTime < 1) return;
-        Go(PlayerStateType.Move);
-        target.SetPace(1);
+        EnterState(PlayerStateType.Move);
+        target.SetAnimationSpeed(1);
         Send(new StartOrgan(new OrganStepInfo { step = OrganStep.PlayerEnd }));
     }
 }

@@ -7,48 +7,48 @@ public sealed class AnimatorPlayerQTE : AttackBehaviour
     public float skyTm = 0.8f;
 
     private NormalSkill? skill;
-    private float upTm;
+    private float skyStartTime;
     private bool isSetQteUp;
     private bool sendMoveToGround;
 
-    protected override PlayerStateType Own => PlayerStateType.QTE;
+    protected override PlayerStateType OwnState => PlayerStateType.QTE;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
         if (state.IsName("QTE.Start")) (isSetQteUp, skill) = (false, target.qteStartSkill);
         else if (state.IsName("QTE.End")) (sendMoveToGround, skill) = (false, target.qteEndSkill);
         else return;
-        Begin(skill);
+        BeginAttack(skill);
     }
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
         if (state.IsName("QTE.Start"))
         {
             if (!isSetQteUp && state.NormalisedTime >= 1)
             {
                 isSetQteUp = true;
-                upTm = Time.Now;
+                skyStartTime = Time.Now;
                 Send(new BossQTEEvent(BossQTEStep.StartUp));
             }
-            if (!isSetQteUp || Time.Now < upTm + skyTm || !IsOver(skill)) return;
+            if (!isSetQteUp || Time.Now < skyStartTime + skyTm || !IsOver(skill)) return;
             animator.Play("QTE.Mid");
             Send(new BossQTEEvent(BossQTEStep.MidStart));
         }
         else if (state.IsName("QTE.End"))
         {
-            if (skill != null) target.SetPace(skill.SpeedAt(state.NormalisedTime));
+            if (skill != null) target.SetAnimationSpeed(skill.SpeedAt(state.NormalisedTime));
             if (!IsOver(skill)) return;
             if (!sendMoveToGround)
             {
                 sendMoveToGround = true;
-                target.SetPace(1);
+                target.SetAnimationSpeed(1);
                 Send(new BossQTEEvent(BossQTEStep.MoveToGround));
                 CameraManager.Instance?.SnapToTarget();
             }
             else if (target.IsGround)
             {
-                Go(PlayerStateType.Move);
+                EnterState(PlayerStateType.Move);
             }
         }
         else if (!state.IsName("QTE.Mid") && state.NormalisedTime >= 1)
@@ -59,13 +59,13 @@ public sealed class AnimatorPlayerQTE : AttackBehaviour
 
     protected override void Exit(Animator animator, in StateInfo state)
     {
-        if (target.StateType != Own) StateExit(animator);
+        if (target.StateType != OwnState) StateExit(animator);
     }
 
     protected override void StateExit(Animator animator)
     {
         if (!TryBeginExit()) return;
-        target.SetPace(1);
+        target.SetAnimationSpeed(1);
         CancelAttack(skill);
     }
 }

@@ -6,7 +6,7 @@ public sealed class AnimatorPlayerRelive : PlayerBehaviour
     /// <summary>The name of a pooled effect.</summary>
     public string ReviveEffectObj = "";
 
-    protected override PlayerStateType Own => PlayerStateType.Relive;
+    protected override PlayerStateType OwnState => PlayerStateType.Relive;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
@@ -14,8 +14,8 @@ public sealed class AnimatorPlayerRelive : PlayerBehaviour
         DataManager.Instance.fightPool.Spawn(ReviveEffectObj, target.Transform.Position);
     }
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
-        if (state.NormalisedTime > 1) Go(PlayerStateType.Move);
+        if (state.NormalisedTime > 1) EnterState(PlayerStateType.Move);
     }
 }

@@ -5,25 +5,25 @@ public sealed class AnimatorPlayerRushAttack : AttackBehaviour
 {
     private NormalSkill? rushAttack;
 
-    protected override PlayerStateType Own => PlayerStateType.RushAttack;
+    protected override PlayerStateType OwnState => PlayerStateType.RushAttack;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
         rushAttack = target.playerRushAttack;
-        Begin(rushAttack);
+        BeginAttack(rushAttack);
         Battle?.SetBlock(true);
     }
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
-        Pace(state, rushAttack);
-        if (IsOver(rushAttack)) Go(PlayerStateType.Move);
+        UpdateAttackSpeed(state, rushAttack);
+        if (IsOver(rushAttack)) EnterState(PlayerStateType.Move);
     }
 
     protected override void StateExit(Animator animator)
     {
         if (!TryBeginExit()) return;
-        target.SetPace(1);
+        target.SetAnimationSpeed(1);
         Battle?.SetBlock(false);
         CancelAttack(rushAttack);
     }

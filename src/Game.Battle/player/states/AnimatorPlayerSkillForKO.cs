@@ -6,7 +6,7 @@ public sealed class AnimatorPlayerSkillForKO : AttackBehaviour
     private CommonSkill? skill;
     private NormalSkill? curSkill;
 
-    protected override PlayerStateType Own => PlayerStateType.SkillForKO;
+    protected override PlayerStateType OwnState => PlayerStateType.SkillForKO;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
@@ -14,24 +14,24 @@ public sealed class AnimatorPlayerSkillForKO : AttackBehaviour
         if (curSkill == null || IsNewSkill)
         {
             Battle?.SetEnemyBlock(true);
-            if (Battle is { KOEnemy: { } beaten }) target.ChangeRotation(beaten.Transform.Position.Z > target.Transform.Position.Z);
+            if (Battle is { KOEnemy: { } beatenEnemy }) target.ChangeRotation(beatenEnemy.Transform.Position.Z > target.Transform.Position.Z);
         }
         skill = target.skillsForKO.ElementAtOrDefault(variant);
         var isPre = state.IsName(NumberedNames.Get("SkillPre", variant));
         (curSkill, target.curSkillStep) = isPre ? (skill?.PreSkill, SkillStep.Pre) : (skill?.MidSkill, SkillStep.Mid);
-        if (!isPre && target.StateType == Own) animator.SetInt("StateI", -1);
-        Begin(curSkill);
+        if (!isPre && target.StateType == OwnState) animator.SetInt("StateI", -1);
+        BeginAttack(curSkill);
         target.IsGravity = false;
     }
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
         if (curSkill == null)
         {
             StateExit(animator);
             return;
         }
-        Pace(state, curSkill);
+        UpdateAttackSpeed(state, curSkill);
         if (!target.IsGravity && state.NormalisedTime > curSkill.gravityAnimatime) target.IsGravity = true;
         if (!IsOver(curSkill)) return;
         if (target.curSkillStep == SkillStep.Pre)
@@ -40,21 +40,21 @@ public sealed class AnimatorPlayerSkillForKO : AttackBehaviour
             return;
         }
         target.IsGravity = true;
-        target.SetPace(1);
+        target.SetAnimationSpeed(1);
         target.curSkillStep = SkillStep.None;
-        Go(PlayerStateType.Move);
+        EnterState(PlayerStateType.Move);
     }
 
     protected override void Exit(Animator animator, in StateInfo state)
     {
         // The wind-up is followed by the main part, so the finisher isn't over yet.
-        if (target.StateType != Own) StateExit(animator);
+        if (target.StateType != OwnState) StateExit(animator);
     }
 
     protected override void StateExit(Animator animator)
     {
         if (!TryBeginExit()) return;
-        target.SetPace(1);
+        target.SetAnimationSpeed(1);
         target.IsGravity = true;
         Battle?.SetEnemyBlock(false);
         // Ends the skill with all its parts, which may still hold the monster.

@@ -2,13 +2,13 @@ namespace Game.Battle;
 
 public sealed class AnimatorPlayerSokobanMove : BoxBehaviour
 {
-    protected override PlayerStateType Own => PlayerStateType.SokobanMove;
-    protected override PlayerStateType Other => PlayerStateType.SokobanReady;
+    protected override PlayerStateType OwnState => PlayerStateType.SokobanMove;
+    protected override PlayerStateType OtherBoxState => PlayerStateType.SokobanReady;
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
-        if (!target.isRun) Go(PlayerStateType.SokobanReady);
-        else if (target.SokobanBox is { isNeedClimb: true }) Go(PlayerStateType.ClimbWall);
+        if (!target.isRun) EnterState(PlayerStateType.SokobanReady);
+        else if (target.SokobanBox is { isNeedClimb: true }) EnterState(PlayerStateType.ClimbWall);
         LeaveLostBox();
     }
 }

@@ -2,12 +2,12 @@ namespace Game.Battle;
 
 public sealed class AnimatorPlayerSokobanReady : BoxBehaviour
 {
-    protected override PlayerStateType Own => PlayerStateType.SokobanReady;
-    protected override PlayerStateType Other => PlayerStateType.SokobanMove;
+    protected override PlayerStateType OwnState => PlayerStateType.SokobanReady;
+    protected override PlayerStateType OtherBoxState => PlayerStateType.SokobanMove;
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
-        if (target.isRun) Go(target.SokobanBox is { isNeedClimb: true } ? PlayerStateType.ClimbWall : PlayerStateType.SokobanMove);
+        if (target.isRun) EnterState(target.SokobanBox is { isNeedClimb: true } ? PlayerStateType.ClimbWall : PlayerStateType.SokobanMove);
         LeaveLostBox();
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>The hero is wrapped in the tail of the serpent boss.</summary>
 public sealed class AnimatorPlayerTailWind : GrabBehaviour
 {
-    protected override PlayerStateType Own => PlayerStateType.TailWind;
+    protected override PlayerStateType OwnState => PlayerStateType.TailWind;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
@@ -13,7 +13,7 @@ public sealed class AnimatorPlayerTailWind : GrabBehaviour
         if (boss.boxTF != null) target.Transform.Position = boss.boxTF.Position;
     }
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
         if (target.zorSylth is not { } boss || !boss.Exists())
         {
@@ -41,7 +41,7 @@ public sealed class AnimatorPlayerTailWind : GrabBehaviour
                     knot.Object.Show();
                 }
                 target.IsGravity = false;
-                Carry(boss.boxTF);
+                SetCarrier(boss.boxTF);
                 animator.Play("TailWind.Over");
             }
         }
@@ -54,14 +54,14 @@ public sealed class AnimatorPlayerTailWind : GrabBehaviour
     protected override void Exit(Animator animator, in StateInfo state)
     {
         base.Exit(animator, state);
-        if (target.StateType != Own) target.zorSylth?.boxAnimator?.Object.Hide();
+        if (target.StateType != OwnState) target.zorSylth?.boxAnimator?.Object.Hide();
     }
 
     private void Land(ZorSylth? carrier)
     {
         if (carrier != null)
         {
-            Carry(null);
+            SetCarrier(null);
             target.ChangeRotation(carrier.Transform.Position.Z > target.Transform.Position.Z);
         }
         target.IsGravity = true;

@@ -2,12 +2,12 @@ namespace Game.Battle;
 
 public sealed class AnimatorPlayerWakeUp : PlayerBehaviour
 {
-    protected override PlayerStateType Own => PlayerStateType.WakeUp;
+    protected override PlayerStateType OwnState => PlayerStateType.WakeUp;
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
         if (state.NormalisedTime <= 1) return;
-        Go(PlayerStateType.Move);
+        EnterState(PlayerStateType.Move);
         if (DataManager.Instance.gameMode == GameMode.PVP) target.ShowInvincible(false);
         CameraManager.Instance?.AdjustCameraPos();
     }

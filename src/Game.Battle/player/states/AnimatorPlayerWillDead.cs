@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>Decides what follows the death of a hero: another hero, a revival, or the end of the battle.</summary>
 public sealed class AnimatorPlayerWillDead : PlayerBehaviour
 {
-    protected override PlayerStateType Own => PlayerStateType.WillDead;
+    protected override PlayerStateType OwnState => PlayerStateType.WillDead;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
@@ -14,7 +14,7 @@ public sealed class AnimatorPlayerWillDead : PlayerBehaviour
         if (profile.gameMode != GameMode.PVP && battle.CurGameState == GameState.Win)
         {
             // The battle has been won in the meantime: the hero gets up for his victory pose.
-            if (target.IsUser) Go(PlayerStateType.WakeUp);
+            if (target.IsUser) EnterState(PlayerStateType.WakeUp);
             return;
         }
         if (profile.GetCanDoublePlayer ? HandleDeathInPair(battle) : HandleDeathAlone(battle)) Send(new UGameEvent(EventTags.PlayerDead));
@@ -26,7 +26,7 @@ public sealed class AnimatorPlayerWillDead : PlayerBehaviour
         if (battle.GetPlayerCount >= 2 && DataManager.Instance.playerHPInfo is null or { curHP: > 0 })
         {
             if (TryRuneRevival(battle)) return false;
-            CleanUp(withCapsules: true);
+            ClearEffects(withCapsules: true);
             CommonMgr.mInstance.HUD?.RemoveAllCapsuleAttr();
             battle.ChangePlayer();
             return false;
@@ -52,7 +52,7 @@ public sealed class AnimatorPlayerWillDead : PlayerBehaviour
     {
         if (target.roleBaseType is not (RoleBaseType.PVPPlayer or RoleBaseType.Player)) return true;
         var isUser = target.IsUser;
-        CleanUp(withCapsules: isUser);
+        ClearEffects(withCapsules: isUser);
         if (isUser ? battle.CheckInitPlayer() : battle.CheckInitPVPPlayer())
         {
             battle.EndDuel(isUser);
@@ -72,7 +72,7 @@ public sealed class AnimatorPlayerWillDead : PlayerBehaviour
         return true;
     }
 
-    private void CleanUp(bool withCapsules)
+    private void ClearEffects(bool withCapsules)
     {
         target.RemoveRuneDebuff();
         if (withCapsules) target.RemoveAllCapsuleAttr();

@@ -7,16 +7,16 @@ public sealed class AnimatorPlayerWin : PlayerBehaviour
 
     private bool isShowResult;
 
-    protected override PlayerStateType Own => PlayerStateType.Win;
+    protected override PlayerStateType OwnState => PlayerStateType.Win;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
-        Play(WinAudioClip);
+        PlaySound(WinAudioClip);
         isShowResult = false;
         if (target.IsUser) Battle?.KillAllEnemyWhenWin();
     }
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
         if (isShowResult || state.NormalisedTime < 1 || !target.IsUser) return;
         isShowResult = true;

@@ -2,12 +2,12 @@ namespace Game.Battle;
 
 public sealed class AnimatorPlayerWindIdle : PulledBehaviour
 {
-    protected override PlayerStateType Own => PlayerStateType.WindIdle;
+    protected override PlayerStateType OwnState => PlayerStateType.WindIdle;
 
     protected override void Enter(Animator animator, in StateInfo state) => target.StorePositionX();
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
-        if (!Pull() && (!target.IsUser || target.isRun)) Go(PlayerStateType.WindRun);
+        if (!Pull() && (!target.IsUser || target.isRun)) EnterState(PlayerStateType.WindRun);
     }
 }

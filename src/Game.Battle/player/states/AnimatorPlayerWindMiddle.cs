@@ -2,13 +2,13 @@ namespace Game.Battle;
 
 public sealed class AnimatorPlayerWindMiddle : PlayerBehaviour
 {
-    protected override PlayerStateType Own => PlayerStateType.WindMiddle;
+    protected override PlayerStateType OwnState => PlayerStateType.WindMiddle;
 
-    protected override void Run(Animator animator, in StateInfo state)
+    protected override void UpdateState(Animator animator, in StateInfo state)
     {
         if (!target.blackHole.Exists()) return;
-        var middle = target.blackHole!.MiddleCenterTF;
-        (target.Transform.Position, target.Transform.Rotation) = (middle.Position, middle.Rotation);
+        var center = target.blackHole!.MiddleCenterTF;
+        (target.Transform.Position, target.Transform.Rotation) = (center.Position, center.Rotation);
     }
 
     /// <summary>The black hole has turned the hero: he must face exactly forward or back again.</summary>

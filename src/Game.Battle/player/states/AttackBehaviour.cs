@@ -9,7 +9,7 @@ public abstract class AttackBehaviour : PlayerBehaviour
     /// <summary>Whether a new skill begins. What is left of the last one must be ignored: a hero who was hidden during it never ended it.</summary>
     protected bool IsNewSkill => target.curSkillStep == SkillStep.None;
 
-    protected void Begin(NormalSkill? attack)
+    protected void BeginAttack(NormalSkill? attack)
     {
         exitOnce = false;
         beInterrupt = false;
@@ -23,16 +23,16 @@ public abstract class AttackBehaviour : PlayerBehaviour
         return exitOnce = true;
     }
 
-    protected override void Left(Animator animator) => StateExit(animator);
+    protected override void UpdateOutsideState(Animator animator) => StateExit(animator);
     protected override void Exit(Animator animator, in StateInfo state) => StateExit(animator);
 
     protected abstract void StateExit(Animator animator);
 
     /// <summary>Sets the speed of the animation, and starts the hit pause when it is due.</summary>
-    protected void Pace(in StateInfo state, NormalSkill? attack)
+    protected void UpdateAttackSpeed(in StateInfo state, NormalSkill? attack)
     {
         if (attack == null) return;
-        target.SetPace(attack.SpeedAt(state.NormalisedTime));
+        target.SetAnimationSpeed(attack.SpeedAt(state.NormalisedTime));
         if (beInterrupt || attack.interruptAnima <= 0 || state.NormalisedTime <= attack.interruptAnima) return;
         beInterrupt = true;
         target.SetInterrupt(attack.interruptTime, true);

@@ -26,9 +26,9 @@ public abstract class GrabBehaviour : PlayerBehaviour
     }
 
     /// <summary>Whether the boss has lost the hero because of its death, a freeze or a hit.</summary>
-    protected static bool HasLetGo(Enemy holder) => !holder.Object.ActiveInTree || !holder.MayHoldHero;
+    protected static bool HasLetGo(Enemy boss) => !boss.Object.ActiveInTree || !boss.CanHoldHero;
 
-    protected static void Release()
+    protected static void ResumeMonsterAttacks()
     {
         if (Battle is { } battle) battle.StopAttackPlayer = false;
     }
@@ -39,25 +39,25 @@ public abstract class GrabBehaviour : PlayerBehaviour
         // If the boss held the hero below the ground, he is put back on the road.
         var ground = RoleBase.GetPoint(target.Transform.Position);
         if (target.Transform.Position.Y < ground.Y) target.Transform.Position = ground;
-        Release();
-        Go(PlayerStateType.Move);
+        ResumeMonsterAttacks();
+        EnterState(PlayerStateType.Move);
     }
 
     protected override void Exit(Animator animator, in StateInfo state)
     {
-        if (target.StateType == Own) return;
+        if (target.StateType == OwnState) return;
         // Also needed if the hero died, or left the battle, while something carried him.
-        Carry(null);
+        SetCarrier(null);
         FaceAlongLane();
         target.SetShowSword(true);
         target.SetShadow(true);
     }
 
     /// <summary>Attaches the hero to a part of the boss, or detaches him.</summary>
-    protected void Carry(Transform? by)
+    protected void SetCarrier(Transform? carrier)
     {
-        target.SetCharacterController(by == null);
-        if (by != null) target.Transform.SetParent(by);
+        target.SetCharacterController(carrier == null);
+        if (carrier != null) target.Transform.SetParent(carrier);
         else target.DetachFromCarrier();
     }
 
@@ -66,7 +66,7 @@ public abstract class GrabBehaviour : PlayerBehaviour
     {
         var box = DataManager.Instance.fightPool.Spawn("KLNS_BOX", RoleBase.GetPoint(target.Transform.Position))?.Object.Get<ZorcrennithBox>();
         target.IsGravity = true;
-        Carry(box?.childTF);
+        SetCarrier(box?.childTF);
         box?.PlayStart();
         return box;
     }

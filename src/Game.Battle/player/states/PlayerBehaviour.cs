@@ -8,15 +8,15 @@ public abstract class PlayerBehaviour : StateBehaviour
 {
     protected Player target = null!;
 
-    protected abstract PlayerStateType Own { get; }
+    protected abstract PlayerStateType OwnState { get; }
 
     protected static GameControl? Battle => GameControl.Instance;
 
     protected virtual void Enter(Animator animator, in StateInfo state) { }
-    protected virtual void Run(Animator animator, in StateInfo state) { }
+    protected virtual void UpdateState(Animator animator, in StateInfo state) { }
     protected virtual void Exit(Animator animator, in StateInfo state) { }
     /// <summary>Called in each frame in which the animation still plays although the hero has left the state.</summary>
-    protected virtual void Left(Animator animator) { }
+    protected virtual void UpdateOutsideState(Animator animator) { }
 
     protected override void OnEnter(Animator animator, StateInfo state, int layer)
     {
@@ -27,8 +27,8 @@ public abstract class PlayerBehaviour : StateBehaviour
     protected override void OnUpdate(Animator animator, StateInfo state, int layer)
     {
         if (target == null) return;
-        if (target.StateType == Own) Run(animator, state);
-        else Left(animator);
+        if (target.StateType == OwnState) UpdateState(animator, state);
+        else UpdateOutsideState(animator);
     }
 
     protected override void OnExit(Animator animator, StateInfo state, int layer)
@@ -36,8 +36,8 @@ public abstract class PlayerBehaviour : StateBehaviour
         if (target != null) Exit(animator, state);
     }
 
-    protected void Go(PlayerStateType next) => target.SetAnimation(next);
-    protected static void Play(SoundClip? clip) => SoundManager.self?.SetBlowAC(clip);
+    protected void EnterState(PlayerStateType nextState) => target.SetAnimation(nextState);
+    protected static void PlaySound(SoundClip? clip) => SoundManager.self?.PlayHit(clip);
     /// <summary>Played without a change of pitch, for sounds that have to fit the music.</summary>
     protected static void PlayAtFixedPitch(SoundClip? clip) => SoundManager.self?.SetEffectAC(clip);
     protected void Send(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(this, evt);

@@ -11,7 +11,7 @@ public abstract class PulledBehaviour : PlayerBehaviour
         if (!target.blackHole.Exists())
         {
             target.attractSpeedRate = 0;
-            Go(PlayerStateType.Move);
+            EnterState(PlayerStateType.Move);
             return true;
         }
         disZ = target.blackHole!.Transform.Position.Z - target.Transform.Position.Z;
@@ -21,7 +21,7 @@ public abstract class PulledBehaviour : PlayerBehaviour
             target.ChangeRotation(disZ > 0);
             target.Transform.Position = target.blackHole.MiddleCenterTF.Position;
             target.attractSpeedRate = 0;
-            Go(PlayerStateType.WindMiddle);
+            EnterState(PlayerStateType.WindMiddle);
             return true;
         }
         var rate = target.isUniformSpeed ? 1 : distance < target.attractRadius ? target.attractRadius / (2 * distance) : 0;

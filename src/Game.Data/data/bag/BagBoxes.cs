@@ -9,18 +9,18 @@ public static class BagBoxes
     public static bool IsGrowthBox(int id) => id is >= (int)ItemIdEnum.成长礼包开始 and <= (int)ItemIdEnum.成长礼包结束;
 
     /// <summary>The player's level from which a growth box can be opened.</summary>
-    public static int OpensAt(int growthBox) => RewardTables.GrowthBoxLevel(growthBox);
+    public static int RequiredLevel(int growthBoxId) => RewardTables.GrowthBoxLevel(growthBoxId);
 
     /// <summary>Whether a box that the player has could be opened now.</summary>
     public static bool CanOpen(int id) => IsRuneBox(id) || DataManager.Instance.CheckOpenGrowBox(id);
 
     /// <summary>Uses up a box and gives the player its contents. Empty if the box can't be opened.</summary>
-    public static List<RewardAttr> Open(int box)
+    public static List<RewardAttr> Open(int boxId)
     {
-        if (!CanOpen(box) || !UDataSupport.Instance.UseItemCount(box, 1)) return [];
-        if (!IsRuneBox(box)) return DataManager.Instance.GetGiftReward(box);
-        var found = new RewardAttr(DataManager.Instance.GetPickBoxRuneId(box), 1);
-        UDataSupport.Instance.AddItemCount(found.itemId, found.num);
-        return [found];
+        if (!CanOpen(boxId) || !UDataSupport.Instance.UseItemCount(boxId, 1)) return [];
+        if (!IsRuneBox(boxId)) return DataManager.Instance.GetGiftReward(boxId);
+        var rune = new RewardAttr(DataManager.Instance.GetPickBoxRuneId(boxId), 1);
+        UDataSupport.Instance.AddItemCount(rune.itemId, rune.num);
+        return [rune];
     }
 }

@@ -15,20 +15,20 @@ public static class BagSale
         return new RewardAttr(row?.sellGetType ?? 0, count * (row?.sellGetNum ?? 0));
     }
 
-    public static RewardAttr? Sell(int itemId, int count) => Pay(itemId, count, () => Store.UseItemCount(itemId, count));
+    public static RewardAttr? Sell(int itemId, int count) => CompleteSale(itemId, count, () => Store.UseItemCount(itemId, count));
 
     public static RewardAttr? Sell(Capsule capsule)
-        => Profile.GetUnusedCapsule().Exists(free => free.id == capsule.id && free.index == capsule.index)
-            ? Pay(capsule.id, 1, () => Store.UseCapsule(capsule.id, capsule.index)) : null;
+        => Profile.GetUnusedCapsule().Exists(unused => unused.id == capsule.id && unused.index == capsule.index)
+            ? CompleteSale(capsule.id, 1, () => Store.UseCapsule(capsule.id, capsule.index)) : null;
 
     public static RewardAttr? Sell(Device device)
-        => Profile.GetUnusedDevices((int)Profile.CurPlayerId).Exists(free => free.deviceId == device.deviceId && free.index == device.index)
-            ? Pay(device.deviceId, 1, () => Store.UseDevice(device.deviceId, device.index)) : null;
+        => Profile.GetUnusedDevices((int)Profile.CurPlayerId).Exists(unused => unused.deviceId == device.deviceId && unused.index == device.index)
+            ? CompleteSale(device.deviceId, 1, () => Store.UseDevice(device.deviceId, device.index)) : null;
 
-    private static RewardAttr? Pay(int itemId, int count, Func<bool> spend)
+    private static RewardAttr? CompleteSale(int itemId, int count, Func<bool> removeItems)
     {
         var price = Price(itemId, count);
-        if (price.num <= 0 || !spend()) return null;
+        if (price.num <= 0 || !removeItems()) return null;
         Store.AddItemCount(price.itemId, price.num);
         return price;
     }

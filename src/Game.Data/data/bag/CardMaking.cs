@@ -8,33 +8,33 @@ public sealed class CardMaking
 {
     private static UDataSupport Store => UDataSupport.Instance;
 
-    public int Piece { get; }
+    public int PieceId { get; }
     public int Stars { get; }
     public int Owned { get; }
     public int Required { get; }
     public int Missing => Math.Max(Required - Owned, 0);
     /// <summary>The wild piece for this star rating, or 0 if there is none.</summary>
-    public int WildPiece => Stars is >= 3 and <= 5 ? (int)ItemIdEnum.三星万能碎片 + Stars - 3 : 0;
-    public int Card => ItemRange.CardOfPiece(Piece);
+    public int WildPieceId => Stars is >= 3 and <= 5 ? (int)ItemIdEnum.三星万能碎片 + Stars - 3 : 0;
+    public int CardId => ItemRange.CardOfPiece(PieceId);
 
-    public bool HasAll => Required > 0 && Missing == 0;
-    public bool CanFillUp => Missing > 0 && WildPiece != 0 && Owned >= Required / 2 && Store.GetItemCount(WildPiece) >= Missing;
+    public bool HasAllPieces => Required > 0 && Missing == 0;
+    public bool CanUseWildPieces => Missing > 0 && WildPieceId != 0 && Owned >= Required / 2 && Store.GetItemCount(WildPieceId) >= Missing;
 
-    public CardMaking(int piece)
+    public CardMaking(int pieceId)
     {
-        var row = UDataManager.GetValueById<UDataItem>(piece);
-        (Piece, Stars, Required, Owned) = (piece, row?.stars ?? 0, row?.pieceCompose ?? 0, Store.GetItemCount(piece));
+        var row = UDataManager.GetValueById<UDataItem>(pieceId);
+        (PieceId, Stars, Required, Owned) = (pieceId, row?.stars ?? 0, row?.pieceCompose ?? 0, Store.GetItemCount(pieceId));
     }
 
     /// <summary>Spends the pieces and adds the card, or changes nothing. Returns how many of the card's own pieces were spent.</summary>
     public int Make()
     {
-        var own = Math.Min(Owned, Required);
-        if (!ItemRange.IsCardPiece(Piece) || Required == 0 || Store.GetItemCount(Piece) < own) return 0;
-        if (Missing > 0 && (!CanFillUp || !Store.UseItemCount(WildPiece, Missing))) return 0;
-        if (own > 0) Store.UseItemCount(Piece, own);
-        Store.AddItemCount(Card, 1);
+        var spentPieces = Math.Min(Owned, Required);
+        if (!ItemRange.IsCardPiece(PieceId) || Required == 0 || Store.GetItemCount(PieceId) < spentPieces) return 0;
+        if (Missing > 0 && (!CanUseWildPieces || !Store.UseItemCount(WildPieceId, Missing))) return 0;
+        if (spentPieces > 0) Store.UseItemCount(PieceId, spentPieces);
+        Store.AddItemCount(CardId, 1);
         DataManager.Instance.CountTask(RenWuType.完成卡牌碎片融合);
-        return own;
+        return spentPieces;
     }
 }

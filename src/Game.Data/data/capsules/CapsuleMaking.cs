@@ -6,22 +6,22 @@ public static class CapsuleMaking
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
 
-    public static int Held(int itemId) => ItemRange.IsCard(itemId) ? Profile.GetCardNum(itemId) : Store.GetItemCount(itemId);
+    public static int CountOf(int itemId) => ItemRange.IsCard(itemId) ? Profile.GetCardNum(itemId) : Store.GetItemCount(itemId);
 
     /// <summary>The first material that the player doesn't have enough of.</summary>
-    public static RewardAttr? Missing(IEnumerable<RewardAttr> recipe) => recipe.FirstOrDefault(static need => Held(need.itemId) < need.num);
+    public static RewardAttr? Missing(IEnumerable<RewardAttr> recipe) => recipe.FirstOrDefault(static material => CountOf(material.itemId) < material.num);
 
     /// <summary>Returns false and spends nothing if a material is missing, or if a needed card is equipped or on an expedition.</summary>
     public static bool Make(int capsuleId, IReadOnlyList<RewardAttr> recipe)
     {
         if (Missing(recipe) != null) return false;
-        var cards = recipe.Where(static need => ItemRange.IsCard(need.itemId))
-            .ToDictionary(static need => need, static need => FreeCopies(need.itemId).Take(need.num).ToArray());
-        if (cards.Any(static need => need.Value.Length < need.Key.num)) return false;
-        foreach (var need in recipe)
+        var copiesByMaterial = recipe.Where(static material => ItemRange.IsCard(material.itemId))
+            .ToDictionary(static material => material, static material => FreeCopies(material.itemId).Take(material.num).ToArray());
+        if (copiesByMaterial.Any(static entry => entry.Value.Length < entry.Key.num)) return false;
+        foreach (var material in recipe)
         {
-            if (!cards.TryGetValue(need, out var copies)) Store.UseItemCount(need.itemId, need.num);
-            else foreach (var copy in copies) Store.UseCard(need.itemId, copy, -1);
+            if (!copiesByMaterial.TryGetValue(material, out var copyIndexes)) Store.UseItemCount(material.itemId, material.num);
+            else foreach (var copyIndex in copyIndexes) Store.UseCard(material.itemId, copyIndex, -1);
         }
         Claims.Give(capsuleId, 1);
         return true;
@@ -29,5 +29,5 @@ public static class CapsuleMaking
 
     private static IEnumerable<int> FreeCopies(int cardId)
         => (Profile.GetCardIndexDic(true).GetValueOrDefault(cardId) ?? [])
-            .Where(copy => !Profile.IsCardEquiped(cardId, copy, 0) && !Profile.IsCardAway(cardId, copy));
+            .Where(copyIndex => !Profile.IsCardEquiped(cardId, copyIndex, 0) && !Profile.IsCardOnExpedition(cardId, copyIndex));
 }

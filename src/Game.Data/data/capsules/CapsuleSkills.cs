@@ -21,39 +21,39 @@ internal static class CapsuleSkills
         }
     }
 
-    public static string[] Lines(List<CapsuleDttr> capsuleDttrLst, string dttrNameColor, string numColor, bool isAdd)
-        => capsuleDttrLst.Select(attr => CardValues.Line(attr.derectAttrEnum.ToString(), attr.value, dttrNameColor, numColor, isAdd))
+    public static string[] Lines(List<CapsuleDttr> attributes, string nameColor, string valueColor, bool isIncrease)
+        => attributes.Select(attr => CardValues.Line(attr.derectAttrEnum.ToString(), attr.value, nameColor, valueColor, isIncrease))
             .ToArray();
 
     /// <summary>Saves the order that the player chose for a hero's link skills.</summary>
-    public static void SaveOrder(int roleId, List<int> listLinkId)
-        => UPlayerUtils.Save(LinkOrderKey(roleId), SaveText.OfList(listLinkId, Texts.Of, '_'));
+    public static void SaveOrder(int roleId, List<int> linkIds)
+        => UPlayerUtils.Save(LinkOrderKey(roleId), SaveText.OfList(linkIds, Texts.Of, '_'));
 
     /// <summary>
-    /// The link skills of a hero in the player's order. <paramref name="skillIndex"/> lists the candidates; null takes the links that the hero
+    /// The link skills of a hero in the player's order. <paramref name="linkIds"/> lists the candidates; null takes the links that the hero
     /// has completed.
     /// </summary>
-    public static List<CapsuleLinkSkill> InOrder(int roleId, List<int>? skillIndex)
+    public static List<CapsuleLinkSkill> InOrder(int roleId, List<int>? linkIds)
     {
-        var candidates = skillIndex ?? CommonMgr.mInstance.UI?.GetFinishedCapsuleLink(roleId) ?? [];
-        var worn = PlayerGear.BestFirst(PlayerGear.Capsules.Worn.GetValueOrDefault(roleId) ?? []).ToList();
-        var levels = new OrderedDictionary<int, int>();
+        var candidates = linkIds ?? CommonMgr.mInstance.UI?.GetFinishedCapsuleLink(roleId) ?? [];
+        var equipped = PlayerGear.BestFirst(PlayerGear.Capsules.Equipped.GetValueOrDefault(roleId) ?? []).ToList();
+        var linkLevels = new OrderedDictionary<int, int>();
         foreach (var link in candidates)
         {
-            if (LinkLevel(link, worn) is { } level) levels[link] = level;
+            if (LinkLevel(link, equipped) is { } level) linkLevels[link] = level;
         }
 
-        var order = SaveText.List(UPlayerUtils.GetString(LinkOrderKey(roleId), ""), 1, numbers => numbers[0], '_');
+        var savedOrder = SaveText.ParseList(UPlayerUtils.GetString(LinkOrderKey(roleId), ""), 1, numbers => numbers[0], '_');
         // The saved order is ignored if it names a link that isn't a candidate any more.
-        var first = order.TrueForAll(candidates.Contains) ? order.Where(levels.ContainsKey).Distinct() : [];
-        return first.Union(levels.Keys).Select(link => new CapsuleLinkSkill(link, levels[link])).ToList();
+        var orderedLinks = savedOrder.TrueForAll(candidates.Contains) ? savedOrder.Where(linkLevels.ContainsKey).Distinct() : [];
+        return orderedLinks.Union(linkLevels.Keys).Select(link => new CapsuleLinkSkill(link, linkLevels[link])).ToList();
     }
 
-    private static int? LinkLevel(int link, List<Capsule> worn)
+    private static int? LinkLevel(int link, List<Capsule> equipped)
     {
-        if (new CapsuleLinkSkill(link, 1).linkId is not [var a, var b, ..]) return null;
-        var first = worn.Find(capsule => capsule.id == a);
-        var second = worn.Find(capsule => capsule.id == b);
+        if (new CapsuleLinkSkill(link, 1).linkId is not [var firstId, var secondId, ..]) return null;
+        var first = equipped.Find(capsule => capsule.id == firstId);
+        var second = equipped.Find(capsule => capsule.id == secondId);
         return first == null || second == null ? null : (first.level + second.level) / 3 + 1;
     }
 

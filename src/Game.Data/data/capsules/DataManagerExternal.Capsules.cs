@@ -7,16 +7,16 @@ public static partial class DataManagerExternal
 
     public static List<int> playerCapsule => capsules.Owned.Ids;
     public static OrderedDictionary<int, List<int>> capsuleIndexDic => capsules.Owned.Indexes;
-    public static OrderedDictionary<int, List<Capsule>> dir_equipCapsule => capsules.Worn;
+    public static OrderedDictionary<int, List<Capsule>> dir_equipCapsule => capsules.Equipped;
     public static List<Capsule> unusedCapsule => capsules.Unused;
 
     public static void LoadCapsule(this DataManager instance)
-        => capsules.Owned.ListIds(Enumerable.Range((int)ItemIdEnum.胶囊起始, ConfigData.Instance.capsuleConfidData.Count));
+        => capsules.Owned.RefreshIds(Enumerable.Range((int)ItemIdEnum.胶囊起始, ConfigData.Instance.capsuleConfidData.Count));
 
-    public static void LoadEquipCapsule(this DataManager instance) => capsules.LoadWorn();
+    public static void LoadEquipCapsule(this DataManager instance) => capsules.LoadEquipped();
     public static void LoadUnusedCapsule(this DataManager instance) => capsules.LoadUnused();
     public static void LoadCapsuleIndexDic(this DataManager instance) => capsules.Owned.Load();
-    public static void SaveEquipedCapsule(this DataManager instance) => capsules.SaveWorn();
+    public static void SaveEquipedCapsule(this DataManager instance) => capsules.SaveEquipped();
     public static void SaveUnUsedCapsule(this DataManager instance) => capsules.SaveUnused();
     public static void SaveCapsuleIndexDic(this DataManager instance) => capsules.Owned.Save();
 
@@ -35,26 +35,26 @@ public static partial class DataManagerExternal
 
     /// <summary>The equipped capsules of all heroes, the best first.</summary>
     public static List<Capsule> GetAllUsedCapsule(this DataManager instance)
-        => dir_equipCapsule.Values.SelectMany(own => own)
+        => dir_equipCapsule.Values.SelectMany(equipped => equipped)
             .OrderByDescending(capsule => capsule.star).ThenByDescending(capsule => capsule.level).ThenBy(capsule => capsule.index)
             .ToList();
 
     public static Capsule? GetEquipedCapsuleById(this DataManager instance, int playerId, int capsuleId, int index)
         => capsules.Find(playerId, capsuleId, index);
 
-    public static Capsule? GetEquipedCapsuleByPos(this DataManager instance, int playerId, int pos) => capsules.At(playerId, pos);
+    public static Capsule? GetEquipedCapsuleByPos(this DataManager instance, int playerId, int pos) => capsules.FindInSlot(playerId, pos);
 
     public static List<int> GetEmptyCapsuleSlotIndex(this DataManager instance, int playerId, int capsuleSlotCount)
         => capsules.Slots(playerId, capsuleSlotCount, false);
 
     public static void SetCapsuleEquiped(this DataManager instance, int playerId, int capsuleId, int index, int pos)
     {
-        if (capsules.PutOn(playerId, capsuleId, index, pos) is { } capsule) GearEvents.Raise(new CapsuleEquipedEvent(true, capsule));
+        if (capsules.Equip(playerId, capsuleId, index, pos) is { } capsule) GearEvents.Raise(new CapsuleEquipedEvent(true, capsule));
     }
 
     public static void SetCapsuleUnEquiped(this DataManager instance, int playerId, int capsuleId, int index)
     {
-        if (capsules.TakeOff(playerId, capsuleId, index) is not { } capsule) return;
+        if (capsules.Unequip(playerId, capsuleId, index) is not { } capsule) return;
         GearEvents.PlayUnequipSound();
         GearEvents.Raise(new CapsuleEquipedEvent(false, capsule));
     }

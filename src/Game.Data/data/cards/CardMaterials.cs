@@ -18,29 +18,29 @@ internal static class CardMaterials
 
     public static void Remove(DataManager profile, int cardPos)
     {
-        if (At(profile, cardPos) is not { } material) return;
+        if (FindInSlot(profile, cardPos) is not { } material) return;
         profile.cardForUpgrade.Remove(material);
         GearEvents.Raise(new CardRemoveForUpgradeEvent(cardPos));
     }
 
-    public static Card? At(DataManager profile, int cardPos)
+    public static Card? FindInSlot(DataManager profile, int cardPos)
         => profile.cardForUpgrade.Find(card => card.cardPos == cardPos);
 
     public static List<int> FreeSlots(DataManager profile)
-        => Enumerable.Range(0, MaterialSlots).Where(slot => At(profile, slot) == null).ToList();
+        => Enumerable.Range(0, MaterialSlots).Where(slot => FindInSlot(profile, slot) == null).ToList();
 
     /// <summary>
     /// The materials that can still be added: up to six books, then unused cards, the weakest first. If a card is selected for levelling up, it
-    /// and all cards above <paramref name="LimitStart"/> stars are left out.
+    /// and all cards above <paramref name="maxStars"/> stars are left out.
     /// </summary>
-    public static List<Card> Choices(DataManager profile, CardAndSlotAttr type, int LimitStart)
+    public static List<Card> Choices(DataManager profile, CardAndSlotAttr element, int maxStars)
     {
-        var list = profile.GetUnUsedCardByAllRole(type, false);
-        if (profile.upgradeCard is { } rising) list.RemoveAll(card => card.IsSame(rising) || card.star > LimitStart);
-        list.RemoveAll(IsChosen);
-        return [.. OwnedBooks().Where(book => !IsChosen(book)).Take(MaxBooksListed).Reverse(), .. list];
+        var list = profile.GetUnUsedCardByAllRole(element, false);
+        if (profile.upgradeCard is { } upgradeCard) list.RemoveAll(card => card.IsSame(upgradeCard) || card.star > maxStars);
+        list.RemoveAll(IsMaterial);
+        return [.. OwnedBooks().Where(book => !IsMaterial(book)).Take(MaxBooksListed).Reverse(), .. list];
 
-        bool IsChosen(Card card) => profile.cardForUpgrade.Exists(chosen => card.IsSame(chosen));
+        bool IsMaterial(Card card) => profile.cardForUpgrade.Exists(material => card.IsSame(material));
     }
 
     public static bool HasBooks => Array.Exists(Books, static book => UDataSupport.Instance.GetItemCount((int)book) > 0);
@@ -49,7 +49,7 @@ internal static class CardMaterials
     public static List<Card> AllBooks() => OwnedBooks().ToList();
 
     /// <summary>The total experience that a card with this number of stars needs from level 1 to <paramref name="level"/>.</summary>
-    public static int ExperienceUpTo(int star, int level) => Enumerable.Range(2, Math.Max(level - 1, 0)).Sum(next => CardGrowth.Price(star, next));
+    public static int ExperienceUpTo(int star, int level) => Enumerable.Range(2, Math.Max(level - 1, 0)).Sum(nextLevel => CardGrowth.Price(star, nextLevel));
 
     private static IEnumerable<Card> OwnedBooks()
         => from book in Books

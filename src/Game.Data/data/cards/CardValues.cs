@@ -36,35 +36,35 @@ internal static class CardValues
     ];
 
     /// <summary>The refining factor of an attribute: 1 keeps the value from the table, 1.2 adds 20 % of the value at level 1.</summary>
-    public static float Percent(int cardId, int index, AttrEnum attrType)
-        => UPlayerUtils.GetFloat(PercentKey(cardId, index, attrType), 1);
+    public static float Percent(int cardId, int index, AttrEnum attr)
+        => UPlayerUtils.GetFloat(PercentKey(cardId, index, attr), 1);
 
-    public static void SetPercent(int cardId, int index, AttrEnum attrType, float percent)
-        => UPlayerUtils.Save(PercentKey(cardId, index, attrType), percent);
+    public static void SetPercent(int cardId, int index, AttrEnum attr, float percent)
+        => UPlayerUtils.Save(PercentKey(cardId, index, attr), percent);
 
-    public static void ForgetPercents(int cardId, int index)
+    public static void DeletePercents(int cardId, int index)
     {
         foreach (var attr in Enum.GetValues<AttrEnum>()) UPlayerUtils.DeleteKey(PercentKey(cardId, index, attr));
     }
 
     /// <summary>
-    /// The card's attributes above 0. <paramref name="data"/> is the row of the card's level, <paramref name="startData"/> the row of level 1.
+    /// The card's attributes above 0. <paramref name="row"/> is the row of the card's level, <paramref name="baseRow"/> the row of level 1.
     /// </summary>
-    public static List<CardAttr> Of(Card_Data data, int index, Card_Data startData)
+    public static List<CardAttr> Of(Card_Data row, int index, Card_Data baseRow)
     {
         var list = new List<CardAttr>();
-        foreach (var (attr, value, _) in CardAttributes)
+        foreach (var (attr, getValue, _) in CardAttributes)
         {
-            if (value(data) <= 0) continue;
-            var shift = Percent(data.id, index, attr) - 1;
-            list.Add(new CardAttr(attr, value(data) + value(startData) * shift));
+            if (getValue(row) <= 0) continue;
+            var bonus = Percent(row.id, index, attr) - 1;
+            list.Add(new CardAttr(attr, getValue(row) + getValue(baseRow) * bonus));
         }
         return list;
     }
 
     /// <summary>A line for each attribute: its name in one colour, its rounded value in another.</summary>
-    public static string[] Lines(List<CardAttr> cardAttrLst, string attrNameColor, string numColor, bool isAdd)
-        => cardAttrLst.Select(attr => Line(attr.attrEnum.ToString(), attr.value, attrNameColor, numColor, isAdd)).ToArray();
+    public static string[] Lines(List<CardAttr> attributes, string nameColor, string valueColor, bool isIncrease)
+        => attributes.Select(attr => Line(attr.attrEnum.ToString(), attr.value, nameColor, valueColor, isIncrease)).ToArray();
 
     /// <summary>The attribute's icon; empty for an attribute that no card has.</summary>
     public static string Icon(AttrEnum attr)
@@ -73,13 +73,13 @@ internal static class CardValues
     public static bool IsBrokenThrough(int cardId, int index) => Saved.Flag(BreakThroughKey(cardId, index));
     public static void BreakThrough(int cardId, int index)
         => Saved.SetFlag(BreakThroughKey(cardId, index), true);
-    public static void ForgetBreakThrough(int cardId, int index)
+    public static void DeleteBreakThrough(int cardId, int index)
         => UPlayerUtils.DeleteKey(BreakThroughKey(cardId, index));
 
     private static string PercentKey(int cardId, int index, AttrEnum attr) => $"Card{cardId}_{index}{attr}Percent";
     private static string BreakThroughKey(int cardId, int index) => $"CardBreakThrough_{cardId}_{index}";
 
-    public static string Line(string nameKey, float value, string nameColor, string numColor, bool isAdd)
+    public static string Line(string nameKey, float value, string nameColor, string valueColor, bool isIncrease)
         => $"<color={nameColor}>{Language.Of(nameKey)}</color>"
-            + $"<color={numColor}>{(isAdd ? '+' : '-')}{MathF.Round(value)}</color>";
+            + $"<color={valueColor}>{(isIncrease ? '+' : '-')}{MathF.Round(value)}</color>";
 }

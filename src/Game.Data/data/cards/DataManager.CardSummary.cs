@@ -8,15 +8,15 @@ public sealed partial class DataManager
     /// </summary>
     public Dictionary<AttrEnum, int> CheckCardAdd(int playerId)
     {
-        var sums = new Dictionary<AttrEnum, int>();
-        for (var attr = AttrEnum.体; attr <= AttrEnum.暴; attr++) sums.Add(attr, 0);
+        var totals = new Dictionary<AttrEnum, int>();
+        for (var attr = AttrEnum.体; attr <= AttrEnum.暴; attr++) totals.Add(attr, 0);
         var decks = this.GetEquipedCard();
-        if (UDataSupport.Instance.GetItemCount(playerId) <= 0 || !decks.TryGetValue(playerId, out var deck)) return sums;
+        if (UDataSupport.Instance.GetItemCount(playerId) <= 0 || !decks.TryGetValue(playerId, out var deck)) return totals;
         foreach (var attr in deck.SelectMany(card => BaseBonuses.CardAttrs(Instance, card, card.level)))
         {
             var value = (int)MathF.Round(attr.value);
-            foreach (var raised in BaseBonuses.PartsOf(attr.attrEnum).Prepend(attr.attrEnum)) sums[raised] = sums.GetValueOrDefault(raised) + value;
+            foreach (var part in BaseBonuses.PartsOf(attr.attrEnum).Prepend(attr.attrEnum)) totals[part] = totals.GetValueOrDefault(part) + value;
         }
-        return sums;
+        return totals;
     }
 }

@@ -5,23 +5,23 @@ namespace Game.Data;
 /// <summary>Which cards the heroes have in their slots. To equip a card, the caller has to pass an empty slot.</summary>
 public static partial class DataManagerExternal
 {
-    public static OrderedDictionary<int, List<Card>> dir_equipedCard => cards.Worn;
+    public static OrderedDictionary<int, List<Card>> dir_equipedCard => cards.Equipped;
     public static List<Card> unusedCard => cards.Unused;
 
     public static void LoadEquipedCard(this DataManager instance)
     {
-        cards.LoadWorn();
-        CardLists.usedCard = null;
+        cards.LoadEquipped();
+        CardLists.LastEquippedCards = null;
     }
 
-    public static void LoadUnusedCard(this DataManager instnce) => cards.LoadUnused();
-    public static void SaveEquipedCard(this DataManager instance) => cards.SaveWorn();
+    public static void LoadUnusedCard(this DataManager instance) => cards.LoadUnused();
+    public static void SaveEquipedCard(this DataManager instance) => cards.SaveEquipped();
     public static void SaveUnusedCard(this DataManager instance) => cards.SaveUnused();
 
     /// <summary>Sends no event if <paramref name="Issend"/> is false, for example when many cards are equipped at once.</summary>
     public static void SetCardEquiped(this DataManager instance, int playerId, int cardId, int index, int cardPos, bool Issend)
     {
-        if (cards.PutOn(playerId, cardId, index, cardPos) is not { } card) return;
+        if (cards.Equip(playerId, cardId, index, cardPos) is not { } card) return;
         // Restart the sound, so that several cards equipped within a moment play it only once.
         instance.RestartRoutine(nameof(DataManager.PlayEquipedCardSound), 0.01f);
         if (Issend) GearEvents.Raise(new CardEquipedEvent(true, false, card));
@@ -29,7 +29,7 @@ public static partial class DataManagerExternal
 
     public static void SetCardUnEquiped(this DataManager instance, int playerId, int cardId, int index)
     {
-        if (cards.TakeOff(playerId, cardId, index) is not { } card) return;
+        if (cards.Unequip(playerId, cardId, index) is not { } card) return;
         GearEvents.PlayUnequipSound();
         GearEvents.Raise(new CardEquipedEvent(false, false, card));
     }
@@ -39,7 +39,7 @@ public static partial class DataManagerExternal
     {
         if (!dir_equipedCard.ContainsKey(playerId)) return;
         GearEvents.PlayUnequipSound();
-        cards.TakeAllOff(playerId);
+        cards.UnequipAll(playerId);
     }
 
     public static OrderedDictionary<int, List<Card>> GetEquipedCard(this DataManager instance)
@@ -57,7 +57,7 @@ public static partial class DataManagerExternal
     public static Card? GetEquipedCardByCardId(this DataManager instance, int playerId, int cardId, int index)
         => cards.Find(playerId, cardId, index);
 
-    public static Card? GetEquipedCardByCardPos(this DataManager instance, int playerId, int pos) => cards.At(playerId, pos);
+    public static Card? GetEquipedCardByCardPos(this DataManager instance, int playerId, int pos) => cards.FindInSlot(playerId, pos);
 
     public static List<int> GetEmptyCardSlotIndex(this DataManager instance, int playerId, int cardSlotCount)
         => cards.Slots(playerId, cardSlotCount, false);

@@ -10,7 +10,7 @@ public static partial class DataManagerExternal
 
     internal static IEnumerable<int> AllCardIds => Enumerable.Range((int)ItemIdEnum.CardStart, ConfigData.Instance.cardConfigData.Count);
 
-    public static void LoadCard(this DataManager instacne) => cards.Owned.ListIds(AllCardIds);
+    public static void LoadCard(this DataManager instance) => cards.Owned.RefreshIds(AllCardIds);
     public static void LoadCardIndexDic(this DataManager instance) => cards.Owned.Load();
     public static void SaveCardIndexDic(this DataManager instance) => cards.Owned.Save();
 
@@ -29,7 +29,7 @@ public static partial class DataManagerExternal
         UDataSupport.Instance.DeleteCardExpData(itemId, index);
         instance.DeleteCardAttrPercentData(itemId, index);
         instance.DeleteCardBreakThroughData(itemId, index);
-        RefiningRanges.ForgetDrawn(itemId, index);
+        RefiningRanges.DeleteDrawn(itemId, index);
         UGameEventDispatcher.DispatchSafely(new CardIndexChangeEvent(false, itemId, index));
     }
 
@@ -39,5 +39,5 @@ public static partial class DataManagerExternal
 
     /// <summary>Whether the player owns this copy of a card. True for any index if the player once had copies but has none left.</summary>
     public static bool GetCardIndex(this DataManager instance, int itemId, int index, int pos)
-        => cardIndexDic.TryGetValue(itemId, out var own) && (own.Count == 0 || own.Contains(index));
+        => cardIndexDic.TryGetValue(itemId, out var indexes) && (indexes.Count == 0 || indexes.Contains(index));
 }

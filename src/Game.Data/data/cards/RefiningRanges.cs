@@ -16,16 +16,16 @@ public sealed class RefiningRanges(float[] weights, float[][] ranges)
     /// The bonuses that were drawn and paid for, one for each attribute of the card, while the player has neither kept nor refused them; empty
     /// if there are none. They are saved for each card, and so survive a restart.
     /// </summary>
-    public static float[] Drawn(int cardId, int index)
+    public static float[] ReadDrawn(int cardId, int index)
     {
-        var saved = UPlayerUtils.GetString(DrawnKey(cardId, index), "");
-        return Array.ConvertAll(saved.Split('_', StringSplitOptions.RemoveEmptyEntries), static bonus => Texts.ToFloat(bonus));
+        var text = UPlayerUtils.GetString(DrawnKey(cardId, index), "");
+        return Array.ConvertAll(text.Split('_', StringSplitOptions.RemoveEmptyEntries), static bonus => Texts.ToFloat(bonus));
     }
 
     public static void SaveDrawn(int cardId, int index, float[] bonuses)
         => UPlayerUtils.Save(DrawnKey(cardId, index), string.Join('_', bonuses.Select(static bonus => Texts.Of(bonus))));
 
-    public static void ForgetDrawn(int cardId, int index) => UPlayerUtils.DeleteKey(DrawnKey(cardId, index));
+    public static void DeleteDrawn(int cardId, int index) => UPlayerUtils.DeleteKey(DrawnKey(cardId, index));
 
     private static string DrawnKey(int cardId, int index) => $"drawnCardBonuses{cardId}_{index}";
 
@@ -39,17 +39,17 @@ public sealed class RefiningRanges(float[] weights, float[][] ranges)
     }
 
     /// <summary>The position of a bonus between the worst (0) and the best (1).</summary>
-    public float ShareOf(float bonus) => Math.Clamp((bonus - ranges[0][0]) / (ranges[^1][1] - ranges[0][0]), 0, 1);
+    public float Normalize(float bonus) => Math.Clamp((bonus - ranges[0][0]) / (ranges[^1][1] - ranges[0][0]), 0, 1);
 
     public float Draw() => Draw(CardAttrColor.白);
 
     /// <summary>Draws a bonus from the given band or a better one.</summary>
-    public float Draw(CardAttrColor from)
+    public float Draw(CardAttrColor minColor)
     {
-        var lowest = Math.Max((int)from - 1, 0);
-        var left = Dice.Float(0, 1) * weights[lowest..].Sum();
-        var band = lowest;
-        while (band < weights.Length - 1 && left >= weights[band]) left -= weights[band++];
+        var lowestBand = Math.Max((int)minColor - 1, 0);
+        var remainingWeight = Dice.Float(0, 1) * weights[lowestBand..].Sum();
+        var band = lowestBand;
+        while (band < weights.Length - 1 && remainingWeight >= weights[band]) remainingWeight -= weights[band++];
         // Divide by 100: multiplied by 0.01, the lowest bonus of a band would fall just below it.
         return Dice.Int((int)MathF.Round(ranges[band][0] * 100), (int)MathF.Round(ranges[band][1] * 100)) / 100f;
     }

@@ -4,11 +4,11 @@ namespace Game.Data;
 
 internal static class DropTarget
 {
-    /// <summary>The slot on which a dragged item is dropped: the nearest one within <paramref name="reach"/>, or -1.</summary>
-    public static int Find<T>(List<T>? slots, Func<T, int> number, Func<T, Vector2> place, Vector2 drop, float reach)
+    /// <summary>The slot on which a dragged item is dropped: the nearest one within <paramref name="maxDistance"/>, or -1.</summary>
+    public static int Find<T>(List<T>? slots, Func<T, int> getIndex, Func<T, Vector2> getPosition, Vector2 dropPosition, float maxDistance)
     {
         if (slots is not { Count: > 0 }) return -1;
-        var nearest = slots.MinBy(slot => Vector2.Distance(place(slot), drop))!;
-        return Vector2.Distance(place(nearest), drop) <= reach ? number(nearest) : -1;
+        var nearest = slots.MinBy(slot => Vector2.Distance(getPosition(slot), dropPosition))!;
+        return Vector2.Distance(getPosition(nearest), dropPosition) <= maxDistance ? getIndex(nearest) : -1;
     }
 }

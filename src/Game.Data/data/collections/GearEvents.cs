@@ -4,7 +4,7 @@ namespace Game.Data;
 internal static class GearEvents
 {
     /// <summary>A listener that throws doesn't interrupt the operation that the event belongs to.</summary>
-    public static void Raise(UGameEvent news) => UGameEventDispatcher.DispatchSafely(news);
+    public static void Raise(UGameEvent gameEvent) => UGameEventDispatcher.DispatchSafely(gameEvent);
 
     public static void PlayEquipSound()
     {

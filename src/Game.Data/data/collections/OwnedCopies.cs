@@ -7,16 +7,16 @@ namespace Game.Data;
 internal sealed class OwnedCopies(string key)
 {
     private readonly SavedCollection<OrderedDictionary<int, List<int>>> indexes = new(
-        key, text => SaveText.Map(text, 1, numbers => numbers[0]), map => SaveText.OfMap(map, Texts.Of));
+        key, text => SaveText.ParseMap(text, 1, numbers => numbers[0]), map => SaveText.OfMap(map, Texts.Of));
 
     /// <summary>The ids of all items that the player owns a copy of.</summary>
-    public List<int> Ids { get; } = ListOfThisRun();
+    public List<int> Ids { get; } = CreateListForRun();
     public OrderedDictionary<int, List<int>> Indexes => indexes.Value;
 
     public void Load() => indexes.Load();
     public void Save() => indexes.Save();
 
-    public void ListIds(IEnumerable<int> itemIds)
+    public void RefreshIds(IEnumerable<int> itemIds)
     {
         Ids.Clear();
         foreach (var id in itemIds)
@@ -29,23 +29,23 @@ internal sealed class OwnedCopies(string key)
     /// <summary>Adds a copy and returns its index. The caller has to save.</summary>
     public int Add(int itemId)
     {
-        if (!Indexes.TryGetValue(itemId, out var own)) Indexes.Add(itemId, own = []);
-        var index = own.Count > 0 ? own[^1] + 1 : 0;
-        if (own.Count == 0 && !Ids.Contains(itemId)) Ids.Add(itemId);
-        own.Add(index);
+        if (!Indexes.TryGetValue(itemId, out var copies)) Indexes.Add(itemId, copies = []);
+        var index = copies.Count > 0 ? copies[^1] + 1 : 0;
+        if (copies.Count == 0 && !Ids.Contains(itemId)) Ids.Add(itemId);
+        copies.Add(index);
         return index;
     }
 
     /// <summary>The caller has to save.</summary>
     public void Remove(int itemId, int index)
     {
-        if (!Indexes.TryGetValue(itemId, out var own)) return;
-        own.Remove(index);
-        if (own.Count == 0) Ids.Remove(itemId);
+        if (!Indexes.TryGetValue(itemId, out var copies)) return;
+        copies.Remove(index);
+        if (copies.Count == 0) Ids.Remove(itemId);
     }
 
     /// <summary>A list that is cleared whenever the game world starts over.</summary>
-    public static List<int> ListOfThisRun()
+    public static List<int> CreateListForRun()
     {
         var list = new List<int>();
         World.AfterReset += list.Clear;

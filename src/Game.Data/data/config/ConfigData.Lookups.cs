@@ -34,8 +34,8 @@ public sealed partial class ConfigData
     public List<ItemList> GetItemList(string s)
     {
         var culture = CultureInfo.InvariantCulture;
-        return s.Split(';').Select(entry => entry.Split(',')).Select(part => new ItemList(
-            int.Parse(part[0], culture), part[1], int.Parse(part[2], culture), int.Parse(part[3], culture), float.Parse(part[4], culture))).ToList();
+        return s.Split(';').Select(entry => entry.Split(',')).Select(fields => new ItemList(
+            int.Parse(fields[0], culture), fields[1], int.Parse(fields[2], culture), int.Parse(fields[3], culture), float.Parse(fields[4], culture))).ToList();
     }
 
     /// <summary>
@@ -46,8 +46,8 @@ public sealed partial class ConfigData
     {
         var text = Content.Text(path) ?? throw new InvalidDataException($"{path}: there is no such text");
         var lines = text.Split('\r').Select(line => line.Replace("\n", "").Replace(" ", "").Split(',')).ToArray();
-        var names = lines[0];
+        var columnNames = lines[0];
         return lines.Skip(1).ToDictionary(
-            line => line[0], line => Enumerable.Range(1, names.Length - 1).ToDictionary(j => names[j], j => line[j]));
+            line => line[0], line => Enumerable.Range(1, columnNames.Length - 1).ToDictionary(column => columnNames[column], column => line[column]));
     }
 }

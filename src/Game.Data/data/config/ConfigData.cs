@@ -94,11 +94,11 @@ public sealed partial class ConfigData : Component
         Load<Skin_Data>(ConstData.SkinConfigDataPath, rows => skinConfigData = GetSkinDataConf(rows));
     }
 
-    private static void Load<TRow>(string path, Action<List<TRow>> keep) where TRow : class, new()
+    private static void Load<TRow>(string path, Action<List<TRow>> assign) where TRow : class, new()
     {
         try
         {
-            keep(ReadXML<TRow>.ReadElements(path));
+            assign(ReadXML<TRow>.ReadElements(path));
         }
         catch (Exception error) when (error is InvalidDataException or System.Xml.XmlException)
         {

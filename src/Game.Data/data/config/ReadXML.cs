@@ -72,7 +72,7 @@ public static class ReadXML<T> where T : class, new()
         }
         if (column.Field is not { } field) return;
         var text = attribute.Value;
-        if (text != column.Text) (column.Text, column.Value) = (text, Parsed(field.FieldType, text));
+        if (text != column.Text) (column.Text, column.Value) = (text, ParseValue(field.FieldType, text));
         if (column.Value == null)
         {
             throw new InvalidDataException($"line {(attribute as IXmlLineInfo)?.LineNumber}: {field.Name} can't be \"{text}\"");
@@ -81,14 +81,14 @@ public static class ReadXML<T> where T : class, new()
     }
 
     /// <summary>Null when the text doesn't fit.</summary>
-    private static object? Parsed(Type type, string text)
+    private static object? ParseValue(Type type, string text)
     {
         if (type == typeof(string)) return text;
         // Try a whole number first: most values are whole, and parsing them is much faster.
-        var isWhole = int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var whole);
-        if (type == typeof(int)) return isWhole ? SmallNumbers.Int(whole) : null;
-        if (isWhole) return SmallNumbers.Float(whole);
-        return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var real) ? real : null;
+        var isWhole = int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var integer);
+        if (type == typeof(int)) return isWhole ? SmallNumbers.BoxInt(integer) : null;
+        if (isWhole) return SmallNumbers.BoxFloat(integer);
+        return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : null;
     }
 
     private sealed class Column

@@ -34,7 +34,7 @@ internal static class DailyValues
     public static int Get(string key) => UPlayerUtils.GetInt(key, StartValues[key]);
 
     /// <summary>The value that each day starts with.</summary>
-    public static int Full(string key) => StartValues[key];
+    public static int StartValue(string key) => StartValues[key];
 
     /// <summary>Whether a new day has begun since the last call that returned true. Returns true only once for each day.</summary>
     public static bool HasNewDay()
@@ -46,8 +46,8 @@ internal static class DailyValues
         return true;
     }
 
-    public static void StartAfresh()
+    public static void ResetAll()
     {
-        foreach (var (key, start) in StartValues) UPlayerUtils.Save(key, start);
+        foreach (var (key, startValue) in StartValues) UPlayerUtils.Save(key, startValue);
     }
 }

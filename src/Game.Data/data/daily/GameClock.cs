@@ -15,7 +15,7 @@ internal static class GameClock
         get
         {
             if (!HasServerTime || UPlayerUtils.GetInt("SeverTime", 0) == 0) return Time.Clock.Now;
-            if (isHaveGetSever) return USDKUtils.UCommon.StartTime.AddSeconds((int)Time.Real);
+            if (isHaveGetSever) return USDKUtils.UCommon.StartTime.AddSeconds((int)Time.RealNow);
             isHaveGetSever = true;
             return USDKUtils.UCommon.StartTime;
         }

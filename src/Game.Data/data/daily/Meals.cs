@@ -12,8 +12,8 @@ public static class Meals
     public static List<int> Eaten
         => [.. DataManager.Instance.DayTiliGetTime.Split('_').Skip(1).Select(static meal => Texts.ToInt(meal))];
 
-    /// <summary>The meal that is free now. From 0 to 6 o'clock there is none, and <paramref name="before"/> is returned.</summary>
-    public static int Now(int before) => DataManager.Instance.GetCurSeverTime().Hour / HoursPerMeal is > 0 and var part ? part - 1 : before;
+    /// <summary>The meal that is free now. From 0 to 6 o'clock there is none, and <paramref name="previousMeal"/> is returned.</summary>
+    public static int CurrentMeal(int previousMeal) => DataManager.Instance.GetCurSeverTime().Hour / HoursPerMeal is > 0 and var period ? period - 1 : previousMeal;
 
     /// <summary>Returns false if this meal was taken today already.</summary>
     public static bool Eat(int meal)

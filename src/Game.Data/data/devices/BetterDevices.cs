@@ -8,51 +8,51 @@ public static class BetterDevices
     /// </summary>
     public static List<Device> Of(DataManager profile)
     {
-        var best = profile.devices.ToDictionary(worn => worn.Key, worn => profile.GetDevicePower(worn.Value));
-        List<Device> chosen = [];
+        var bestPower = profile.devices.ToDictionary(equipped => equipped.Key, equipped => profile.GetDevicePower(equipped.Value));
+        List<Device> betterDevices = [];
         foreach (var device in profile.GetUnusedDevices(0, PlayerExperience.Level))
         {
             var power = profile.GetDevicePower(device);
-            if (power <= best.GetValueOrDefault(device.deviceType)) continue;
-            best[device.deviceType] = power;
-            chosen.Add(device);
+            if (power <= bestPower.GetValueOrDefault(device.deviceType)) continue;
+            bestPower[device.deviceType] = power;
+            betterDevices.Add(device);
         }
-        return chosen;
+        return betterDevices;
     }
 
     /// <summary>How much stronger or weaker a hero would be with a device.</summary>
     public static int PowerGain(DataManager profile, int hero, Device device)
     {
-        var (slot, before) = (device.deviceType, profile.GetPower(hero));
-        var worn = profile.devices.GetValueOrDefault(slot);
+        var (slot, currentPower) = (device.deviceType, profile.GetPower(hero));
+        var equipped = profile.devices.GetValueOrDefault(slot);
         profile.devices[slot] = device;
         try
         {
-            return profile.GetPower(hero) - before;
+            return profile.GetPower(hero) - currentPower;
         }
         finally
         {
-            if (worn != null) profile.devices[slot] = worn;
+            if (equipped != null) profile.devices[slot] = equipped;
             else profile.devices.Remove(slot);
         }
     }
 
     /// <summary>What each attribute gains or loses when one device takes the place of another, in whole points.</summary>
-    public static List<(DerectAttrEnum Kind, int Value)> Changes(Device comes, Device? goes)
+    public static List<(DerectAttrEnum Kind, int Value)> AttributeChanges(Device newDevice, Device? oldDevice)
     {
-        var sums = new SortedDictionary<DerectAttrEnum, float>();
-        Add(comes, 1);
-        if (goes != null) Add(goes, -1);
-        return [.. sums.Select(sum => (sum.Key, (int)MathF.Round(sum.Value))).Where(change => change.Item2 != 0)];
+        var totals = new SortedDictionary<DerectAttrEnum, float>();
+        Add(newDevice, 1);
+        if (oldDevice != null) Add(oldDevice, -1);
+        return [.. totals.Select(total => (total.Key, (int)MathF.Round(total.Value))).Where(change => change.Item2 != 0)];
 
         void Add(Device device, int sign)
         {
             var (row, slot) = (ConfigData.Instance.deviceConfigData[device.deviceId], DataManager.Instance.GetDevicePosId(device.deviceType));
-            var share = ConfigData.Instance.deviceSlotData[slot][UDataSupport.Instance.GetItemLevel(slot)].mainAttrAddPercent;
-            Count((DerectAttrEnum)row.mainAttrType, sign * row.mainAttrValue * (1 + share));
-            foreach (var extra in device.DeviceAdditiveAttrInfoLst) Count((DerectAttrEnum)extra.attrType, sign * extra.attrValue);
+            var slotBonus = ConfigData.Instance.deviceSlotData[slot][UDataSupport.Instance.GetItemLevel(slot)].mainAttrAddPercent;
+            AddValue((DerectAttrEnum)row.mainAttrType, sign * row.mainAttrValue * (1 + slotBonus));
+            foreach (var extra in device.DeviceAdditiveAttrInfoLst) AddValue((DerectAttrEnum)extra.attrType, sign * extra.attrValue);
         }
 
-        void Count(DerectAttrEnum kind, float value) => sums[kind] = sums.GetValueOrDefault(kind) + value;
+        void AddValue(DerectAttrEnum kind, float value) => totals[kind] = totals.GetValueOrDefault(kind) + value;
     }
 }

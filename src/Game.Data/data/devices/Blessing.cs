@@ -5,29 +5,29 @@ namespace Game.Data;
 /// </summary>
 public static class Blessing
 {
-    public const int Full = 100;
-    private const int Item = (int)ItemIdEnum.祝福值;
+    public const int MaxPoints = 100;
+    private const int ItemId = (int)ItemIdEnum.祝福值;
     /// <summary>The average points for a failure at the slot's highest level. Each level below it adds one.</summary>
     private const int PointsAtTopLevel = 3;
-    private const int PointSpread = 2;
+    private const int MaxPointDeviation = 2;
 
     private static UDataSupport Store => UDataSupport.Instance;
 
-    public static int Points => Store.GetItemCount(Item);
-    public static bool IsFull => Points >= Full;
+    public static int Points => Store.GetItemCount(ItemId);
+    public static bool IsFull => Points >= MaxPoints;
 
     /// <summary>The chance of a slot's next level.</summary>
-    public static float Chance(int slotItem)
-        => IsFull ? 1 : ConfigData.Instance.deviceSlotData[slotItem][Store.GetItemLevel(slotItem) + 1].successRate;
+    public static float Chance(int slotItemId)
+        => IsFull ? 1 : ConfigData.Instance.deviceSlotData[slotItemId][Store.GetItemLevel(slotItemId) + 1].successRate;
 
-    public static bool Draw(int slotItem)
+    public static bool Draw(int slotItemId)
     {
-        var chance = Chance(slotItem);
-        return chance >= 1 || Dice.Unit() < chance;
+        var chance = Chance(slotItemId);
+        return chance >= 1 || Dice.Fraction() < chance;
     }
 
     /// <summary>Everything that an attempt costs. The player needs all of it to try.</summary>
-    public static List<UInternalItem> Needs(UPayItem price)
+    public static List<UInternalItem> CostsOf(UPayItem price)
     {
         List<UInternalItem> needs = [.. price.priceInFragments ?? []];
         if (price.priceInCoin > 0) needs.Add(new UInternalItem(UConstants.COIN_ID, price.priceInCoin));
@@ -36,19 +36,19 @@ public static class Blessing
     }
 
     /// <summary>Pays for a failed attempt, which costs as much as a successful one, and adds the blessing points.</summary>
-    public static void Fail(int slotItem, UPayItem price)
+    public static void Fail(int slotItemId, UPayItem price)
     {
-        foreach (var need in Needs(price)) Store.UseItemCount(need.itemId, need.Count);
-        AddPoints(slotItem);
+        foreach (var cost in CostsOf(price)) Store.UseItemCount(cost.itemId, cost.Count);
+        AddPoints(slotItemId);
     }
 
     /// <summary>Adds the blessing points for a failure.</summary>
-    public static void AddPoints(int slotItem)
+    public static void AddPoints(int slotItemId)
     {
-        var limit = UDataManager.GetValueById<UDataItem>(slotItem)!.levelLimit;
-        Store.AddItemCount(Item, limit + PointsAtTopLevel - Store.GetItemLevel(slotItem) + Dice.Int(-PointSpread, PointSpread + 1));
+        var maxLevel = UDataManager.GetValueById<UDataItem>(slotItemId)!.levelLimit;
+        Store.AddItemCount(ItemId, maxLevel + PointsAtTopLevel - Store.GetItemLevel(slotItemId) + Dice.Int(-MaxPointDeviation, MaxPointDeviation + 1));
     }
 
     /// <summary>Uses up the points after an attempt that succeeded because of them.</summary>
-    public static void Spend() => Store.UseItemCount(Item, Full);
+    public static void Spend() => Store.UseItemCount(ItemId, MaxPoints);
 }

@@ -17,8 +17,8 @@ public sealed partial class DataManager
         devices.Clear();
         var text = SaveText.RemoveUnknown(
             UPlayerUtils.GetString("devicesLst", ""), (_, id) => ConfigData.Instance.deviceConfigData.ContainsKey(id), out unknownDevices);
-        var saved = SaveText.List(text, 3, numbers => (numbers[0], new Device(numbers[1], numbers[2])));
-        foreach (var (slot, device) in saved) devices[slot] = device;
+        var savedDevices = SaveText.ParseList(text, 3, numbers => (numbers[0], new Device(numbers[1], numbers[2])));
+        foreach (var (slot, device) in savedDevices) devices[slot] = device;
     }
 
     public void SaveDevices()

@@ -9,7 +9,7 @@ public static partial class DataManagerExternal
     public static void SetDeviceAdditiveAttrData(this DataManager instance, Device device, List<DeviceAdditiveAttrInfo> infoLst)
         => DeviceExtras.Save(device, infoLst);
     public static void DeleteDeviceAdditiveAttrData(this DataManager instance, int deviceId, int index)
-        => DeviceExtras.Forget(deviceId, index);
+        => DeviceExtras.Delete(deviceId, index);
     public static void AddDeviceAdditiveAttrData(this DataManager instance, int deviceId, int index, Device_AdditiveAttr_Data data)
         => DeviceExtras.Add(deviceId, index, data);
     public static void SetDeviceAdditiveAttr(this DataManager instance, int deviceId, int index)
@@ -17,7 +17,7 @@ public static partial class DataManagerExternal
     public static int GetDeviceAddtiveStar(this DataManager instance, Device device, DeviceAdditiveAttrInfo info)
         => DeviceExtras.GradeOf(device, info);
     public static int GetDevicePower(this DataManager instance, Device device) => DeviceExtras.Power(device);
-    public static int GetDevice_UnityLength(this DataManager instance, Device_Data device) => DeviceExtras.PiecesOfSet(device);
+    public static int GetDevice_UnityLength(this DataManager instance, Device_Data device) => DeviceExtras.PieceCountOfSet(device);
     public static int GetDeviceUnityNum(this DataManager instance, int playerId, int deviceUnityId)
-        => DeviceExtras.WornOfSet(instance, deviceUnityId);
+        => DeviceExtras.EquippedCountOfSet(instance, deviceUnityId);
 }

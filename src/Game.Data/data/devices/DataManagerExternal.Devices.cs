@@ -9,7 +9,7 @@ public static partial class DataManagerExternal
     public static OrderedDictionary<int, List<int>> devicesIndexDic => ownedDevices.Indexes;
 
     public static void LoadDevicesItemId(this DataManager instacne)
-        => ownedDevices.ListIds(
+        => ownedDevices.RefreshIds(
             ItemRange.Ids(ItemIdEnum.DeviceStart, ItemIdEnum.DeviceEnd).Where(id => UDataManager.GetValueById<UDataItem>(id) != null));
 
     /// <summary>Loads the owned devices. Those that lack extra attributes get new ones.</summary>
@@ -51,26 +51,26 @@ public static partial class DataManagerExternal
         => instance.devices.Values.Any(device => device.deviceId == deviceId && device.index == index);
 
     /// <summary>Whether the player still owns the device and doesn't have it equipped.</summary>
-    public static bool IsDeviceSpare(this DataManager instance, Device device)
+    public static bool IsDeviceUnequipped(this DataManager instance, Device device)
         => devicesIndexDic.GetValueOrDefault(device.deviceId)?.Contains(device.index) == true
             && !instance.IsDeviceEquiped(0, device.deviceId, device.index);
 
     /// <summary>Whether the device is spare and not the material of a pending wash. Only then can it be equipped, melted or used up.</summary>
-    public static bool IsDeviceFree(this DataManager instance, Device device)
-        => instance.IsDeviceSpare(device)
-            && (DeviceWash.Waiting is not var (_, _, washed, _) || (washed.deviceId, washed.index) != (device.deviceId, device.index));
+    public static bool IsDeviceAvailable(this DataManager instance, Device device)
+        => instance.IsDeviceUnequipped(device)
+            && (DeviceWash.Pending is not var (_, _, washMaterial, _) || (washMaterial.deviceId, washMaterial.index) != (device.deviceId, device.index));
 
     /// <summary>The free devices, the best first.</summary>
     public static List<Device> GetUnusedDevices(this DataManager instance, int playerId)
     {
-        var taken = instance.devices.Values.Select(static device => (device.deviceId, device.index)).ToHashSet();
-        if (DeviceWash.Waiting is var (_, _, washed, _)) taken.Add((washed.deviceId, washed.index));
-        var free =
+        var unavailable = instance.devices.Values.Select(static device => (device.deviceId, device.index)).ToHashSet();
+        if (DeviceWash.Pending is var (_, _, washMaterial, _)) unavailable.Add((washMaterial.deviceId, washMaterial.index));
+        var freeDevices =
             from id in devicesItemLst
             from index in devicesIndexDic.GetValueOrDefault(id) ?? []
-            where !taken.Contains((id, index))
+            where !unavailable.Contains((id, index))
             select new Device(id, index);
-        return free.OrderByDescending(device => device.level).ThenByDescending(device => device.stars).ToList();
+        return freeDevices.OrderByDescending(device => device.level).ThenByDescending(device => device.stars).ToList();
     }
 
     /// <summary>The free devices up to a level, the best first.</summary>

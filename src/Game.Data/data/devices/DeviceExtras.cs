@@ -3,31 +3,31 @@ namespace Game.Data;
 /// <summary>The extra attributes of each owned device: some at the device's own grade, others at any grade up to it.</summary>
 internal static class DeviceExtras
 {
-    private const int DeviceAttributeKinds = (int)DerectAttrEnum.技能冷却;
-    private const int HighestGrade = 5;
+    private const int LastAttributeKind = (int)DerectAttrEnum.技能冷却;
+    private const int MaxGrade = 5;
 
     /// <summary>How likely each grade is, from 1 star to 5.</summary>
     private static readonly float[] GradeWeights = [0.6f, 0.24f, 0.1f, 0.05f, 0.01f];
 
     public static List<DeviceAdditiveAttrInfo> Of(int deviceId, int index)
-        => SaveText.List(
+        => SaveText.ParseList(
             UPlayerUtils.GetString(ExtrasKey(deviceId, index), ""), 3,
             numbers => new DeviceAdditiveAttrInfo(numbers[0], numbers[1], numbers[2]));
 
-    public static void Save(int deviceId, int index, List<DeviceAdditiveAttrInfo> infoLst)
+    public static void Save(int deviceId, int index, List<DeviceAdditiveAttrInfo> extras)
         => UPlayerUtils.Save(
-            ExtrasKey(deviceId, index), SaveText.OfList(infoLst, info => $"{info.stars}_{info.attrType}_{info.attrValue}"));
+            ExtrasKey(deviceId, index), SaveText.OfList(extras, info => $"{info.stars}_{info.attrType}_{info.attrValue}"));
 
-    public static void Save(Device device, List<DeviceAdditiveAttrInfo> infoLst)
-        => Save(device.deviceId, device.index, infoLst);
+    public static void Save(Device device, List<DeviceAdditiveAttrInfo> extras)
+        => Save(device.deviceId, device.index, extras);
 
-    public static void Forget(int deviceId, int index)
+    public static void Delete(int deviceId, int index)
         => UPlayerUtils.DeleteKey(ExtrasKey(deviceId, index));
 
-    public static void Add(int deviceId, int index, Device_AdditiveAttr_Data data)
+    public static void Add(int deviceId, int index, Device_AdditiveAttr_Data row)
     {
         var extras = Of(deviceId, index);
-        extras.Add(new DeviceAdditiveAttrInfo(data.stars, data.attrType, Dice.Int(data.attrMin, data.attrMax)));
+        extras.Add(new DeviceAdditiveAttrInfo(row.stars, row.attrType, Dice.Int(row.attrMin, row.attrMax)));
         Save(deviceId, index, extras);
     }
 
@@ -51,11 +51,11 @@ internal static class DeviceExtras
     public static int GradeOf(Device device, DeviceAdditiveAttrInfo info)
     {
         var ranges = ConfigData.Instance.deviceAdditiveAttrData[device.level];
-        for (var grade = HighestGrade; grade >= 1; grade--)
+        for (var grade = MaxGrade; grade >= 1; grade--)
         {
             var range = ranges[grade][info.attrType];
             if (info.attrValue >= range.attrMin && info.attrValue <= range.attrMax) return grade;
-            if (info.attrValue >= range.attrMax) return HighestGrade;
+            if (info.attrValue >= range.attrMax) return MaxGrade;
         }
         return 1;
     }
@@ -64,16 +64,16 @@ internal static class DeviceExtras
     public static int Power(Device device)
     {
         var row = ConfigData.Instance.deviceConfigData[device.deviceId];
-        Span<float> sums = stackalloc float[DeviceAttributeKinds + 1];
-        sums[row.mainAttrType] += row.mainAttrValue;
-        foreach (var extra in device.DeviceAdditiveAttrInfoLst) sums[extra.attrType] += extra.attrValue;
+        Span<float> totals = stackalloc float[LastAttributeKind + 1];
+        totals[row.mainAttrType] += row.mainAttrValue;
+        foreach (var extra in device.DeviceAdditiveAttrInfoLst) totals[extra.attrType] += extra.attrValue;
         var power = 0.0;
-        for (var attr = 0; attr < sums.Length; attr++) power += Worth((DerectAttrEnum)attr) * sums[attr];
+        for (var attr = 0; attr < totals.Length; attr++) power += PowerPerPoint((DerectAttrEnum)attr) * totals[attr];
         return (int)(float)power;
     }
 
     /// <summary>What one point of an attribute adds to <see cref="Power"/>.</summary>
-    public static float Worth(DerectAttrEnum attr) => attr switch
+    public static float PowerPerPoint(DerectAttrEnum attr) => attr switch
     {
         DerectAttrEnum.攻击力 => 4,
         DerectAttrEnum.生命值 => 0.4f,
@@ -83,30 +83,30 @@ internal static class DeviceExtras
     };
 
     /// <summary>How many pieces the device's set has.</summary>
-    public static int PiecesOfSet(Device_Data device)
-        => ConfigData.Instance.deviceUnityData[device.unity_id].attrLength;
+    public static int PieceCountOfSet(Device_Data row)
+        => ConfigData.Instance.deviceUnityData[row.unity_id].attrLength;
 
     /// <summary>How many pieces of a set are equipped.</summary>
-    public static int WornOfSet(DataManager profile, int deviceUnityId)
-        => profile.devices.Values.Count(device => ConfigData.Instance.deviceConfigData[device.deviceId].unity_id == deviceUnityId);
+    public static int EquippedCountOfSet(DataManager profile, int setId)
+        => profile.devices.Values.Count(device => ConfigData.Instance.deviceConfigData[device.deviceId].unity_id == setId);
 
     private static int DrawKind(float[] weights)
     {
-        var draw = Dice.Float(0, SumOfFirst(weights, weights.Length));
+        var roll = Dice.Float(0, SumOfFirst(weights, weights.Length));
         var kind = 1;
         // The highest possible draw falls to the last kind that has a weight.
-        var last = Array.FindLastIndex(weights, weight => weight > 0) + 1;
-        while (kind < last && SumOfFirst(weights, kind) <= draw) kind++;
+        var lastKind = Array.FindLastIndex(weights, weight => weight > 0) + 1;
+        while (kind < lastKind && SumOfFirst(weights, kind) <= roll) kind++;
         return kind;
     }
 
     /// <summary>Returns null for the highest possible draw: the device then gets no attribute.</summary>
-    private static int? DrawGrade(int highest)
+    private static int? DrawGrade(int maxGrade)
     {
-        var draw = Dice.Unit();
-        for (var grade = 1; grade <= highest; grade++)
+        var roll = Dice.Fraction();
+        for (var grade = 1; grade <= maxGrade; grade++)
         {
-            if (draw < SumOfFirst(GradeWeights, grade) / SumOfFirst(GradeWeights, highest)) return grade;
+            if (roll < SumOfFirst(GradeWeights, grade) / SumOfFirst(GradeWeights, maxGrade)) return grade;
         }
         return null;
     }

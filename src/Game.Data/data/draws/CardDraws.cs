@@ -19,20 +19,20 @@ public static class CardDraws
     /// <summary>
     /// Five-card draws until the next guaranteed four-star card. If these ten draws already had one, it is due at the end of the next ten.
     /// </summary>
-    public static int UntilGreatCard => (HadGreatCard ? 2 : 1) * DrawsToGreatCard - Count;
+    public static int DrawsUntilGreatCard => (HadGreatCard ? 2 : 1) * DrawsToGreatCard - Count;
 
-    public static int OfStars(int stars, bool isSingle)
-        => Draws.ByWeight(CardLists.OfStars(stars), row => isSingle ? row.simpleCardQZ : row.fiveCardQZ, (int)ItemIdEnum.CardStart);
+    public static int DrawWithStars(int stars, bool isSingleDraw)
+        => Draws.ByWeight(CardLists.OfStars(stars), row => isSingleDraw ? row.simpleCardQZ : row.fiveCardQZ, (int)ItemIdEnum.CardStart);
 
-    public static int Single()
+    public static int DrawSingle()
     {
         ActionCounter.CountPlainDraw(DataManager.Instance);
-        return OfStars(Chances.SingleCard.Draw(), true);
+        return DrawWithStars(Chances.SingleCard.Draw(), true);
     }
 
-    public static int FromBox() => OfStars(Chances.BoxCard.Draw(), false);
+    public static int DrawFromBox() => DrawWithStars(Chances.BoxCard.Draw(), false);
 
-    public static int[] Five()
+    public static int[] DrawFive()
     {
         ActionCounter.CountMultiDraw(DataManager.Instance);
         Count++;
@@ -45,6 +45,6 @@ public static class CardDraws
             HadGreatCard = false;
         }
         if (stars.Max() < GoodCardStars) stars[^1] = GoodCardStars;
-        return Array.ConvertAll(stars, star => OfStars(star, false));
+        return Array.ConvertAll(stars, star => DrawWithStars(star, false));
     }
 }

@@ -20,11 +20,11 @@ public sealed class Chances
 
     public int Draw()
     {
-        var draw = (double)Dice.Unit();
+        var roll = (double)Dice.Fraction();
         foreach (var (outcome, chance) in Rows.SkipLast(1))
         {
-            if (draw < chance) return outcome;
-            draw -= chance;
+            if (roll < chance) return outcome;
+            roll -= chance;
         }
         return Rows[^1].Outcome;
     }

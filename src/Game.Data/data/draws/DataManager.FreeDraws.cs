@@ -12,14 +12,14 @@ public sealed partial class DataManager
     public DateTime lastFreeCardTime { get => Saved.Date("lastFreeCardTime"); set => Saved.SetDate("lastFreeCardTime", value); }
     public DateTime lastFreeFiveCardsTime { get => Saved.Date("lastFreeFiveCardsTime"); set => Saved.SetDate("lastFreeFiveCardsTime", value); }
 
-    public TimeSpan UntilFreeNormal => TimeSpan.FromHours(freeNormalCD) - Time.Clock.Now.Since(lastFreeNormalTime);
+    public TimeSpan TimeUntilFreeNormal => TimeSpan.FromHours(freeNormalCD) - Time.Clock.Now.Since(lastFreeNormalTime);
     /// <summary>Uses the server's clock if there is one; the other free draws use the device's own.</summary>
-    public TimeSpan UntilFreeSpeciual => TimeSpan.FromHours(freeSpeciualCD) - GetCurSeverTime().Since(lastFreeSpeciualTime);
-    public TimeSpan UntilFreeCard => TimeSpan.FromMinutes(freeCardMinutes) - Time.Clock.Now.Since(lastFreeCardTime);
-    public TimeSpan UntilFreeFiveCards => TimeSpan.FromHours(freeFiveCardsHours) - Time.Clock.Now.Since(lastFreeFiveCardsTime);
+    public TimeSpan TimeUntilFreeSpeciual => TimeSpan.FromHours(freeSpeciualCD) - GetCurSeverTime().Since(lastFreeSpeciualTime);
+    public TimeSpan TimeUntilFreeCard => TimeSpan.FromMinutes(freeCardMinutes) - Time.Clock.Now.Since(lastFreeCardTime);
+    public TimeSpan TimeUntilFreeFiveCards => TimeSpan.FromHours(freeFiveCardsHours) - Time.Clock.Now.Since(lastFreeFiveCardsTime);
 
-    public bool IsFreeNormal => FreeNomallNum > 0 && UntilFreeNormal <= TimeSpan.Zero;
-    public bool IsFreeSpeciual => UntilFreeSpeciual <= TimeSpan.Zero;
-    public bool IsFreeCard => freeCardDraws > 0 && UntilFreeCard <= TimeSpan.Zero;
-    public bool IsFreeFiveCards => UntilFreeFiveCards <= TimeSpan.Zero;
+    public bool IsFreeNormal => FreeNomallNum > 0 && TimeUntilFreeNormal <= TimeSpan.Zero;
+    public bool IsFreeSpeciual => TimeUntilFreeSpeciual <= TimeSpan.Zero;
+    public bool IsFreeCard => freeCardDraws > 0 && TimeUntilFreeCard <= TimeSpan.Zero;
+    public bool IsFreeFiveCards => TimeUntilFreeFiveCards <= TimeSpan.Zero;
 }

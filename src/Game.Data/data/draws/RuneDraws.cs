@@ -3,12 +3,12 @@ namespace Game.Data;
 /// <summary>Draws runes from boxes. Any other item is returned as it is.</summary>
 internal static class RuneDraws
 {
-    public static int FromBox(DataManager profile, int id) => (ItemIdEnum)id switch
+    public static int DrawFromBox(DataManager profile, int id) => (ItemIdEnum)id switch
     {
-        ItemIdEnum.初级符文宝箱 => OfKind(profile, Chances.PlainRuneBox.Draw()),
-        ItemIdEnum.高级符文宝箱 => OfKind(profile, Chances.GoodRuneBox.Draw()),
+        ItemIdEnum.初级符文宝箱 => DrawFromGrade(profile, Chances.PlainRuneBox.Draw()),
+        ItemIdEnum.高级符文宝箱 => DrawFromGrade(profile, Chances.GoodRuneBox.Draw()),
         _ => id,
     };
 
-    public static int OfKind(DataManager profile, int id) => Draws.ByWeight(profile.GetRuneIds(id) ?? [], row => row.simpleCardQZ, id);
+    public static int DrawFromGrade(DataManager profile, int id) => Draws.ByWeight(profile.GetRuneIds(id) ?? [], row => row.simpleCardQZ, id);
 }

@@ -44,37 +44,37 @@ public sealed class SummonPools : Component
     public BoxAttr[] clBoxAttrsNomal = [];
 
     // Draws since the last guaranteed card of each kind.
-    private static int baoDi1StarsTimes { get => Kept(); set => Keep(value); }
-    private static int baoDi2StarsTimes { get => Kept(); set => Keep(value); }
-    public static int baoDi3StarsTimes { get => Kept(); private set => Keep(value); }
+    private static int baoDi1StarsTimes { get => ReadNumber(); set => SaveNumber(value); }
+    private static int baoDi2StarsTimes { get => ReadNumber(); set => SaveNumber(value); }
+    public static int baoDi3StarsTimes { get => ReadNumber(); private set => SaveNumber(value); }
 
     /// <summary>Premium draws until the next guaranteed card, including the one that brings it.</summary>
-    public int UntilGuaranteedCard => baoDi3 - baoDi3StarsTimes % baoDi3;
+    public int DrawsUntilGuaranteedCard => baoDi3 - baoDi3StarsTimes % baoDi3;
 
     /// <summary>A plain draw.</summary>
     public Summoned RefreshNomalReward()
     {
-        var draw = Dice.Unit();
-        if (draw >= cardRateNomal) return draw < roleRateNomal ? Hero(playerBoxAttrsNomal, _ => PiecesOfPlainDraw) : Take(clBoxAttrsNomal);
+        var roll = Dice.Fraction();
+        if (roll >= cardRateNomal) return roll < roleRateNomal ? DrawHero(playerBoxAttrsNomal, _ => PiecesOfPlainDraw) : DrawLot(clBoxAttrsNomal);
         (baoDi1StarsTimes, baoDi2StarsTimes) = (baoDi1StarsTimes + 1, baoDi2StarsTimes + 1);
         var stars = baoDi2StarsTimes >= baoDi4 ? 3 : baoDi1StarsTimes >= baoDi3 ? 2 : 1;
         if (stars > 1) baoDi1StarsTimes = 0;
         if (stars > 2) baoDi2StarsTimes = 0;
-        return new Summoned(CardDraws.OfStars(stars, true), 1);
+        return new Summoned(CardDraws.DrawWithStars(stars, true), 1);
     }
 
     /// <summary>A premium draw.</summary>
     public Summoned RefreshReward()
     {
         baoDi3StarsTimes++;
-        var draw = Dice.Unit();
+        var roll = Dice.Fraction();
         if (baoDi3StarsTimes >= baoDi3)
         {
             baoDi3StarsTimes = 0;
-            return new Summoned(CardDraws.OfStars(GuaranteedStars, false), 1);
+            return new Summoned(CardDraws.DrawWithStars(GuaranteedStars, false), 1);
         }
-        if (draw < cardRate) return new Summoned(CardDraws.FromBox(), 1);
-        return draw < roleRate ? Hero(playerBoxAttrs, PiecesOfHero) : Take(clBoxAttrs);
+        if (roll < cardRate) return new Summoned(CardDraws.DrawFromBox(), 1);
+        return roll < roleRate ? DrawHero(playerBoxAttrs, PiecesOfHero) : DrawLot(clBoxAttrs);
     }
 
     /// <summary>How many pieces replace a hero that the player owns already.</summary>
@@ -93,40 +93,40 @@ public sealed class SummonPools : Component
     {
         if (isPremium)
         {
-            var free = 1 - 1.0 / baoDi3;
-            double Share((int Outcome, double Chance) card) => free * cardRate * card.Chance + (card.Outcome == GuaranteedStars ? 1 - free : 0);
+            var randomRate = 1 - 1.0 / baoDi3;
+            double ChanceOf((int Outcome, double Chance) card) => randomRate * cardRate * card.Chance + (card.Outcome == GuaranteedStars ? 1 - randomRate : 0);
             return
             [
-                .. Chances.BoxCard.Rows.Select(row => new SummonChance(row.Outcome, null, Share(row))),
-                .. ItemChances(playerBoxAttrs, free * (roleRate - cardRate)), .. ItemChances(clBoxAttrs, free * (1 - roleRate)),
+                .. Chances.BoxCard.Rows.Select(row => new SummonChance(row.Outcome, null, ChanceOf(row))),
+                .. ItemChances(playerBoxAttrs, randomRate * (roleRate - cardRate)), .. ItemChances(clBoxAttrs, randomRate * (1 - roleRate)),
             ];
         }
-        double best = 1.0 / baoDi4, good = (double)((baoDi4 - 1) / baoDi3) / baoDi4;
+        double threeStarRate = 1.0 / baoDi4, twoStarRate = (double)((baoDi4 - 1) / baoDi3) / baoDi4;
         return
         [
-            new SummonChance(1, null, cardRateNomal * (1 - good - best)), new SummonChance(2, null, cardRateNomal * good),
-            new SummonChance(3, null, cardRateNomal * best),
+            new SummonChance(1, null, cardRateNomal * (1 - twoStarRate - threeStarRate)), new SummonChance(2, null, cardRateNomal * twoStarRate),
+            new SummonChance(3, null, cardRateNomal * threeStarRate),
             .. ItemChances(playerBoxAttrsNomal, roleRateNomal - cardRateNomal), .. ItemChances(clBoxAttrsNomal, 1 - roleRateNomal),
         ];
     }
 
-    private static IEnumerable<SummonChance> ItemChances(BoxAttr[] lots, double share)
+    private static IEnumerable<SummonChance> ItemChances(BoxAttr[] lots, double chance)
     {
-        var all = lots.Sum(lot => lot.rate);
-        return lots.Select(lot => new SummonChance(0, lot, share * lot.rate / all));
+        var totalWeight = lots.Sum(lot => lot.rate);
+        return lots.Select(lot => new SummonChance(0, lot, chance * lot.rate / totalWeight));
     }
 
-    private static Summoned Take(BoxAttr[] lots)
+    private static Summoned DrawLot(BoxAttr[] lots)
     {
         var lot = Draws.ByWeight(lots, lot => lot.rate, lots[0]);
         return new Summoned(lot.itemId, Dice.Int(lot.minNum, lot.maxNum));
     }
 
-    private static Summoned Hero(BoxAttr[] lots, Func<int, int> pieces)
+    private static Summoned DrawHero(BoxAttr[] lots, Func<int, int> countPieces)
     {
-        var won = Take(lots);
-        if (RosterHero.Find(won.Item) is not { } hero) return won;
-        return UDataSupport.Instance.GetItemCount(hero.Id) < 1 ? won with { Hero = hero.Id }
-            : new Summoned(hero.Piece, won.Count * pieces(UDataManager.GetValueById<UDataItem>(hero.Id)?.stars ?? 0), hero.Id);
+        var drawnItem = DrawLot(lots);
+        if (RosterHero.Find(drawnItem.Item) is not { } hero) return drawnItem;
+        return UDataSupport.Instance.GetItemCount(hero.Id) < 1 ? drawnItem with { Hero = hero.Id }
+            : new Summoned(hero.Piece, drawnItem.Count * countPieces(UDataManager.GetValueById<UDataItem>(hero.Id)?.stars ?? 0), hero.Id);
     }
 }

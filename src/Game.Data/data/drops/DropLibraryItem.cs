@@ -23,7 +23,7 @@ public sealed class DropLibraryItem
     public DropItemData? GetRandomItem()
     {
         if (totalWeights == 1) totalWeights += dataList.Sum(entry => entry.dropWeights);
-        var left = Dice.Int(1, totalWeights);
-        return Array.Find(dataList, entry => (left -= entry.dropWeights) <= 0);
+        var remainingWeight = Dice.Int(1, totalWeights);
+        return Array.Find(dataList, entry => (remainingWeight -= entry.dropWeights) <= 0);
     }
 }

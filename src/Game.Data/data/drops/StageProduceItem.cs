@@ -22,20 +22,20 @@ public sealed class StageProduceItem
     private List<DropItemData>? itemLst;
 
     // The drops of the first clear, then the certain and the possible drops of later clears; after that the same for hard difficulty.
-    public List<UDataItem> FirstDropItemList => firstDropItemList ??= Shown(firstDropItemConfig, null);
-    public List<UDataItem> DropItemList => dropItemList ??= Shown(dropItemConfig, true);
-    public List<UDataItem> RateDropList => rateDropList ??= Shown(dropItemConfig, false);
-    public List<UDataItem> FirstDiffDropList => firstDiffDropList ??= Shown(firstDiffDropConfig, null);
-    public List<UDataItem> DiffDropItemList => diffDropItemList ??= Shown(diffDropConfig, true);
-    public List<UDataItem> DiffRateDropmList => diffRateDropList ??= Shown(diffDropConfig, false);
+    public List<UDataItem> FirstDropItemList => firstDropItemList ??= GetPreviewItems(firstDropItemConfig, null);
+    public List<UDataItem> DropItemList => dropItemList ??= GetPreviewItems(dropItemConfig, true);
+    public List<UDataItem> RateDropList => rateDropList ??= GetPreviewItems(dropItemConfig, false);
+    public List<UDataItem> FirstDiffDropList => firstDiffDropList ??= GetPreviewItems(firstDiffDropConfig, null);
+    public List<UDataItem> DiffDropItemList => diffDropItemList ??= GetPreviewItems(diffDropConfig, true);
+    public List<UDataItem> DiffRateDropmList => diffRateDropList ??= GetPreviewItems(diffDropConfig, false);
 
     public StageProduceItem(StageProduce_Data data)
     {
         this.data = data;
-        firstDropItemConfig = Parse(data.firstProduceConfig);
-        dropItemConfig = Parse(data.produceConfig);
-        firstDiffDropConfig = Parse(data.firstDiffConfig);
-        diffDropConfig = Parse(data.diffProduceConfig);
+        firstDropItemConfig = ParsePlan(data.firstProduceConfig);
+        dropItemConfig = ParsePlan(data.produceConfig);
+        firstDiffDropConfig = ParsePlan(data.firstDiffConfig);
+        diffDropConfig = ParsePlan(data.diffProduceConfig);
     }
 
     /// <summary>The level's drop: drawn anew if <paramref name="isClear"/> is true, otherwise the last one again.</summary>
@@ -44,14 +44,14 @@ public sealed class StageProduceItem
         if (!isClear && itemList != null) return itemList;
         var (plan, isFirst) = PlanOfBattle();
         itemList = [];
-        foreach (var entry in Drawn(plan))
+        foreach (var entry in DrawEntries(plan))
         {
             if (entry.configType == DropConfigType.指定)
             {
                 itemList.Add(new DropItemData(entry.dropId, entry.dropCount));
                 continue;
             }
-            var library = Library(entry.dropId);
+            var library = GetLibrary(entry.dropId);
             for (var i = 0; i < entry.dropCount; i++)
             {
                 if (library.GetRandomItem() is { } drop) itemList.Add(new DropItemData(drop.itemId, drop.count, drop.dropWeights));
@@ -66,9 +66,9 @@ public sealed class StageProduceItem
     {
         if (!isClear && itemLst != null) return itemLst;
         itemLst = [];
-        foreach (var entry in Drawn(PlanOfPreview()))
+        foreach (var entry in DrawEntries(PlanOfPreview()))
         {
-            if (entry.configType == DropConfigType.随机) itemLst.AddRange(Library(entry.dropId).dataList);
+            if (entry.configType == DropConfigType.随机) itemLst.AddRange(GetLibrary(entry.dropId).dataList);
         }
         return itemLst;
     }
@@ -118,26 +118,26 @@ public sealed class StageProduceItem
     }
 
     /// <summary>The entries that are dropped, by their chance in 1000. A draw equal to the chance still counts.</summary>
-    private static IEnumerable<DropConfigData> Drawn(DropConfig plan)
+    private static IEnumerable<DropConfigData> DrawEntries(DropConfig plan)
         => plan.datas.Where(static entry => Dice.Int(0, 1000) <= entry.dropProbability);
 
     /// <summary>The items that represent the entries on a screen: all entries, only the certain ones, or only the others.</summary>
-    private static List<UDataItem> Shown(DropConfig plan, bool? sureOnes)
+    private static List<UDataItem> GetPreviewItems(DropConfig plan, bool? onlyCertain)
     {
         var items = new List<UDataItem>();
         foreach (var entry in plan.datas)
         {
-            var library = entry.configType == DropConfigType.随机 ? Library(entry.dropId).libraryData : null;
-            var isSure = entry.dropProbability == CertainProbability && library is null or { libraryShowType: 0 };
-            if (sureOnes is { } wanted && wanted != isSure) continue;
+            var library = entry.configType == DropConfigType.随机 ? GetLibrary(entry.dropId).libraryData : null;
+            var isCertain = entry.dropProbability == CertainProbability && library is null or { libraryShowType: 0 };
+            if (onlyCertain is { } requiresCertain && requiresCertain != isCertain) continue;
             if (UDataManager.GetValueById<UDataItem>(library?.libraryShowID ?? entry.dropId) is { } item) items.Add(item);
         }
         return items;
     }
 
-    private static DropLibraryItem Library(int id) => new(ConfigData.Instance.dropLibraryData[id]);
+    private static DropLibraryItem GetLibrary(int id) => new(ConfigData.Instance.dropLibraryData[id]);
 
-    private static DropConfig Parse(string text) => new()
+    private static DropConfig ParsePlan(string text) => new()
     {
         datas = Array.ConvertAll(text.Split(';', StringSplitOptions.RemoveEmptyEntries), entry =>
         {

@@ -13,14 +13,14 @@ public sealed partial class DataManager
     /// <summary>The cards chosen in this run.</summary>
     public readonly List<JueDouAttrAdd> curAttrs = [];
 
-    public int PVPJueDouSuccessTimes { get => Kept(); set => Keep(value); }
-    public int PVPJueBoolStar { get => Kept(); set => Keep(value); }
+    public int PVPJueDouSuccessTimes { get => ReadNumber(); set => SaveNumber(value); }
+    public int PVPJueBoolStar { get => ReadNumber(); set => SaveNumber(value); }
 
     /// <summary>The hero who fights the duel; at first the leader of the adventure team.</summary>
     public int PVPJueDouPlayerID
     {
-        get => Kept(this.GetSelectRoleTeamIds().FirstOrDefault()?.roleId ?? (int)CurPlayerId);
-        set => Keep(value);
+        get => ReadNumber(this.GetSelectRoleTeamIds().FirstOrDefault()?.roleId ?? (int)CurPlayerId);
+        set => SaveNumber(value);
     }
 
     /// <summary>The chosen cards, each id followed by ";".</summary>

@@ -3,11 +3,11 @@ namespace Game.Data;
 /// <summary>The final challenge: 20 levels a day, in which heroes keep the life that the last fight left them.</summary>
 public sealed partial class DataManager
 {
-    public const int FinalLevels = 20;
+    public const int FinalLevelCount = 20;
 
-    private const int NotRead = -1;
+    private const int Unread = -1;
 
-    private int finalChallengeRoleId = NotRead;
+    private int finalChallengeRoleId = Unread;
     private List<int>? rivalPlayerList;
     private HeroLife? playerHpDic;
     /// <summary>The day on which the current fight began.</summary>
@@ -15,14 +15,14 @@ public sealed partial class DataManager
 
     public int FinalChallengeRoleId
     {
-        get => finalChallengeRoleId == NotRead ? finalChallengeRoleId = Kept((int)ItemIdEnum.斐恩琉瑟) : finalChallengeRoleId;
-        set => Keep(finalChallengeRoleId = value);
+        get => finalChallengeRoleId == Unread ? finalChallengeRoleId = ReadNumber((int)ItemIdEnum.斐恩琉瑟) : finalChallengeRoleId;
+        set => SaveNumber(finalChallengeRoleId = value);
     }
 
     /// <summary>The heroes who have fallen today.</summary>
     public List<int> RivalPlayerList
     {
-        get => rivalPlayerList ??= SaveText.List(UPlayerUtils.GetString("FinalChallengeRivalPlayerList", ""), 1, numbers => numbers[0], '_');
+        get => rivalPlayerList ??= SaveText.ParseList(UPlayerUtils.GetString("FinalChallengeRivalPlayerList", ""), 1, numbers => numbers[0], '_');
         set
         {
             rivalPlayerList = value;
@@ -52,10 +52,10 @@ public sealed partial class DataManager
     public bool LeaveFinalFight()
     {
         CheckTime();
-        var isOfToday = finalFightDay is not { } day || GetCurSeverTime().Date <= day;
+        var isFromToday = finalFightDay is not { } day || GetCurSeverTime().Date <= day;
         finalFightDay = null;
-        if (!isOfToday) BeginFinalRun();
-        return isOfToday;
+        if (!isFromToday) BeginFinalRun();
+        return isFromToday;
     }
 
     public void WinFinalLevel()
@@ -69,7 +69,7 @@ public sealed partial class DataManager
     public bool ReviveFallen(int hero)
     {
         if (!RivalPlayerList.Contains(hero) || !UDataSupport.Instance.UseItemCount((int)ItemIdEnum.复活石, 1)) return false;
-        RivalPlayerList = [.. RivalPlayerList.Where(fallen => fallen != hero)];
+        RivalPlayerList = [.. RivalPlayerList.Where(fallenHero => fallenHero != hero)];
         FinalPlayerHpDic[hero] = 1;
         return true;
     }

@@ -5,9 +5,9 @@ public static partial class DataManagerExternal
     /// <summary>Draws the AI level of the rival for a win streak.</summary>
     public static PVPBrainLevel GetJueDouAi(this DataManager instance, int successTimes)
     {
-        var brain = DrawBrainLevel(instance.listJueDouAIs.Find(entry => entry.id == successTimes)?.listBains ?? []);
-        DravoLog.Log("EnterLevel:" + brain);
-        return brain;
+        var level = DrawBrainLevel(instance.listJueDouAIs.Find(entry => entry.id == successTimes)?.listBains ?? []);
+        DravoLog.Log("EnterLevel:" + level);
+        return level;
     }
 
     public static JueDouAttrAdd? GetJueDouProptyById(this DataManager instance, int id)
@@ -32,16 +32,16 @@ public static partial class DataManagerExternal
         instance.PVPJueDouSuccessTimes = 0;
         instance.PVPJueDouProptystring = "";
         instance.PVPJueBoolStar = 0;
-        DuelCards.Forget();
+        DuelCards.ClearOffer();
     }
 
     private static PVPBrainLevel DrawBrainLevel(List<JueDouAi> choices)
     {
-        var left = Dice.Float(0, choices.Sum(choice => choice.weight));
+        var remainingWeight = Dice.Float(0, choices.Sum(choice => choice.weight));
         foreach (var choice in choices)
         {
-            if (left <= choice.weight) return choice.curBrain;
-            left -= choice.weight;
+            if (remainingWeight <= choice.weight) return choice.curBrain;
+            remainingWeight -= choice.weight;
         }
         return PVPBrainLevel.新手;
     }

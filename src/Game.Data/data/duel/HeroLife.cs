@@ -4,16 +4,16 @@ namespace Game.Data;
 public sealed class HeroLife
 {
     private readonly string key;
-    private readonly OrderedDictionary<int, float> shares = [];
+    private readonly OrderedDictionary<int, float> fractions = [];
 
-    public int Count => shares.Count;
+    public int Count => fractions.Count;
 
     public float this[int heroId]
     {
-        get => shares[heroId];
+        get => fractions[heroId];
         set
         {
-            shares[heroId] = value;
+            fractions[heroId] = value;
             Save();
         }
     }
@@ -23,17 +23,17 @@ public sealed class HeroLife
         this.key = key;
         foreach (var entry in UPlayerUtils.GetString(key, "").Split(';', StringSplitOptions.RemoveEmptyEntries))
         {
-            if (entry.Split(',') is [var hero, var share]) shares[Texts.ToInt(hero)] = Texts.ToFloat(share);
+            if (entry.Split(',') is [var hero, var fraction]) fractions[Texts.ToInt(hero)] = Texts.ToFloat(fraction);
         }
     }
 
-    public bool TryGetValue(int heroId, out float share) => shares.TryGetValue(heroId, out share);
+    public bool TryGetValue(int heroId, out float fraction) => fractions.TryGetValue(heroId, out fraction);
 
     public void Clear()
     {
-        shares.Clear();
+        fractions.Clear();
         Save();
     }
 
-    private void Save() => UPlayerUtils.Save(key, string.Concat(shares.Select(hero => $"{hero.Key},{Texts.Of(hero.Value)};")));
+    private void Save() => UPlayerUtils.Save(key, string.Concat(fractions.Select(hero => $"{hero.Key},{Texts.Of(hero.Value)};")));
 }

@@ -9,16 +9,16 @@ public static partial class DataManagerExternal
     public static void SetCardExpedition(this DataManager instance, int entranceId, int cardId, int index, int cardPos)
         => ExpeditionCards.Send(entranceId, cardId, index, cardPos);
     public static void SetCardUnExpedition(this DataManager instance, int entranceId, int cardId, int index)
-        => ExpeditionCards.CallBack(entranceId, cardId, index);
-    public static void SetAllCardUnExpedition(this DataManager instance, int entranceId) => ExpeditionCards.CallAllBack(entranceId);
+        => ExpeditionCards.Recall(entranceId, cardId, index);
+    public static void SetAllCardUnExpedition(this DataManager instance, int entranceId) => ExpeditionCards.RecallAll(entranceId);
     public static Card? GetExpeditionCardByCardId(this DataManager instance, int entranceId, int cardId, int index)
         => ExpeditionCards.Find(entranceId, cardId, index);
     public static bool IsCardExpediting(this DataManager instance, int entranceId, int cardId, int index)
         => ExpeditionCards.Has(entranceId, cardId, index);
     /// <summary>Whether the card is on any expedition.</summary>
-    public static bool IsCardAway(this DataManager instance, int cardId, int index) => ExpeditionCards.IsAway(new Card(cardId, index, -1));
+    public static bool IsCardOnExpedition(this DataManager instance, int cardId, int index) => ExpeditionCards.IsOnExpedition(new Card(cardId, index, -1));
     public static Card? GetExpeditionCardByCardPos(this DataManager instance, int entranceId, int pos)
-        => ExpeditionCards.At(entranceId, pos);
+        => ExpeditionCards.FindInSlot(entranceId, pos);
     public static List<int> GetEmptyCardSlotIndexForExpedition(this DataManager instance, int entranceId, int cardSlotCount)
         => ExpeditionCards.FreeSlots(entranceId, cardSlotCount);
     public static List<Card> GetCardLstForExpedition(this DataManager instance, int entranceId) => ExpeditionCards.Of(entranceId);

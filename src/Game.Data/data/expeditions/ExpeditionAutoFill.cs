@@ -4,42 +4,42 @@ namespace Game.Data;
 /// Fills the free places of an entrance automatically: first with the cards that its box requires, then with the strongest available ones,
 /// equipped or not.
 /// </summary>
-internal sealed class ExpeditionAutoFill(DataManager profile, int entrance, int places, Action<string> tell)
+internal sealed class ExpeditionAutoFill(DataManager profile, int entrance, int slotCount, Action<string> notify)
 {
     private readonly ExpeditionBoxAttr? box = profile.GetExpeditionBox(entrance);
 
-    private List<Card> Sent => ExpeditionCards.Of(entrance);
-    private bool IsReady => ExpeditionRequirements.AreMet(box, Sent);
+    private List<Card> SentCards => ExpeditionCards.Of(entrance);
+    private bool MeetsRequirements => ExpeditionRequirements.AreMet(box, SentCards);
     private static List<Card> AvailableCards => CardLists.Full(CardAndSlotAttr.全, true, (int)CardStar.五星, true, false, true);
-    private List<int> Free => ExpeditionCards.FreeSlots(entrance, places);
+    private List<int> FreeSlots => ExpeditionCards.FreeSlots(entrance, slotCount);
 
     public void Fill()
     {
-        if (profile.expeditionData[entrance] is not { isExpediting: false } || Free.Count == 0) return;
-        if (!IsReady && !(SendStars() && SendKinds())) return;
-        if (IsReady) foreach (var (card, place) in AvailableCards.Zip(Free)) Send(card, place);
+        if (profile.expeditionData[entrance] is not { isExpediting: false } || FreeSlots.Count == 0) return;
+        if (!MeetsRequirements && !(SendRequiredStars() && SendRequiredCards())) return;
+        if (MeetsRequirements) foreach (var (card, slot) in AvailableCards.Zip(FreeSlots)) Send(card, slot);
     }
 
     /// <summary>
     /// Sends the strongest cards until the box's star requirements are met. Returns false if the player's cards don't have enough stars.
     /// </summary>
-    private bool SendStars()
+    private bool SendRequiredStars()
     {
-        if (box == null || ExpeditionRequirements.StarsAsked(box) is not { } asked) return true;
-        var have = ExpeditionRequirements.StarsOf(Sent);
-        foreach (var (card, place) in AvailableCards.Zip(Free))
+        if (box == null || ExpeditionRequirements.RequiredStars(box) is not { } requiredStars) return true;
+        var sentStars = ExpeditionRequirements.StarsOf(SentCards);
+        foreach (var (card, slot) in AvailableCards.Zip(FreeSlots))
         {
             // Take the highest missing grade first. Each card counts only for the grade that it was chosen for.
-            var grade = asked.Length - 1;
-            while (grade >= 0 && asked[grade] <= have[grade]) grade--;
+            var grade = requiredStars.Length - 1;
+            while (grade >= 0 && requiredStars[grade] <= sentStars[grade]) grade--;
             if (grade < 0) return true;
             if (card.star < ExpeditionRequirements.MinRequiredStars + grade)
             {
-                tell("条件卡牌不足");
+                notify("条件卡牌不足");
                 return false;
             }
-            Send(card, place);
-            have[grade]++;
+            Send(card, slot);
+            sentStars[grade]++;
         }
         return true;
     }
@@ -47,27 +47,27 @@ internal sealed class ExpeditionAutoFill(DataManager profile, int entrance, int 
     /// <summary>
     /// Sends the strongest card of each required kind that is still missing. Returns false if there is no free place for one.
     /// </summary>
-    private bool SendKinds()
+    private bool SendRequiredCards()
     {
-        foreach (var (asked, count) in box == null || IsReady ? [] : ExpeditionRequirements.CardsAsked(box))
+        foreach (var (condition, count) in box == null || MeetsRequirements ? [] : ExpeditionRequirements.RequiredCards(box))
         {
-            while (Sent.Count(card => ExpeditionRequirements.Fits(card.cardId, asked)) < count)
+            while (SentCards.Count(card => ExpeditionRequirements.MeetsCondition(card.cardId, condition)) < count)
             {
-                if (AvailableCards.Find(card => ExpeditionRequirements.Fits(card.cardId, asked)) is not { } found)
+                if (AvailableCards.Find(card => ExpeditionRequirements.MeetsCondition(card.cardId, condition)) is not { } matchingCard)
                 {
-                    tell("没有限定卡");
+                    notify("没有限定卡");
                     break;
                 }
-                if (Free is not [var place, ..])
+                if (FreeSlots is not [var slot, ..])
                 {
-                    tell("空槽不足");
+                    notify("空槽不足");
                     return false;
                 }
-                Send(found, place);
+                Send(matchingCard, slot);
             }
         }
         return true;
     }
 
-    private void Send(Card card, int place) => ExpeditionCards.Send(entrance, card.cardId, card.index, place);
+    private void Send(Card card, int slot) => ExpeditionCards.Send(entrance, card.cardId, card.index, slot);
 }

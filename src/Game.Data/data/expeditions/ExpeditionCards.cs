@@ -4,16 +4,16 @@ namespace Game.Data;
 internal static class ExpeditionCards
 {
     /// <summary>A card's score by its stars: points for each level, and a fixed number of points.</summary>
-    private static readonly (int PerLevel, int Own)[] ExpeditionScores = [(5, 10), (8, 30), (15, 100), (25, 500), (50, 1200)];
+    private static readonly (int PerLevel, int BasePoints)[] ExpeditionScores = [(5, 10), (8, 30), (15, 100), (25, 500), (50, 1200)];
 
-    private static readonly SavedCollection<OrderedDictionary<int, List<Card>>> awayCards = new(
-        "expeditionCard", text => SaveText.Map(text, 3, numbers => new Card(numbers[0], numbers[1], numbers[2])),
+    private static readonly SavedCollection<OrderedDictionary<int, List<Card>>> expeditionCards = new(
+        "expeditionCard", text => SaveText.ParseMap(text, 3, numbers => new Card(numbers[0], numbers[1], numbers[2])),
         map => SaveText.OfMap(map, card => $"{card.cardId}_{card.index}_{card.cardPos}"), (id, _) => PlayerGear.IsCard(id));
 
-    public static OrderedDictionary<int, List<Card>> dir_expeditionCard => awayCards.Value;
+    public static OrderedDictionary<int, List<Card>> dir_expeditionCard => expeditionCards.Value;
 
-    public static void Load() => awayCards.Load();
-    public static void Save() => awayCards.Save();
+    public static void Load() => expeditionCards.Load();
+    public static void Save() => expeditionCards.Save();
 
     public static void Send(int entranceId, int cardId, int index, int cardPos)
     {
@@ -21,24 +21,24 @@ internal static class ExpeditionCards
         var card = new Card(cardId, index, cardPos);
         dir_expeditionCard.TryAdd(entranceId, []);
         dir_expeditionCard[entranceId].Add(card);
-        awayCards.Save();
+        expeditionCards.Save();
         GearEvents.Raise(new CardExpeditionEvent(true, card));
     }
 
-    public static void CallBack(int entranceId, int cardId, int index)
+    public static void Recall(int entranceId, int cardId, int index)
     {
         if (Find(entranceId, cardId, index) is not { } card) return;
         GearEvents.PlayUnequipSound();
         dir_expeditionCard[entranceId].Remove(card);
-        awayCards.Save();
+        expeditionCards.Save();
         card.cardPos = -1;
         GearEvents.Raise(new CardExpeditionEvent(false, card));
     }
 
     /// <summary>Calls back all cards of an entrance without sending events.</summary>
-    public static void CallAllBack(int entranceId)
+    public static void RecallAll(int entranceId)
     {
-        if (dir_expeditionCard.Remove(entranceId)) awayCards.Save();
+        if (dir_expeditionCard.Remove(entranceId)) expeditionCards.Save();
     }
 
     public static Card? Find(int entranceId, int cardId, int index)
@@ -47,12 +47,12 @@ internal static class ExpeditionCards
     public static bool Has(int entranceId, int cardId, int index)
         => Find(entranceId, cardId, index) != null;
 
-    public static Card? At(int entranceId, int pos)
+    public static Card? FindInSlot(int entranceId, int pos)
         => dir_expeditionCard.GetValueOrDefault(entranceId)?.Find(card => card.cardPos == pos);
 
     public static List<int> FreeSlots(int entranceId, int cardSlotCount)
         => Enumerable.Range(0, Math.Max(cardSlotCount, 0))
-            .Where(slot => At(entranceId, slot) == null).ToList();
+            .Where(slot => FindInSlot(entranceId, slot) == null).ToList();
 
     public static List<Card> Of(int entranceId)
         => dir_expeditionCard.GetValueOrDefault(entranceId) ?? [];
@@ -65,26 +65,26 @@ internal static class ExpeditionCards
     {
         const float maxChance = 2;
         if (profile.expeditionData.ElementAtOrDefault(entranceId) is not { } entrance) return 0;
-        if (profile.ExpeditionAt(entrance.expeditionAreaIndex, entranceId) is not { } area) return 0;
+        if (profile.FindExpedition(entrance.expeditionAreaIndex, entranceId) is not { } expedition) return 0;
         var score = 0f;
         foreach (var card in Of(entranceId))
         {
             if (card.star is < 1 or > 5) continue;
-            var (perLevel, own) = ExpeditionScores[card.star - 1];
-            score += card.level * perLevel + own;
+            var (perLevel, basePoints) = ExpeditionScores[card.star - 1];
+            score += card.level * perLevel + basePoints;
         }
-        return MathF.Min(score / area.expeditionScore, maxChance);
+        return MathF.Min(score / expedition.expeditionScore, maxChance);
     }
 
     /// <summary>Uses plain loops, because card lists call this for each of their cards.</summary>
-    public static bool IsAway(Card card)
+    public static bool IsOnExpedition(Card card)
     {
-        foreach (var (entrance, sent) in dir_expeditionCard)
+        foreach (var (entrance, sentCards) in dir_expeditionCard)
         {
             if (entrance is < 0 or >= DataManager.expeditionDataNum) continue;
-            foreach (var other in sent)
+            foreach (var sentCard in sentCards)
             {
-                if (other.cardId == card.cardId && other.index == card.index) return true;
+                if (sentCard.cardId == card.cardId && sentCard.index == card.index) return true;
             }
         }
         return false;

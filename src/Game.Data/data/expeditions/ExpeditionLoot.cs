@@ -25,9 +25,9 @@ public static class ExpeditionLoot
     /// </summary>
     public static RewardAttr? Draw(ExpeditionRewards group, float? chance)
     {
-        var draw = Dice.Unit();
-        if (Array.Find(group.rateRewards, reward => draw <= reward.rate) is not { } found || ItemsOf(found) is not { Count: > 0 } items) return null;
-        var count = chance is { } share ? Math.Max(Math.Min((int)(share * found.minNum), found.maxNum), 1) : Math.Min(found.minNum, found.maxNum);
+        var roll = Dice.Fraction();
+        if (Array.Find(group.rateRewards, reward => roll <= reward.rate) is not { } drawnReward || ItemsOf(drawnReward) is not { Count: > 0 } items) return null;
+        var count = chance is { } factor ? Math.Max(Math.Min((int)(factor * drawnReward.minNum), drawnReward.maxNum), 1) : Math.Min(drawnReward.minNum, drawnReward.maxNum);
         return new RewardAttr(items[Dice.Int(0, items.Count)], count);
     }
 }

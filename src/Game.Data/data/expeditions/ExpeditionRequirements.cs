@@ -4,7 +4,7 @@ namespace Game.Data;
 public static class ExpeditionRequirements
 {
     internal const int MinRequiredStars = (int)CardStar.三星;
-    private const int Grades = (int)CardStar.五星 - MinRequiredStars + 1;
+    private const int GradeCount = (int)CardStar.五星 - MinRequiredStars + 1;
 
     private static readonly Dictionary<ExpeditionCardCondition, CardAndSlotAttr> Elements = new()
     {
@@ -21,40 +21,40 @@ public static class ExpeditionRequirements
         [ExpeditionCardCondition.渥铎卡] = 171, [ExpeditionCardCondition.罗克卡] = 0,
     };
 
-    public static bool IsElement(ExpeditionCardCondition asked) => Elements.ContainsKey(asked);
-    public static bool IsCard(ExpeditionCardCondition asked) => AlternativeCards.ContainsKey(asked);
+    public static bool IsElement(ExpeditionCardCondition condition) => Elements.ContainsKey(condition);
+    public static bool IsCard(ExpeditionCardCondition condition) => AlternativeCards.ContainsKey(condition);
 
-    public static bool Fits(int cardId, ExpeditionCardCondition asked)
-        => Elements.TryGetValue(asked, out var element) ? UDataManager.GetValueById<UDataItem>(cardId)?.cardType == (int)element
-            : AlternativeCards.TryGetValue(asked, out var second) && (cardId == (int)asked || cardId == second);
+    public static bool MeetsCondition(int cardId, ExpeditionCardCondition condition)
+        => Elements.TryGetValue(condition, out var element) ? UDataManager.GetValueById<UDataItem>(cardId)?.cardType == (int)element
+            : AlternativeCards.TryGetValue(condition, out var alternativeCard) && (cardId == (int)condition || cardId == alternativeCard);
 
     /// <summary>How many cards of at least three, four and five stars are required; null if none are.</summary>
-    internal static int[]? StarsAsked(ExpeditionBoxAttr box)
+    internal static int[]? RequiredStars(ExpeditionBoxAttr box)
     {
         var stars = box.cardStarCondition;
         if (stars.Length == 0 || stars.Contains(ExpeditionCardStarCondition.无)) return null;
-        return [.. Enumerable.Range(1, Grades).Select(grade => stars.Count(asked => (int)asked == grade))];
+        return [.. Enumerable.Range(1, GradeCount).Select(grade => stars.Count(condition => (int)condition == grade))];
     }
 
     /// <summary>How many of these cards have at least three, four and five stars.</summary>
     internal static int[] StarsOf(List<Card> cards)
-        => [.. Enumerable.Range(MinRequiredStars, Grades).Select(stars => cards.Count(card => card.star >= stars))];
+        => [.. Enumerable.Range(MinRequiredStars, GradeCount).Select(stars => cards.Count(card => card.star >= stars))];
 
     /// <summary>Each required kind of card and the number required. Unknown conditions are ignored.</summary>
-    internal static List<(ExpeditionCardCondition Asked, int Count)> CardsAsked(ExpeditionBoxAttr box)
+    internal static List<(ExpeditionCardCondition Condition, int Count)> RequiredCards(ExpeditionBoxAttr box)
     {
         if (box.cardCondition.Contains(ExpeditionCardCondition.无)) return [];
-        return [.. box.cardCondition.Where(asked => IsElement(asked) || IsCard(asked)).CountBy(static asked => asked).Select(static kind => (kind.Key, kind.Value))];
+        return [.. box.cardCondition.Where(condition => IsElement(condition) || IsCard(condition)).CountBy(static condition => condition).Select(static kind => (kind.Key, kind.Value))];
     }
 
     /// <summary>Null if no stars are required.</summary>
     public static bool? AreStarsMet(ExpeditionBoxAttr? box, List<Card> cards)
-        => box != null && StarsAsked(box) is { } asked ? asked.Zip(StarsOf(cards)).All(grade => grade.Second >= grade.First) : null;
+        => box != null && RequiredStars(box) is { } requiredStars ? requiredStars.Zip(StarsOf(cards)).All(grade => grade.Second >= grade.First) : null;
 
     /// <summary>Null if no kinds of cards are required.</summary>
     public static bool? AreCardsMet(ExpeditionBoxAttr? box, List<Card> cards)
         => box == null || box.cardCondition.Length == 0 || box.cardCondition.Contains(ExpeditionCardCondition.无) ? null
-            : CardsAsked(box).TrueForAll(kind => cards.Count(card => Fits(card.cardId, kind.Asked)) >= kind.Count);
+            : RequiredCards(box).TrueForAll(kind => cards.Count(card => MeetsCondition(card.cardId, kind.Condition)) >= kind.Count);
 
     public static bool AreMet(ExpeditionBoxAttr? box, List<Card> cards) => AreStarsMet(box, cards) != false && AreCardsMet(box, cards) != false;
 }

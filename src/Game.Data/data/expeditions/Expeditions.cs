@@ -17,11 +17,11 @@ internal sealed class Expeditions(DataManager profile)
         var pieces = UPlayerUtils.GetString(Key, "").Split('_', StringSplitOptions.RemoveEmptyEntries);
         for (var i = 0; i < entrances.Length && pieces.Length > 0; i++)
         {
-            entrances[i] = i < pieces.Length ? ReadEntrance(pieces[i], i) : Idle(AreasOfEntrance[i][0]);
+            entrances[i] = i < pieces.Length ? ReadEntrance(pieces[i], i) : CreateIdle(AreasOfEntrance[i][0]);
         }
-        var hasMoved = false;
-        for (var i = 0; i < entrances.Length && GameClock.Now.Year > 1; i++) hasMoved |= CorrectFutureStart(entrances[i], i);
-        if (hasMoved) Save(entrances);
+        var hasChanged = false;
+        for (var i = 0; i < entrances.Length && GameClock.Now.Year > 1; i++) hasChanged |= CorrectFutureStart(entrances[i], i);
+        if (hasChanged) Save(entrances);
         return entrances;
     }
 
@@ -33,22 +33,22 @@ internal sealed class Expeditions(DataManager profile)
     private static bool CorrectFutureStart(ExpeditionData? entrance, int index)
     {
         if (entrance is not { isExpediting: true }) return false;
-        var (key, now, start) = ($"{Key}{index}Ahead", GameClock.Now, Texts.OfMoment(entrance.expeditionTime));
-        var was = UPlayerUtils.GetString(key, "").Split('*') is [var moved, var first] && moved == start ? first : "";
-        if (was != "" && now.Since(Texts.ToDate(was)) >= TimeSpan.Zero)
+        var (key, now, start) = ($"{Key}{index}Ahead", GameClock.Now, Texts.WithTimeZone(entrance.expeditionTime));
+        var originalStart = UPlayerUtils.GetString(key, "").Split('*') is [var movedStart, var savedStart] && movedStart == start ? savedStart : "";
+        if (originalStart != "" && now.Since(Texts.ToDate(originalStart)) >= TimeSpan.Zero)
         {
-            entrance.expeditionTime = Texts.ToDate(was);
+            entrance.expeditionTime = Texts.ToDate(originalStart);
             UPlayerUtils.DeleteKey(key);
             return true;
         }
         if (now.Since(entrance.expeditionTime) >= TimeSpan.Zero) return false;
         entrance.expeditionTime = now;
-        UPlayerUtils.Save(key, $"{Texts.OfMoment(now)}*{(was == "" ? start : was)}");
+        UPlayerUtils.Save(key, $"{Texts.WithTimeZone(now)}*{(originalStart == "" ? start : originalStart)}");
         return true;
     }
 
     public static void Save(ExpeditionData?[] entrances)
-        => UPlayerUtils.Save(Key, string.Concat(entrances.Select((entrance, i) => Write(entrance ?? Idle(AreasOfEntrance[i][0])))));
+        => UPlayerUtils.Save(Key, string.Concat(entrances.Select((entrance, i) => Format(entrance ?? CreateIdle(AreasOfEntrance[i][0])))));
 
     /// <summary>Redraws all entrances without a running expedition.</summary>
     public void DrawAll()
@@ -60,11 +60,11 @@ internal sealed class Expeditions(DataManager profile)
             // The first entrance is fixed until the player has sent the first expedition.
             if (i == 0 && profile.guideExpedition == FirstExpedition.NotStarted)
             {
-                entrances[i] = Idle(0);
+                entrances[i] = CreateIdle(0);
                 continue;
             }
-            var free = FreeAreas(entrances, i);
-            entrances[i] = Draw(i, free[Dice.Int(0, free.Count)]);
+            var freeAreas = FreeAreas(entrances, i);
+            entrances[i] = DrawEntrance(i, freeAreas[Dice.Int(0, freeAreas.Count)]);
         }
         Save(entrances);
     }
@@ -73,23 +73,23 @@ internal sealed class Expeditions(DataManager profile)
     public void Draw(int index)
     {
         var entrances = profile.expeditionData;
-        entrances[index] = Draw(index, AreasOfEntrance[index][Dice.Int(0, 2)]);
+        entrances[index] = DrawEntrance(index, AreasOfEntrance[index][Dice.Int(0, 2)]);
         Save(entrances);
     }
 
-    public ExpeditionAttr? At(int area, int entrance)
+    public ExpeditionAttr? FindExpedition(int area, int entrance)
         => profile.expeditionArea.ElementAtOrDefault(area)?.expeditionAttrs.ElementAtOrDefault(entrance);
 
     /// <summary>The duration, rewards and boxes of the area that an entrance shows now.</summary>
-    public ExpeditionAttr? TermsOf(int entrance) => profile.expeditionData[entrance] is { } now ? At(now.expeditionAreaIndex, entrance) : null;
+    public ExpeditionAttr? DetailsOf(int entrance) => profile.expeditionData[entrance] is { } expedition ? FindExpedition(expedition.expeditionAreaIndex, entrance) : null;
 
     /// <summary>The box that was drawn for an entrance, if there is one.</summary>
-    public ExpeditionBoxAttr? BoxOf(int entrance) => profile.expeditionData[entrance] is { boxRewardIndex: >= 0 and var drawn } now
-        && At(now.expeditionAreaIndex, entrance)?.box.ElementAtOrDefault(drawn) is { isNoBox: false } box ? box.boxAttr : null;
+    public ExpeditionBoxAttr? BoxOf(int entrance) => profile.expeditionData[entrance] is { boxRewardIndex: >= 0 and var boxIndex } expedition
+        && FindExpedition(expedition.expeditionAreaIndex, entrance)?.box.ElementAtOrDefault(boxIndex) is { isNoBox: false } box ? box.boxAttr : null;
 
     /// <summary>Uses the computer's clock. Negative once the expedition is back.</summary>
-    public double SecondsLeft(int entrance) => profile.expeditionData[entrance] is { isExpediting: true } now && TermsOf(entrance) is { } terms
-        ? terms.expeditionTime * 3600 - Time.Clock.Now.Since(now.expeditionTime).TotalSeconds : 0;
+    public double RemainingSeconds(int entrance) => profile.expeditionData[entrance] is { isExpediting: true } expedition && DetailsOf(entrance) is { } details
+        ? details.expeditionTime * 3600 - Time.Clock.Now.Since(expedition.expeditionTime).TotalSeconds : 0;
 
     /// <summary>
     /// Starts an expedition with the cards at the entrance. Returns false if there are none, or if they don't meet the requirements of the box.
@@ -97,50 +97,50 @@ internal sealed class Expeditions(DataManager profile)
     public bool Start(int entrance)
     {
         if (ExpeditionCards.Of(entrance) is not { Count: > 0 } cards || !ExpeditionRequirements.AreMet(BoxOf(entrance), cards)) return false;
-        Change(entrance, now => (now.isExpediting, now.expeditionTime) = (true, Time.Clock.Now));
+        Change(entrance, expedition => (expedition.isExpediting, expedition.expeditionTime) = (true, Time.Clock.Now));
         if (profile.guideExpedition == FirstExpedition.NotStarted) profile.guideExpedition = FirstExpedition.Started;
         profile.CountMission(MissionEveryDay.远征副本);
         return true;
     }
 
     /// <summary>Cancels an expedition, which then brings nothing.</summary>
-    public void Stop(int entrance) => Change(entrance, static now => now.isExpediting = false);
+    public void Stop(int entrance) => Change(entrance, static expedition => expedition.isExpediting = false);
 
     /// <summary>Shortens a running expedition by a number of minutes.</summary>
     public void Shorten(int entrance, int minutes)
     {
-        if (profile.expeditionData[entrance] is { isExpediting: true }) Change(entrance, now => now.expeditionTime = now.expeditionTime.AddMinutes(-minutes));
+        if (profile.expeditionData[entrance] is { isExpediting: true }) Change(entrance, expedition => expedition.expeditionTime = expedition.expeditionTime.AddMinutes(-minutes));
     }
 
     /// <summary>
     /// Calls back the cards at entrances without a running expedition. They stay there if the game was closed before the start.
     /// </summary>
-    public static void CallBackIdle()
+    public static void RecallIdle()
     {
         var entrances = Read();
         for (var i = 0; i < entrances.Length; i++)
         {
-            if (entrances[i] is not { isExpediting: true }) ExpeditionCards.CallAllBack(i);
+            if (entrances[i] is not { isExpediting: true }) ExpeditionCards.RecallAll(i);
         }
     }
 
     /// <summary>
-    /// Ends an expedition and pays up to <paramref name="places"/> rewards; null if there is none. Then the entrance is redrawn.
+    /// Ends an expedition and pays up to <paramref name="maxRewards"/> rewards; null if there is none. Then the entrance is redrawn.
     /// </summary>
-    public ExpeditionResult? Settle(int entrance, ExpeditionArea[] failed, int places)
+    public ExpeditionResult? Finish(int entrance, ExpeditionArea[] failedAreas, int maxRewards)
     {
-        if (profile.expeditionData[entrance] is not { isExpediting: true } now) return null;
-        var (chance, area, cards) = (ExpeditionCards.Chance(profile, entrance), now.expeditionAreaIndex, ExpeditionCards.Of(entrance));
+        if (profile.expeditionData[entrance] is not { isExpediting: true } expedition) return null;
+        var (chance, area, cards) = (ExpeditionCards.Chance(profile, entrance), expedition.expeditionAreaIndex, ExpeditionCards.Of(entrance));
         var isSuccess = chance >= ExpeditionLoot.MinChance;
-        var found = (isSuccess ? TermsOf(entrance) : failed.ElementAtOrDefault(area)?.expeditionAttrs.ElementAtOrDefault(entrance))?.rewards ?? [];
-        var inBox = isSuccess ? BoxOf(entrance)?.boxRewards ?? [] : [];
+        var rewardGroups = (isSuccess ? DetailsOf(entrance) : failedAreas.ElementAtOrDefault(area)?.expeditionAttrs.ElementAtOrDefault(entrance))?.rewards ?? [];
+        var boxRewardGroups = isSuccess ? BoxOf(entrance)?.boxRewards ?? [] : [];
         RewardAttr?[] rewards =
         [
-            .. found.Select(group => ExpeditionLoot.Draw(group, chance)).Concat(inBox.Select(static group => ExpeditionLoot.Draw(group, null))).Take(places),
+            .. rewardGroups.Select(group => ExpeditionLoot.Draw(group, chance)).Concat(boxRewardGroups.Select(static group => ExpeditionLoot.Draw(group, null))).Take(maxRewards),
         ];
         // Redraw the entrance before paying, so that an error can't lead to a second payment.
         Draw(entrance);
-        ExpeditionCards.CallAllBack(entrance);
+        ExpeditionCards.RecallAll(entrance);
         Claims.Give(rewards.OfType<RewardAttr>());
         return new ExpeditionResult(area, isSuccess, chance, cards, rewards);
     }
@@ -148,8 +148,8 @@ internal sealed class Expeditions(DataManager profile)
     private void Change(int entrance, Action<ExpeditionData> change)
     {
         var entrances = profile.expeditionData;
-        if (entrances[entrance] is not { } now) return;
-        change(now);
+        if (entrances[entrance] is not { } expedition) return;
+        change(expedition);
         Save(entrances);
     }
 
@@ -159,31 +159,31 @@ internal sealed class Expeditions(DataManager profile)
     /// </summary>
     private List<int> FreeAreas(ExpeditionData?[] entrances, int entrance)
     {
-        var free = AreasOfEntrance[entrance].ToList();
-        var hours = entrances[entrance] is { } before ? At(before.expeditionAreaIndex, entrance)?.expeditionTime ?? 0 : 0;
+        var freeAreas = AreasOfEntrance[entrance].ToList();
+        var hours = entrances[entrance] is { } previous ? FindExpedition(previous.expeditionAreaIndex, entrance)?.expeditionTime ?? 0 : 0;
         for (var i = 0; i < entrances.Length; i++)
         {
-            if (entrances[i] is not { } other) continue;
-            var isTaken = other.isExpediting ? Time.Clock.Now.Since(other.expeditionTime).TotalHours < hours : i < entrance;
-            if (isTaken) free.Remove(other.expeditionAreaIndex);
+            if (entrances[i] is not { } otherEntrance) continue;
+            var isTaken = otherEntrance.isExpediting ? Time.Clock.Now.Since(otherEntrance.expeditionTime).TotalHours < hours : i < entrance;
+            if (isTaken) freeAreas.Remove(otherEntrance.expeditionAreaIndex);
         }
-        return free;
+        return freeAreas;
     }
 
-    private ExpeditionData Draw(int entrance, int area) => new(area, false, default, DrawBox(At(area, entrance)?.box ?? []));
+    private ExpeditionData DrawEntrance(int entrance, int area) => new(area, false, default, DrawBox(FindExpedition(area, entrance)?.box ?? []));
 
     private static int DrawBox(ExpeditionBox[] boxes)
     {
         if (boxes.Length == 0) return -1;
-        var draw = Dice.Unit() + UDataSupport.Instance.ExpeditionBoxAddPercent();
-        var found = Array.FindIndex(boxes, box => draw < box.boxRate);
-        return found >= 0 ? found : boxes.Length - 1;
+        var roll = Dice.Fraction() + UDataSupport.Instance.ExpeditionBoxAddPercent();
+        var boxIndex = Array.FindIndex(boxes, box => roll < box.boxRate);
+        return boxIndex >= 0 ? boxIndex : boxes.Length - 1;
     }
 
-    private static ExpeditionData Idle(int area) => new(area, false, default, -1);
+    private static ExpeditionData CreateIdle(int area) => new(area, false, default, -1);
 
-    private static string Write(ExpeditionData entrance) => $"{entrance.expeditionAreaIndex}*{(entrance.isExpediting ? 1 : 0)}"
-        + $"*{Texts.OfMoment(entrance.expeditionTime)}*{entrance.boxRewardIndex}_";
+    private static string Format(ExpeditionData entrance) => $"{entrance.expeditionAreaIndex}*{(entrance.isExpediting ? 1 : 0)}"
+        + $"*{Texts.WithTimeZone(entrance.expeditionTime)}*{entrance.boxRewardIndex}_";
 
     private static ExpeditionData ReadEntrance(string text, int index)
     {
@@ -192,6 +192,6 @@ internal sealed class Expeditions(DataManager profile)
             return new ExpeditionData(Texts.ToInt(area), isExpediting == "1", Texts.ToDate(start), Texts.ToInt(box, -1));
         }
         DravoLog.Error($"unreadable in a save: {text}");
-        return Idle(AreasOfEntrance[index][0]);
+        return CreateIdle(AreasOfEntrance[index][0]);
     }
 }

@@ -16,16 +16,16 @@ public static class CardSkills
     static CardSkills() => World.AfterReset += () => skills = null;
 
     /// <summary>False if the list is missing: cards then draw their skill later.</summary>
-    public static bool AreKnown => All.Count > 0;
+    public static bool AreLoaded => All.Count > 0;
 
     private static Dictionary<int, List<CardSkill>> All => skills ??= Read();
 
     /// <summary>Draws a skill and returns its index among those of the card, or -1.</summary>
     public static int Draw(int cardId)
     {
-        if (!All.TryGetValue(cardId, out var own)) return -1;
-        var left = Dice.Int(0, 100);
-        return own.FindIndex(skill => (left -= skill.Rate) <= 0);
+        if (!All.TryGetValue(cardId, out var cardSkills)) return -1;
+        var remainingRate = Dice.Int(0, 100);
+        return cardSkills.FindIndex(skill => (remainingRate -= skill.Rate) <= 0);
     }
 
     /// <summary>The skill of an owned card, or null.</summary>
@@ -34,15 +34,15 @@ public static class CardSkills
 
     private static Dictionary<int, List<CardSkill>> Read()
     {
-        var found = new Dictionary<int, List<CardSkill>>();
-        if (!Content.Has(Path)) return found;
+        var skillsByCard = new Dictionary<int, List<CardSkill>>();
+        if (!Content.Has(Path)) return skillsByCard;
         try
         {
             foreach (var card in XDocument.Parse(Content.Text(Path)!).Descendants("Card"))
             {
                 var id = Texts.ToInt(card.Attribute("CardId")?.Value);
-                if (!found.TryGetValue(id, out var own)) found.Add(id, own = []);
-                own.AddRange(card.Elements("PassiveSkill").Select(skill => new CardSkill(Texts.ToInt(skill.Attribute("Rate")?.Value),
+                if (!skillsByCard.TryGetValue(id, out var cardSkills)) skillsByCard.Add(id, cardSkills = []);
+                cardSkills.AddRange(card.Elements("PassiveSkill").Select(skill => new CardSkill(Texts.ToInt(skill.Attribute("Rate")?.Value),
                     skill.Attribute("SkillName")?.Value ?? "", skill.Attribute("SkillDsc")?.Value ?? "")));
             }
         }
@@ -50,7 +50,7 @@ public static class CardSkills
         {
             DravoLog.Error($"{Path}: {error.Message}");
         }
-        return found;
+        return skillsByCard;
     }
 }
 

@@ -6,8 +6,8 @@ public static class MethodExtension
     /// <summary>Masks a count: adds 1 to its absolute value and gives it a random sign.</summary>
     public static int Encode(int value)
     {
-        var size = (int)Math.Min(Math.Abs((long)value), int.MaxValue - 1);
-        return Dice.Int(0, 100) < 50 ? ~size : size + 1;
+        var magnitude = (int)Math.Min(Math.Abs((long)value), int.MaxValue - 1);
+        return Dice.Int(0, 100) < 50 ? ~magnitude : magnitude + 1;
     }
 
     public static int Decode(int value) => Math.Abs(value) - 1;
@@ -15,8 +15,8 @@ public static class MethodExtension
     /// <summary>The text after the last <paramref name="value"/>, or the whole text if there is none.</summary>
     public static string GetSubString(string str, string value)
     {
-        var at = str.LastIndexOf(value, StringComparison.Ordinal);
-        return at < 0 ? str : str[(at + value.Length)..];
+        var index = str.LastIndexOf(value, StringComparison.Ordinal);
+        return index < 0 ? str : str[(index + value.Length)..];
     }
 
     public static T GetOrAddComponent<T>(this SceneObject obj) where T : Component, new() => obj.GetOrAdd<T>();

@@ -61,11 +61,11 @@ public static partial class UDataSupportExternal
     /// <summary>Whether a device of a higher level lies unused, or one that fits an empty slot.</summary>
     public static bool IsDevicesCanReplace(this UDataSupport store, int playerId)
     {
-        var worn = DataManager.Instance.GetDevices(playerId);
-        if (worn.Values.All(static device => device == null)) return true;
+        var equipped = DataManager.Instance.GetDevices(playerId);
+        if (equipped.Values.All(static device => device == null)) return true;
         var playerLevel = store.GetItemLevel((int)ItemIdEnum.角色等级);
         return DataManager.Instance.GetUnusedDevices(playerId).Exists(
-            device => playerLevel >= device.level && (worn.GetValueOrDefault(device.deviceType)?.level ?? 0) < device.level);
+            device => playerLevel >= device.level && (equipped.GetValueOrDefault(device.deviceType)?.level ?? 0) < device.level);
     }
 
     public static bool IsDevicesCanPowerUp(this UDataSupport store, int playerId)

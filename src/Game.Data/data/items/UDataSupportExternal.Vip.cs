@@ -20,17 +20,17 @@ public static partial class UDataSupportExternal
 
     /// <summary>The limit up to which stamina refills by itself.</summary>
     public static int GetMaxTiLi(this UDataSupport store, int tiliId)
-        => (UDataManager.GetValueById<UDataItem>(tiliId)?.value ?? 0) + store.ByVip(AddedStamina);
+        => (UDataManager.GetValueById<UDataItem>(tiliId)?.value ?? 0) + store.GetByVipLevel(AddedStamina);
 
     /// <summary>How often a day a fixed amount of stamina is sold.</summary>
-    public static int TodayCanBuyTiLiTimes(this UDataSupport store) => store.ByVip(StaminaBuys);
+    public static int TodayCanBuyTiLiTimes(this UDataSupport store) => store.GetByVipLevel(StaminaBuys);
     /// <summary>How often a day stamina can be refilled completely.</summary>
-    public static int TodayCanFillTiLiTimes(this UDataSupport store) => store.ByVip(StaminaRefills);
-    public static int TodayCanFreeWashTimes(this UDataSupport store) => store.ByVip(FreeRefines);
-    public static int TodayAddPickBoxTimes(this UDataSupport store) => store.ByVip(AddedBoxPicks);
-    public static int BossChallengeAddTimes(this UDataSupport store) => store.ByVip(AddedBossChallenges);
-    public static float ExpPercentAdd(this UDataSupport store) => store.ByVip(AddedExperience);
-    public static float ExpeditionBoxAddPercent(this UDataSupport store) => store.ByVip(AddedExpeditionBox);
+    public static int TodayCanFillTiLiTimes(this UDataSupport store) => store.GetByVipLevel(StaminaRefills);
+    public static int TodayCanFreeWashTimes(this UDataSupport store) => store.GetByVipLevel(FreeRefines);
+    public static int TodayAddPickBoxTimes(this UDataSupport store) => store.GetByVipLevel(AddedBoxPicks);
+    public static int BossChallengeAddTimes(this UDataSupport store) => store.GetByVipLevel(AddedBossChallenges);
+    public static float ExpPercentAdd(this UDataSupport store) => store.GetByVipLevel(AddedExperience);
+    public static float ExpeditionBoxAddPercent(this UDataSupport store) => store.GetByVipLevel(AddedExpeditionBox);
 
     /// <summary>Empties a list on a screen before it is filled anew.</summary>
     public static void DeleteAllChildren(this UDataSupport store, Transform transform)
@@ -38,6 +38,6 @@ public static partial class UDataSupportExternal
         foreach (var child in transform.Children) child.Object.Destroy();
     }
 
-    private static T ByVip<T>(this UDataSupport store, T[] byLevel)
-        => byLevel[Math.Clamp(store.GetItemLevel((int)ItemIdEnum.VIP), 0, byLevel.Length - 1)];
+    private static T GetByVipLevel<T>(this UDataSupport store, T[] valuesByLevel)
+        => valuesByLevel[Math.Clamp(store.GetItemLevel((int)ItemIdEnum.VIP), 0, valuesByLevel.Length - 1)];
 }

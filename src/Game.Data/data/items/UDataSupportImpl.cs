@@ -30,13 +30,13 @@ public sealed class UDataSupportImpl : UDataSupport
     public override int GetItemCount(int itemId)
     {
         var key = CountKey(itemId);
-        var atStart = UDataManager.GetValueById<UDataItem>(itemId)?.value ?? 0;
-        if (atStart > 0 && !UPlayerUtils.HasKey(key))
+        var startCount = UDataManager.GetValueById<UDataItem>(itemId)?.value ?? 0;
+        if (startCount > 0 && !UPlayerUtils.HasKey(key))
         {
-            UPlayerUtils.Save(key, atStart);
-            if (!ItemRange.IsRune(itemId)) AddOwned(itemId, atStart);
+            UPlayerUtils.Save(key, startCount);
+            if (!ItemRange.IsRune(itemId)) AddOwned(itemId, startCount);
         }
-        return Math.Max(UPlayerUtils.GetInt(key, atStart), 0);
+        return Math.Max(UPlayerUtils.GetInt(key, startCount), 0);
     }
 
     /// <summary>Adds items up to the highest count. Negative amounts and unknown items are ignored.</summary>
@@ -44,16 +44,16 @@ public sealed class UDataSupportImpl : UDataSupport
     {
         if (!IsKnown(itemId)) return;
         var profile = DataManager.Instance;
-        var arriving = SummonPools.ConvertIfOwned(itemId, addCount);
-        itemId = arriving.itemId;
-        addCount = arriving.num;
-        var before = GetItemCount(itemId);
-        if (itemId == (int)ItemIdEnum.试炼精力 && before >= UDataSupportExternal.FullTrialEnergy) addCount = 0;
-        addCount = Math.Clamp(addCount, 0, Math.Max((IsStoredPerCopy(itemId) ? MaxCopies : MaxCount) - before, 0));
+        var received = SummonPools.ConvertIfOwned(itemId, addCount);
+        itemId = received.itemId;
+        addCount = received.num;
+        var previousCount = GetItemCount(itemId);
+        if (itemId == (int)ItemIdEnum.试炼精力 && previousCount >= UDataSupportExternal.FullTrialEnergy) addCount = 0;
+        addCount = Math.Clamp(addCount, 0, Math.Max((IsStoredPerCopy(itemId) ? MaxCopies : MaxCount) - previousCount, 0));
 
-        var everHad = (long)Math.Max(profile.GetItemHistoryCount(itemId), before) + addCount;
-        profile.SetItemHistoryCount(itemId, (int)Math.Min(everHad, int.MaxValue));
-        UPlayerUtils.Save(CountKey(itemId), before + addCount);
+        var totalGained = (long)Math.Max(profile.GetItemHistoryCount(itemId), previousCount) + addCount;
+        profile.SetItemHistoryCount(itemId, (int)Math.Min(totalGained, int.MaxValue));
+        UPlayerUtils.Save(CountKey(itemId), previousCount + addCount);
         if (ItemRange.IsCard(itemId)) profile.isGetNewCard = true;
         AddOwned(itemId, addCount);
         if (ItemRange.IsCard(itemId) && addCount > 0) profile.TipCard = itemId;
@@ -63,9 +63,9 @@ public sealed class UDataSupportImpl : UDataSupport
     public override bool UseItemCount(int itemId, int useCount)
     {
         if (useCount <= 0) return false;
-        var left = GetItemCount(itemId) - useCount;
-        if (left < 0) return false;
-        UPlayerUtils.Save(CountKey(itemId), left);
+        var remaining = GetItemCount(itemId) - useCount;
+        if (remaining < 0) return false;
+        UPlayerUtils.Save(CountKey(itemId), remaining);
         if (itemId == (int)ItemIdEnum.钻石) DataManager.Instance.anniversaryMoney += useCount;
         ActionCounter.CountSpent(DataManager.Instance, itemId, useCount);
         Raise(new ItemCountChangeEvent(itemId, useCount));
@@ -89,9 +89,9 @@ public sealed class UDataSupportImpl : UDataSupport
         if (level >= levelUp) return;
         if (itemId == (int)ItemIdEnum.角色等级)
         {
-            var gain = levelUp - Math.Max(level, 1);
-            if (gain >= 1) AddItemCount((int)ItemIdEnum.能量, gain * StaminaPerPlayerLevel);
-            Raise(new RoleUpLvEvent(itemId, gain));
+            var levelsGained = levelUp - Math.Max(level, 1);
+            if (levelsGained >= 1) AddItemCount((int)ItemIdEnum.能量, levelsGained * StaminaPerPlayerLevel);
+            Raise(new RoleUpLvEvent(itemId, levelsGained));
         }
         UPlayerUtils.Save(LevelKey(itemId), levelUp);
         Raise(new ItemUpgradeEvent(itemId, levelUp));
@@ -116,8 +116,8 @@ public sealed class UDataSupportImpl : UDataSupport
             var count = GetItemCount(row.id);
             if (count > 0) text.Append(row.id).Append('_').Append(count).Append('_').Append(GetItemLevel(row.id)).Append(',');
         }
-        text.Append("10001_").Append(Spent((int)ItemIdEnum.钻石)).Append("_0,");
-        text.Append("10002_").Append(Spent((int)ItemIdEnum.金币)).Append("_0,");
+        text.Append("10001_").Append(CountSpent((int)ItemIdEnum.钻石)).Append("_0,");
+        text.Append("10002_").Append(CountSpent((int)ItemIdEnum.金币)).Append("_0,");
         DravoLog.Log("act ：" + text);
         return text.ToString();
     }
@@ -125,7 +125,7 @@ public sealed class UDataSupportImpl : UDataSupport
     internal static string CountKey(int itemId) => $"itemCount_{itemId}";
     internal static string LevelKey(int itemId) => $"itemLv_{itemId}";
 
-    private int Spent(int itemId) => DataManager.Instance.GetItemHistoryCount(itemId) - GetItemCount(itemId);
+    private int CountSpent(int itemId) => DataManager.Instance.GetItemHistoryCount(itemId) - GetItemCount(itemId);
 
     private static bool IsStoredPerCopy(int itemId) => ItemRange.IsCard(itemId) || ItemRange.IsCapsule(itemId) || ItemRange.IsDevice(itemId);
 
@@ -151,5 +151,5 @@ public sealed class UDataSupportImpl : UDataSupport
     }
 
     /// <summary>A listener that throws must not undo what was paid or won.</summary>
-    private static void Raise(UGameEvent news) => UGameEventDispatcher.DispatchSafely(news);
+    private static void Raise(UGameEvent gameEvent) => UGameEventDispatcher.DispatchSafely(gameEvent);
 }

@@ -10,9 +10,9 @@ public static partial class DataManagerExternal
     {
         for (var i = 0; i < instance.timeDifficult.Length; i++)
         {
-            var (trial, start) = ((TrialDifficult)i, $"trialTime_{(TrialDifficult)i}");
-            if (!Saved.Flag($"isTrial_{trial}") || !UPlayerUtils.HasKey(start)) continue;
-            if (instance.GetCurSeverTime().Since(Saved.Date(start)).TotalMinutes >= instance.timeDifficult[i]) return true;
+            var (trial, startKey) = ((TrialDifficult)i, $"trialTime_{(TrialDifficult)i}");
+            if (!Saved.Flag($"isTrial_{trial}") || !UPlayerUtils.HasKey(startKey)) continue;
+            if (instance.GetCurSeverTime().Since(Saved.Date(startKey)).TotalMinutes >= instance.timeDifficult[i]) return true;
         }
         return false;
     }

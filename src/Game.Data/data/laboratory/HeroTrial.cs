@@ -53,7 +53,7 @@ public sealed class HeroTrial(TrialDifficult difficulty)
     {
         var entries = data.Split(',', StringSplitOptions.RemoveEmptyEntries);
         var numbers = entries.Select(static entry => Array.ConvertAll(entry.Split('_'), static part => Texts.ToInt(part)));
-        return [.. numbers.Select(static part => new RewardAttr(part[0], Dice.Int(part[1], part[2] + 1)))];
+        return [.. numbers.Select(static range => new RewardAttr(range[0], Dice.Int(range[1], range[2] + 1)))];
     }
 
     private string Key(string prefix) => prefix + difficulty;

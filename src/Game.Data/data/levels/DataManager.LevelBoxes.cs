@@ -12,8 +12,8 @@ public sealed partial class DataManager
     /// <summary>Whether the page's stars have earned a box that is still closed.</summary>
     public bool CheckCanGetBox(int page)
     {
-        var all = gameDiffculty == GameDiffculty.hard ? chapterStarsDiff : chapterStars;
-        var stars = all.Skip(page * LevelGoalManager.LevelsPerPage).Take(LevelGoalManager.LevelsPerPage).Sum();
+        var levelStars = gameDiffculty == GameDiffculty.hard ? chapterStarsDiff : chapterStars;
+        var stars = levelStars.Skip(page * LevelGoalManager.LevelsPerPage).Take(LevelGoalManager.LevelsPerPage).Sum();
         for (var box = 0; box < BoxesPerPage; box++)
         {
             if (stars >= StarsPerBox * (box + 1) && !Saved.Flag(BoxKey(page, box))) return true;

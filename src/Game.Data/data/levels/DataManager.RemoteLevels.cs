@@ -8,9 +8,9 @@ public sealed partial class DataManager
     private Dictionary<int, int>? levelOfBoss;
 
     /// <summary>Added enemy levels by stage index.</summary>
-    public Dictionary<int, int> LevelOfEasy => levelOfEasy ??= RemoteLevels("LevelOfEasy");
-    public Dictionary<int, int> LevelOfHard => levelOfHard ??= RemoteLevels("LevelOfHard");
-    public Dictionary<int, int> LevelOfBoss => levelOfBoss ??= RemoteLevels("LevelOfBoss");
+    public Dictionary<int, int> LevelOfEasy => levelOfEasy ??= ReadRemoteLevels("LevelOfEasy");
+    public Dictionary<int, int> LevelOfHard => levelOfHard ??= ReadRemoteLevels("LevelOfHard");
+    public Dictionary<int, int> LevelOfBoss => levelOfBoss ??= ReadRemoteLevels("LevelOfBoss");
 
     /// <summary>Records of numbers: "0_3_2,0_5_4".</summary>
     public int[][] Str2ArrayWithComma(string text) => text.Length == 0 ? [] : text.Split(',').Select(Str2ArrayWithLine).ToArray();
@@ -27,7 +27,7 @@ public sealed partial class DataManager
         return numbers;
     }
 
-    private Dictionary<int, int> RemoteLevels(string parameter)
+    private Dictionary<int, int> ReadRemoteLevels(string parameter)
     {
         var levels = new Dictionary<int, int>();
         var text = USDKUtils.UServerData.GetServerParamS(parameter, "");

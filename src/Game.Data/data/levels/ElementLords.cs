@@ -19,7 +19,7 @@ public static class ElementLords
     /// The recommended power for the player's current level. A lord fights alone, so it is half of what the tower recommends for a floor of the
     /// lord's level.
     /// </summary>
-    public static int FairPower(bool isHard)
+    public static int RecommendedPower(bool isHard)
     {
         var lordLevel = LevelFor(PlayerExperience.Level, isHard);
         var floors = ConfigData.Instance.endlessConfigData.Values;

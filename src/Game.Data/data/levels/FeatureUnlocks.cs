@@ -4,16 +4,16 @@ namespace Game.Data;
 public static class FeatureUnlocks
 {
     /// <summary>The story level, counted from 0, that unlocks each room once it is passed.</summary>
-    public const int CodexFrom = 2, DeckFrom = 6, FusionFrom = 8, DevicesFrom = 9, GenesFrom = 13, RelicsFrom = 16;
+    public const int CodexStage = 2, DeckStage = 6, FusionStage = 8, DevicesStage = 9, GenesStage = 13, RelicsStage = 16;
 
-    private const int DevicesAtLevel = 5, RunesAtLevel = 20;
+    private const int DevicesPlayerLevel = 5, RunesPlayerLevel = 20;
 
-    public static bool IsDeckOpen => Passed >= DeckFrom;
-    public static bool AreDevicesOpen => Passed >= DevicesFrom && PlayerExperience.Level >= DevicesAtLevel;
+    public static bool IsDeckOpen => LastPassedStage >= DeckStage;
+    public static bool AreDevicesOpen => LastPassedStage >= DevicesStage && PlayerExperience.Level >= DevicesPlayerLevel;
     /// <summary>Whether the heroes' genes are open, and the laboratory, which yields the materials for them.</summary>
-    public static bool AreGenesOpen => Passed >= GenesFrom;
-    public static bool AreRelicsOpen => Passed >= RelicsFrom;
-    public static bool AreRunesOpen => PlayerExperience.Level >= RunesAtLevel;
+    public static bool AreGenesOpen => LastPassedStage >= GenesStage;
+    public static bool AreRelicsOpen => LastPassedStage >= RelicsStage;
+    public static bool AreRunesOpen => PlayerExperience.Level >= RunesPlayerLevel;
 
-    private static int Passed => DataManager.Instance.savePassChapterI;
+    private static int LastPassedStage => DataManager.Instance.savePassChapterI;
 }

@@ -11,9 +11,9 @@ public sealed partial class LevelGoalManager
     /// <summary>The game time one second before the next check.</summary>
     private float saveTime;
 
-    public DateTime lastRecoverTime { get => Stamp("lastRecoverTime"); set => Saved.SetDate("lastRecoverTime", value); }
-    public DateTime lastRecorveEnergyTime { get => Stamp("lastRecorveEnergyTime"); set => Saved.SetDate("lastRecorveEnergyTime", value); }
-    public DateTime lastEmailTime { get => Stamp("lastEmailTime"); set => Saved.SetDate("lastEmailTime", value); }
+    public DateTime lastRecoverTime { get => ReadRecoveryDate("lastRecoverTime"); set => Saved.SetDate("lastRecoverTime", value); }
+    public DateTime lastRecorveEnergyTime { get => ReadRecoveryDate("lastRecorveEnergyTime"); set => Saved.SetDate("lastRecorveEnergyTime", value); }
+    public DateTime lastEmailTime { get => ReadRecoveryDate("lastEmailTime"); set => Saved.SetDate("lastEmailTime", value); }
 
     protected override void OnCreated() => Object.SurviveSceneLoads();
 
@@ -44,33 +44,33 @@ public sealed partial class LevelGoalManager
         var points = PointsSince(lastRecorveEnergyTime, recorverTimePerGeneEnergy);
         if (points < 1) return;
         const int energy = (int)ItemIdEnum.试炼精力;
-        var missing = UDataSupportExternal.FullTrialEnergy - UDataSupport.Instance.GetItemCount(energy);
-        if (missing > 0) UDataSupport.Instance.AddItemCount(energy, Math.Min(missing, points));
+        var missingEnergy = UDataSupportExternal.FullTrialEnergy - UDataSupport.Instance.GetItemCount(energy);
+        if (missingEnergy > 0) UDataSupport.Instance.AddItemCount(energy, Math.Min(missingEnergy, points));
         lastRecorveEnergyTime = Time.Clock.Now;
     }
 
     /// <summary>Minutes until the player has this amount; 0 if it is there already.</summary>
     public int MinutesToTrialEnergy(int amount)
     {
-        var missing = amount - UDataSupport.Instance.GetItemCount((int)ItemIdEnum.试炼精力);
-        if (missing <= 0) return 0;
-        var waited = Time.Clock.Now.Since(lastRecorveEnergyTime).TotalMinutes;
-        return Math.Max(1, (int)Math.Ceiling(missing * recorverTimePerGeneEnergy - waited));
+        var missingEnergy = amount - UDataSupport.Instance.GetItemCount((int)ItemIdEnum.试炼精力);
+        if (missingEnergy <= 0) return 0;
+        var minutesWaited = Time.Clock.Now.Since(lastRecorveEnergyTime).TotalMinutes;
+        return Math.Max(1, (int)Math.Ceiling(missingEnergy * recorverTimePerGeneEnergy - minutesWaited));
     }
 
-    private static int PointsSince(DateTime last, float minutesForOne)
-        => (int)Math.Floor((float)Time.Clock.Now.Since(last).TotalMinutes / minutesForOne);
+    private static int PointsSince(DateTime lastRecovery, float minutesPerPoint)
+        => (int)Math.Floor((float)Time.Clock.Now.Since(lastRecovery).TotalMinutes / minutesPerPoint);
 
     /// <summary>
     /// The date of the last recovery. A date that is unreadable or in the future is reset to now, which only loses what had recovered so far.
     /// </summary>
-    private static DateTime Stamp(string key)
+    private static DateTime ReadRecoveryDate(string key)
     {
         var text = UPlayerUtils.GetString(key, "");
         if (text.Length == 0) return default;
         var now = Time.Clock.Now;
-        var stamp = Texts.ToDate(text, now);
-        if (now.Since(stamp) > TimeSpan.Zero) return stamp;
+        var date = Texts.ToDate(text, now);
+        if (now.Since(date) > TimeSpan.Zero) return date;
         Saved.SetDate(key, now);
         return now;
     }

@@ -57,13 +57,13 @@ public sealed partial class LevelGoalManager
     {
         ChapterGoalType.TimeLimit => Language.Of("{0}秒内通关", levelGoal.limitTm),
         ChapterGoalType.EnemyMutiple when isLevelTarget => Language.Of("击杀{0}",
-            List(levelGoal.enemyGoal.Select(goal => Language.Of("{0}只{1}", goal.enemyMount, EnemyName(goal.enmeyType))))),
+            JoinList(levelGoal.enemyGoal.Select(goal => Language.Of("{0}只{1}", goal.enemyMount, EnemyName(goal.enmeyType))))),
         ChapterGoalType.EnemyMutiple => Language.Of("击杀怪物{0}", CountKill(levelGoal)),
         ChapterGoalType.Revive => Language.Of("复活次数不超过{0}", levelGoal.reviveCount),
         ChapterGoalType.HpHave => Language.Of("通关血量不低于{0}%", (int)(levelGoal.hpSurplus * 100)),
         ChapterGoalType.EnemyWaveMutiple => Language.Of("击杀{0}波怪物", levelGoal.waveMutiple),
         ChapterGoalType.BossMutiple when isLevelTarget => Language.Of("击败{0}",
-            List(levelGoal.enemyGoal.Select(goal => EnemyName(goal.enmeyType)))),
+            JoinList(levelGoal.enemyGoal.Select(goal => EnemyName(goal.enmeyType)))),
         ChapterGoalType.BossMutiple => Language.Of("击杀领主{0}", CountKill(levelGoal)),
         ChapterGoalType.Combo => Language.Of("连击数达到{0}", levelGoal.comboCount),
         ChapterGoalType.NoDead => Language.Of("不复活情况下通关"),
@@ -77,5 +77,5 @@ public sealed partial class LevelGoalManager
         => (goal.enemyMount == 1 ? EnemyName(goal.enmeyType) : Language.Of("{0}{1}只", EnemyName(goal.enmeyType), goal.enemyMount)) + " "));
 
     /// <summary>Separates the parts with commas, which Chinese doesn't need here.</summary>
-    private static string List(IEnumerable<string> parts) => string.Join(ULanguageManager.GetLang().StartsWith("zh") ? "" : ", ", parts);
+    private static string JoinList(IEnumerable<string> parts) => string.Join(ULanguageManager.GetLang().StartsWith("zh") ? "" : ", ", parts);
 }

@@ -58,17 +58,17 @@ public sealed partial class LevelGoalManager : USingletonMono<LevelGoalManager>
             var isEasy = profile.gameDiffculty == GameDiffculty.easy;
             return curLevelInfor = (profile.gameMode, profile.chapterType) switch
             {
-                (GameMode.剧情, ChapterLevelType.斐恩篇) => At(isEasy ? levelInfors : levelInforsHard, profile.selectChapterI),
-                (GameMode.剧情, ChapterLevelType.罗克篇) => At(isEasy ? levelInforsLuoke : levelHardInforsLuoke, profile.selectLKChapterI),
+                (GameMode.剧情, ChapterLevelType.斐恩篇) => GetLevel(isEasy ? levelInfors : levelInforsHard, profile.selectChapterI),
+                (GameMode.剧情, ChapterLevelType.罗克篇) => GetLevel(isEasy ? levelInforsLuoke : levelHardInforsLuoke, profile.selectLKChapterI),
                 (GameMode.剧情, _) => curLevelInfor,
-                (GameMode.BOSS, _) => At(levelInforsBoss, (int)profile.curBossChallengeType),
+                (GameMode.BOSS, _) => GetLevel(levelInforsBoss, (int)profile.curBossChallengeType),
                 (GameMode.远征, _) => ExpeditionGoal(profile.ExpeditionLevelType),
-                (GameMode.组队, _) => At(levelInfosAider, profile.selectChapterI),
-                (GameMode.无尽, _) => At(levelEndless, profile.selectChapterI),
-                (GameMode.元素试炼, _) => At(levelElement, profile.selectChapterI),
-                (GameMode.终极试炼, _) => At(levelInfosFinal, profile.selectChapterI),
-                (GameMode.经验 or GameMode.金币 or GameMode.水晶, _) => At(levelInforsGather, 0),
-                _ => At(levelInfors, profile.selectChapterI),
+                (GameMode.组队, _) => GetLevel(levelInfosAider, profile.selectChapterI),
+                (GameMode.无尽, _) => GetLevel(levelEndless, profile.selectChapterI),
+                (GameMode.元素试炼, _) => GetLevel(levelElement, profile.selectChapterI),
+                (GameMode.终极试炼, _) => GetLevel(levelInfosFinal, profile.selectChapterI),
+                (GameMode.经验 or GameMode.金币 or GameMode.水晶, _) => GetLevel(levelInforsGather, 0),
+                _ => GetLevel(levelInfors, profile.selectChapterI),
             };
         }
     }
@@ -88,10 +88,10 @@ public sealed partial class LevelGoalManager : USingletonMono<LevelGoalManager>
             var isEasy = profile.gameDiffculty == GameDiffculty.easy;
             return curLevelStarsInfors = (profile.gameMode, profile.chapterType) switch
             {
-                (GameMode.剧情, ChapterLevelType.斐恩篇) => At(isEasy ? levelStarsInfors : levelStarsInforsHard, profile.selectChapterI),
+                (GameMode.剧情, ChapterLevelType.斐恩篇) => GetLevel(isEasy ? levelStarsInfors : levelStarsInforsHard, profile.selectChapterI),
                 (GameMode.剧情, ChapterLevelType.罗克篇)
-                    => At(isEasy ? levelStarsInforsLuoke : levelHardStarsInforsLuoke, profile.selectLKChapterI),
-                (GameMode.BOSS, _) => At(levelStarsInforsBoss, (int)profile.curBossChallengeType),
+                    => GetLevel(isEasy ? levelStarsInforsLuoke : levelHardStarsInforsLuoke, profile.selectLKChapterI),
+                (GameMode.BOSS, _) => GetLevel(levelStarsInforsBoss, (int)profile.curBossChallengeType),
                 _ => curLevelStarsInfors,
             };
         }
@@ -153,7 +153,7 @@ public sealed partial class LevelGoalManager : USingletonMono<LevelGoalManager>
     }
 
     /// <summary>Returns a level. The index is limited to the list, as it is below 0 in modes without a choice of levels.</summary>
-    private static LevelInfor At(LevelInfor[] levels, int index)
+    private static LevelInfor GetLevel(LevelInfor[] levels, int index)
         => levels.Length == 0 ? new LevelInfor() : levels[Math.Clamp(index, 0, levels.Length - 1)];
 
     private static LevelInfor ExpeditionGoal(ExpeditionLevelType type)

@@ -13,39 +13,39 @@ public static class LevelShortcuts
     private const int TrainingPost = 5;
 
     /// <summary>The suffix for the hard form of a level.</summary>
-    public const string Hard = "-hard";
+    public const string HardSuffix = "-hard";
 
     /// <summary>The level that the game opens instead of the title, if there is one.</summary>
-    public static string? Requested { get; set; }
+    public static string? RequestedLevel { get; set; }
 
     /// <summary>Whether the level exists: each has a file of its name.</summary>
-    public static bool IsName(string level)
-        => (level.EndsWith(Hard) ? level[..^Hard.Length] : level) is [_, .. var place] name
-            && int.TryParse(place, NumberStyles.None, CultureInfo.InvariantCulture, out _) && Content.Has("Segments/" + name);
+    public static bool IsLevelName(string level)
+        => (level.EndsWith(HardSuffix) ? level[..^HardSuffix.Length] : level) is [_, .. var number] name
+            && int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out _) && Content.Has("Segments/" + name);
 
     /// <summary>Prepares the profile as if the player had just chosen the level.</summary>
-    public static void Take(DataManager profile, string level)
+    public static void SelectLevel(DataManager profile, string level)
     {
-        var place = int.Parse(level.AsSpan(1).TrimEnd(Hard), CultureInfo.InvariantCulture);
+        var number = int.Parse(level.AsSpan(1).TrimEnd(HardSuffix), CultureInfo.InvariantCulture);
         profile.gameMode = ModeOf(level[0]);
-        profile.gameDiffculty = level.EndsWith(Hard) ? GameDiffculty.hard : GameDiffculty.easy;
+        profile.gameDiffculty = level.EndsWith(HardSuffix) ? GameDiffculty.hard : GameDiffculty.easy;
         profile.chapterType = ChapterLevelType.斐恩篇;
-        profile.savePassChapterI = (level[0] == 'F' ? place : profile.ChapterMaxNum) - 1;
+        profile.savePassChapterI = (level[0] == 'F' ? number : profile.ChapterMaxNum) - 1;
         // Floors are counted from 1, their rows from 0.
-        profile.selectChapterI = level[0] == 'E' ? place - 1 : place;
-        profile.selectFinalChallengeI = place;
+        profile.selectChapterI = level[0] == 'E' ? number - 1 : number;
+        profile.selectFinalChallengeI = number;
         switch (level[0])
         {
-            case 'R': (profile.chapterType, profile.selectLKChapterI) = (ChapterLevelType.罗克篇, place); break;
+            case 'R': (profile.chapterType, profile.selectLKChapterI) = (ChapterLevelType.罗克篇, number); break;
             case 'W': (profile.chapterType, profile.selectAcChapterI) = (ChapterLevelType.活动篇, TrainingPost); break;
             case 'P':
-                profile.SavePaiweiTeamIds([.. Duellists.Select(static (hero, place) => new PVPRoleId(place, (int)hero, 0))]);
+                profile.SavePaiweiTeamIds([.. Duellists.Select(static (hero, position) => new PVPRoleId(position, (int)hero, 0))]);
                 profile.pvpHelper.brainTeamIds = profile.pvpHelper.GetRandomPlayer();
                 break;
             // The level of the monsters depends on the levels won so far.
-            case 'Z': profile.saveFinalChallengeI = place - 1; break;
+            case 'Z': profile.saveFinalChallengeI = number - 1; break;
             case 'T': profile.pvpHelper.GetRandomAidPlayerI(); break;
-            case 'B': profile.curBossChallengeType = (ChallengeType)place; break;
+            case 'B': profile.curBossChallengeType = (ChallengeType)number; break;
         }
     }
 

@@ -6,7 +6,7 @@ namespace Game.Data;
 /// </summary>
 public static class Tower
 {
-    public const int Floors = 120;
+    public const int FloorCount = 120;
     public const int MinBestForHeadStart = 15;
     public const int HeadStartGap = 5;
 }

@@ -4,26 +4,26 @@ namespace Game.Data;
 /// A pass for thirty days, beginning with the day of purchase. Every later day adds its reward to a mail. Days without a visit are added up,
 /// and the mail keeps its rewards until they are taken, even if the pass ends or is renewed.
 /// </summary>
-internal sealed class DailyPass(EmailRewardType mail, string boughtKey, string countedKey)
+internal sealed class DailyPass(EmailRewardType mailType, string purchaseKey, string countedKey)
 {
-    private const int Days = 30;
+    private const int DurationDays = 30;
 
     // Read with RawDate, which leaves future dates alone: they may stand for days that are already paid. Saved without a time zone, so that
     // travelling pays no day twice.
-    public DateTime PurchaseDate { get => Saved.RawDate(boughtKey); set => SaveDay(boughtKey, value); }
+    public DateTime PurchaseDate { get => Saved.RawDate(purchaseKey); set => SaveDay(purchaseKey, value); }
     /// <summary>The last day whose reward was added to the mail.</summary>
     public DateTime LastCountedDay { get => Saved.RawDate(countedKey); set => SaveDay(countedKey, value); }
 
     /// <summary>The number of days whose rewards wait in the mail.</summary>
-    public int WaitingDays { get => UPlayerUtils.GetInt(WaitingKey, 0); private set => UPlayerUtils.Save(WaitingKey, Math.Max(value, 0)); }
+    public int UnclaimedDays { get => UPlayerUtils.GetInt(UnclaimedKey, 0); private set => UPlayerUtils.Save(UnclaimedKey, Math.Max(value, 0)); }
 
-    public bool IsOver => (GameClock.Now - PurchaseDate.Date).TotalDays >= Days;
+    public bool HasEnded => (GameClock.Now - PurchaseDate.Date).TotalDays >= DurationDays;
 
     /// <summary>The number of days by which <see cref="CorrectFutureStart"/> has moved the pass back.</summary>
     private int DaysMovedBack { get => UPlayerUtils.GetInt(MovedKey, 0); set => UPlayerUtils.Save(MovedKey, value); }
 
-    private string WaitingKey => $"{mail}Days";
-    private string MovedKey => $"{mail}MovedBack";
+    private string UnclaimedKey => $"{mailType}Days";
+    private string MovedKey => $"{mailType}MovedBack";
 
     public void Start()
     {
@@ -37,15 +37,15 @@ internal sealed class DailyPass(EmailRewardType mail, string boughtKey, string c
     {
         var today = GameClock.Now.Date;
         CorrectFutureStart(today);
-        var last = PurchaseDate.Date.AddDays(Days - 1);
-        var until = today < last ? today : last;
-        var from = LastCountedDay.Date > PurchaseDate.Date ? LastCountedDay.Date : PurchaseDate.Date;
-        if (until <= from) return;
-        WaitingDays += (until - from).Days;
-        LastCountedDay = until;
+        var lastDay = PurchaseDate.Date.AddDays(DurationDays - 1);
+        var endDate = today < lastDay ? today : lastDay;
+        var startDate = LastCountedDay.Date > PurchaseDate.Date ? LastCountedDay.Date : PurchaseDate.Date;
+        if (endDate <= startDate) return;
+        UnclaimedDays += (endDate - startDate).Days;
+        LastCountedDay = endDate;
     }
 
-    public void Take(int days) => WaitingDays -= days;
+    public void Take(int days) => UnclaimedDays -= days;
 
     /// <summary>
     /// Moves the whole pass back if its purchase lies in the future, as the clock was probably fast then. The pass starts today and pays no extra
@@ -54,12 +54,12 @@ internal sealed class DailyPass(EmailRewardType mail, string boughtKey, string c
     private void CorrectFutureStart(DateTime today)
     {
         if (PurchaseDate == default && LastCountedDay != default) PurchaseDate = LastCountedDay;
-        var ahead = (PurchaseDate.Date - today).Days;
-        if (ahead > 0) Move(-ahead);
-        else if (DaysMovedBack > 0 && ahead + DaysMovedBack <= 0) Move(DaysMovedBack);
+        var daysAhead = (PurchaseDate.Date - today).Days;
+        if (daysAhead > 0) MoveDates(-daysAhead);
+        else if (DaysMovedBack > 0 && daysAhead + DaysMovedBack <= 0) MoveDates(DaysMovedBack);
     }
 
-    private void Move(int days)
+    private void MoveDates(int days)
     {
         PurchaseDate = PurchaseDate.AddDays(days);
         if (LastCountedDay != default) LastCountedDay = LastCountedDay.AddDays(days);

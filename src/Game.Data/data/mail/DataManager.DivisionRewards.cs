@@ -13,19 +13,19 @@ public sealed partial class DataManager
     /// </summary>
     public List<RewardAttr> GetSegmentReward() => SeasonRewards(pvpHelper.CurDivision + 1);
 
-    public List<RewardAttr> SeasonRewards(Division reached)
+    public List<RewardAttr> SeasonRewards(Division reachedDivision)
     {
         GetSegmentLocal();
         // A copy, as the screens keep using their table.
-        if (CommonMgr.mInstance.UI?.GetReward() is { Count: > 0 } remote) rewardList = new Dictionary<Division, List<RewardAttr>>(remote);
-        return [.. rewardList.GetValueOrDefault(reached) ?? []];
+        if (CommonMgr.mInstance.UI?.GetReward() is { Count: > 0 } remoteRewards) rewardList = new Dictionary<Division, List<RewardAttr>>(remoteRewards);
+        return [.. rewardList.GetValueOrDefault(reachedDivision) ?? []];
     }
 
     public void GetSegmentLocal()
     {
         if (!SegementReward.Contains(',')) return;
         rewardList.Clear();
-        foreach (var entry in SaveText.List(SegementReward, 3, numbers => numbers))
+        foreach (var entry in SaveText.ParseList(SegementReward, 3, numbers => numbers))
         {
             var division = (Division)entry[0];
             if (!rewardList.TryGetValue(division, out var rewards)) rewardList.Add(division, rewards = []);

@@ -27,7 +27,7 @@ public sealed partial class DataManager
     public void InitEmailData()
     {
         PayPasses();
-        Safely.Run("season", Season.Settle);
+        Safely.Run("season", Season.ProcessEndedSeasons);
         listInfo = GetEmailData();
     }
 
@@ -60,7 +60,7 @@ public sealed partial class DataManager
     public DateTime lastBuyTicketTime { get => ticketPass.PurchaseDate; set => ticketPass.PurchaseDate = value; }
     public DateTime lastGetTicketTime { get => ticketPass.LastCountedDay; set => ticketPass.LastCountedDay = value; }
     /// <summary>Not 0 while the ticket pass runs.</summary>
-    public int TicketIdle { get => Kept(); set => Keep(value); }
+    public int TicketIdle { get => ReadNumber(); set => SaveNumber(value); }
 
     /// <summary>
     /// Starts the month card and the ticket pass that comes with it. Called wherever a month card is sold or given away. The first mails come
@@ -87,16 +87,16 @@ public sealed partial class DataManager
 
     private void PayPasses()
     {
-        const int card = (int)ItemIdEnum.月卡;
-        if (UDataSupport.Instance.GetItemCount(card) is > 0 and var cards)
+        const int cardId = (int)ItemIdEnum.月卡;
+        if (UDataSupport.Instance.GetItemCount(cardId) is > 0 and var cardCount)
         {
             AddMonthCardReward();
-            if (monthCard.IsOver) UDataSupport.Instance.UseItemCount(card, cards);
+            if (monthCard.HasEnded) UDataSupport.Instance.UseItemCount(cardId, cardCount);
         }
         if (TicketIdle != 0)
         {
             AddTicketReward();
-            if (ticketPass.IsOver) TicketIdle = 0;
+            if (ticketPass.HasEnded) TicketIdle = 0;
         }
         // Days of an ended pass may still be waiting without a mail.
         Inbox.AddPassMail(EmailRewardType.月卡奖励);

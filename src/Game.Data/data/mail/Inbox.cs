@@ -15,22 +15,22 @@ internal sealed class Inbox(DataManager profile)
         var text = UPlayerUtils.GetString(Key, "");
         List<EmailInfo> mails = text.Length == 0 ? [.. profile.listInfo]
             : [.. text.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(ReadMail).OfType<EmailInfo>()];
-        mails.AddRange(profile.newEmailReward.Select(ShowReceived));
+        mails.AddRange(profile.newEmailReward.Select(CreateFromReceived));
         return mails;
     }
 
     /// <summary>Saves the mails, without deleted ones and those from the mail service, which have their own list.</summary>
     public void Save(List<EmailInfo> mails)
         => UPlayerUtils.Save(Key, ";" + SaveText.OfList(
-            mails.Where(mail => mail is { isDelect: 0, received: null } && mail.type != EmailRewardType.人工奖励), Write, ';'));
+            mails.Where(mail => mail is { isDelect: 0, receivedMail: null } && mail.type != EmailRewardType.人工奖励), Write, ';'));
 
     /// <summary>Pays the rewards of a mail once and returns them. The mails of a month card or pass are deleted with that.</summary>
     public List<RewardAttr> Take(EmailInfo mail)
     {
         if (mail is not { isHave: 1, isGet: 0, isDelect: 0 }) return [];
         mail.isGet = 1;
-        if (mail.received != null) mail.received.isGet = 1;
-        if (PassOf(mail.type) != null) Empty(mail);
+        if (mail.receivedMail != null) mail.receivedMail.isGet = 1;
+        if (PassOf(mail.type) != null) MarkDeleted(mail);
         switch (mail.type)
         {
             case EmailRewardType.PVP更新奖励: profile.PVPReward = 1; break;
@@ -43,22 +43,22 @@ internal sealed class Inbox(DataManager profile)
 
     public void Delete(EmailInfo mail)
     {
-        Empty(mail);
-        if (mail.received != null) profile.newEmailReward.Remove(mail.received);
+        MarkDeleted(mail);
+        if (mail.receivedMail != null) profile.newEmailReward.Remove(mail.receivedMail);
         SaveAll();
     }
 
     /// <summary>Adds a mail that the game itself sends. The kind of each reward must not be 0, which marks a punishment.</summary>
     public void Add(string sender, string title, string content, List<RewardAttr> rewards)
     {
-        var saved = UPlayerUtils.GetString(Key, "");
+        var savedMails = UPlayerUtils.GetString(Key, "");
         var mail = new EmailInfo
         {
-            type = EmailRewardType.自定义奖励, ID = MailRewards.NewId(saved), sendName = sender, title = title, content = content,
+            type = EmailRewardType.自定义奖励, ID = MailRewards.NewId(savedMails), sendName = sender, title = title, content = content,
             isHave = 1, listReward = rewards,
         };
         profile.listInfo.Add(mail);
-        UPlayerUtils.Save(Key, $"{saved};{Write(mail)}");
+        UPlayerUtils.Save(Key, $"{savedMails};{Write(mail)}");
         MailRewards.Add(rewards, mail.ID);
     }
 
@@ -67,18 +67,18 @@ internal sealed class Inbox(DataManager profile)
     /// </summary>
     public void AddPassMail(EmailRewardType kind)
     {
-        if (PassOf(kind) is not { WaitingDays: > 0 }) return;
-        var saved = UPlayerUtils.GetString(Key, "");
+        if (PassOf(kind) is not { UnclaimedDays: > 0 }) return;
+        var savedMails = UPlayerUtils.GetString(Key, "");
         var record = $"{(int)kind}_0_1_0";
-        if (!saved.Split(';').Any(mail => mail.StartsWith(record, StringComparison.Ordinal))) UPlayerUtils.Save(Key, $"{saved};{record}");
+        if (!savedMails.Split(';').Any(mail => mail.StartsWith(record, StringComparison.Ordinal))) UPlayerUtils.Save(Key, $"{savedMails};{record}");
     }
 
     /// <summary>
     /// Adds the mail with a season's rewards. It stores the division, because the player may be in another one when reading it.
     /// </summary>
-    public void AddSeasonMail(Division reached)
+    public void AddSeasonMail(Division reachedDivision)
     {
-        var mail = new EmailInfo { type = EmailRewardType.PVP段位奖励, isHave = 1, ID = Texts.Of((int)reached) };
+        var mail = new EmailInfo { type = EmailRewardType.PVP段位奖励, isHave = 1, ID = Texts.Of((int)reachedDivision) };
         UPlayerUtils.Save(Key, $"{UPlayerUtils.GetString(Key, "")};{Write(mail)}");
     }
 
@@ -89,7 +89,7 @@ internal sealed class Inbox(DataManager profile)
         _ => null,
     };
 
-    private void Empty(EmailInfo mail)
+    private void MarkDeleted(EmailInfo mail)
     {
         if (mail.isDelect == 0) PassOf(mail.type)?.Take(mail.days);
         mail.isDelect = 1;
@@ -107,7 +107,7 @@ internal sealed class Inbox(DataManager profile)
     /// <summary>Null for kinds that are never sent, and for unreadable records.</summary>
     private EmailInfo? ReadMail(string record)
     {
-        if (SaveText.List(record, 4, numbers => numbers, ';') is not [var numbers]) return null;
+        if (SaveText.ParseList(record, 4, numbers => numbers, ';') is not [var numbers]) return null;
         var mail = new EmailInfo { type = (EmailRewardType)numbers[0], isDelect = numbers[1], isHave = numbers[2], isGet = numbers[3] };
         switch (mail.type)
         {
@@ -119,7 +119,7 @@ internal sealed class Inbox(DataManager profile)
                 return mail;
             case EmailRewardType.PVP排行奖励:
                 // Older versions saved this mail with the inbox and in the list of received mails.
-                return profile.newEmailReward.Exists(received => received.type == mail.type) ? null : FillRankMail(mail);
+                return profile.newEmailReward.Exists(receivedMail => receivedMail.type == mail.type) ? null : FillRankMail(mail);
             case EmailRewardType.人工奖励 or EmailRewardType.自定义奖励:
                 if (record.Split('_') is not [_, _, _, _, var sender, var title, var content, var id]) break;
                 mail.ID = MailText.Unpack(id);
@@ -134,12 +134,12 @@ internal sealed class Inbox(DataManager profile)
         return null;
     }
 
-    private EmailInfo ShowReceived(EmailInfo received)
+    private EmailInfo CreateFromReceived(EmailInfo received)
     {
         var mail = new EmailInfo
         {
             type = received.type, ID = received.ID, sendName = Support, title = received.title, content = received.content,
-            isDelect = received.isDelect, isHave = received.isHave, isGet = received.isGet, received = received,
+            isDelect = received.isDelect, isHave = received.isHave, isGet = received.isGet, receivedMail = received,
         };
         if (mail.type == EmailRewardType.PVP排行奖励) return FillRankMail(mail);
         mail.listReward = MailRewards.Of(mail.ID) ?? [];
@@ -161,7 +161,7 @@ internal sealed class Inbox(DataManager profile)
     private static void FillPassMail(EmailInfo mail, EmailInfo template, DailyPass pass)
     {
         // A mail from an older version has no waiting days.
-        mail.days = Math.Max(pass.WaitingDays, 1);
+        mail.days = Math.Max(pass.UnclaimedDays, 1);
         mail.listReward = template.listReward.ConvertAll(reward =>
         {
             var isDaily = mail.type != EmailRewardType.月卡奖励 || reward.itemId == (int)ItemIdEnum.钻石;

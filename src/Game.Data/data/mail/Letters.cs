@@ -7,18 +7,18 @@ internal sealed class Letters(DataManager profile, Inbox inbox)
 
     public void Send()
     {
-        var sent = SaveText.List(UPlayerUtils.GetString(SentKey, ""), 1, numbers => numbers[0], '_');
-        var due = Array.FindAll(profile.letters, letter => !sent.Contains(letter.id) && HasCome(letter));
-        if (due.Length == 0) return;
-        UPlayerUtils.Save(SentKey, SaveText.OfList(sent.Concat(due.Select(letter => letter.id)), Texts.Of, '_'));
-        foreach (var letter in due)
+        var sentIds = SaveText.ParseList(UPlayerUtils.GetString(SentKey, ""), 1, numbers => numbers[0], '_');
+        var dueLetters = Array.FindAll(profile.letters, letter => !sentIds.Contains(letter.id) && IsDue(letter));
+        if (dueLetters.Length == 0) return;
+        UPlayerUtils.Save(SentKey, SaveText.OfList(sentIds.Concat(dueLetters.Select(letter => letter.id)), Texts.Of, '_'));
+        foreach (var letter in dueLetters)
         {
             inbox.Add(letter.sendName, letter.title, letter.content,
                 [.. letter.rewards.Select(reward => new RewardAttr(reward.itemId, reward.num) { rewadrType = 1 })]);
         }
     }
 
-    private bool HasCome(Letter letter) => letter.moment switch
+    private bool IsDue(Letter letter) => letter.moment switch
     {
         LetterMoment.Start => true,
         LetterMoment.Story => profile.savePassChapterI + 1 >= letter.from,

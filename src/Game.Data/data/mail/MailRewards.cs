@@ -18,9 +18,9 @@ internal static class MailRewards
     {
         var text = UPlayerUtils.GetString(Key, "");
         if (text.Length == 0) return null;
-        var own = MailText.Pack(id) + "_";
-        return text.Split(';').Where(record => record.StartsWith(own, StringComparison.Ordinal))
-            .SelectMany(record => SaveText.List(record[own.Length..], 3, Read)).ToList();
+        var idPrefix = MailText.Pack(id) + "_";
+        return text.Split(';').Where(record => record.StartsWith(idPrefix, StringComparison.Ordinal))
+            .SelectMany(record => SaveText.ParseList(record[idPrefix.Length..], 3, Read)).ToList();
 
         // A punishment isn't applied again: it reads as 1 gold.
         static RewardAttr Read(int[] numbers) => numbers[0] == Punishment
@@ -32,7 +32,7 @@ internal static class MailRewards
 
     public static List<RewardAttr>? OfRanking()
         => UPlayerUtils.GetString(RankKey, "") is { Length: > 0 } text
-            ? SaveText.List(text, 2, numbers => new RewardAttr(numbers[0], numbers[1]), ';') : null;
+            ? SaveText.ParseList(text, 2, numbers => new RewardAttr(numbers[0], numbers[1]), ';') : null;
 
     /// <summary>
     /// A new mail id: the current time, increased until no other mail has it. Mails with the same id would share their rewards.

@@ -18,7 +18,7 @@ internal sealed class MailService(DataManager profile)
     {
         DravoLog.Log(answer);
         if (answer.Length == 0) return;
-        if (Json.Read(answer).At("data") is not JsonArray mails)
+        if (Json.Read(answer).Property("data") is not JsonArray mails)
         {
             DravoLog.Error("the mails that came can't be read");
             return;
@@ -26,9 +26,9 @@ internal sealed class MailService(DataManager profile)
         foreach (var entry in mails)
         {
             if (entry is not JsonObject) DravoLog.Error($"among the mails came what is none: {entry.Text()}");
-            if (entry.At("title") is not { } title)
+            if (entry.Property("title") is not { } title)
             {
-                if (entry.At("data") is JsonArray rewards) ReceiveRanking(rewards);
+                if (entry.Property("data") is JsonArray rewards) ReceiveRanking(rewards);
                 continue;
             }
             var id = entry.Text("id");
@@ -41,7 +41,7 @@ internal sealed class MailService(DataManager profile)
     /// <summary>Adds a mail for the rewards of a ranking. Each ranking has its own mail.</summary>
     public void ReceiveRanking(JsonArray data)
     {
-        var rewards = Rewards(data);
+        var rewards = ParseRewards(data);
         if (rewards.Count == 0) return;
         profile.PVPRankReward = 0;
         // The kinds that the service sends are meaningless for rankings.
@@ -57,16 +57,16 @@ internal sealed class MailService(DataManager profile)
     /// Receives a mail from support. An empty mail is marked as accepted. An unreadable one isn't, so that it can be sent again once it is
     /// corrected.
     /// </summary>
-    public void Receive(string data, List<EmailInfo> reward, EmailInfo mail, string id)
+    public void Receive(string data, List<EmailInfo> receivedMails, EmailInfo mail, string id)
     {
         var value = Json.Read(data);
-        if (value is JsonObject && value.At("data") is null or JsonArray { Count: 0 })
+        if (value is JsonObject && value.Property("data") is null or JsonArray { Count: 0 })
         {
             Accept(id);
             return;
         }
-        var entries = value.At("data") as JsonArray;
-        var rewards = Rewards(entries ?? []);
+        var entries = value.Property("data") as JsonArray;
+        var rewards = ParseRewards(entries ?? []);
         // The only entry of a mail without rewards is an empty text.
         if (entries == null || rewards.Count == 0 && entries.Any(static entry => entry.Text() != ""))
         {
@@ -81,12 +81,12 @@ internal sealed class MailService(DataManager profile)
         mail.isGet = 0;
         mail.isDelect = 0;
         mail.listReward = [];
-        var punished = profile.PunishmentReward;
-        punished.Clear();
-        foreach (var entry in rewards) (entry.rewadrType == MailRewards.Punishment ? punished : mail.listReward).Add(entry);
-        foreach (var entry in punished) RemoveAll(entry.itemId);
-        punished.Clear();
-        reward.Add(mail);
+        var removedItems = profile.PunishmentReward;
+        removedItems.Clear();
+        foreach (var entry in rewards) (entry.rewadrType == MailRewards.Punishment ? removedItems : mail.listReward).Add(entry);
+        foreach (var entry in removedItems) RemoveAllOf(entry.itemId);
+        removedItems.Clear();
+        receivedMails.Add(mail);
         MailRewards.Add(mail.listReward, id);
         profile.newEmailReward.Add(mail);
         Save();
@@ -125,12 +125,12 @@ internal sealed class MailService(DataManager profile)
     /// <summary>
     /// Parses rewards, "kind_item_count" each. Counts below 1 and unknown items are skipped, but a punishment needs no count.
     /// </summary>
-    private static List<RewardAttr> Rewards(JsonArray entries) => entries.SelectMany(entry => SaveText.List(
+    private static List<RewardAttr> ParseRewards(JsonArray entries) => entries.SelectMany(entry => SaveText.ParseList(
         entry.Text(), 3, numbers => new RewardAttr(numbers[1], numbers[2]) { rewadrType = numbers[0] }))
         .Where(reward => (reward.num > 0 || reward.rewadrType == MailRewards.Punishment) && UDataSupportImpl.IsKnown(reward.itemId)).ToList();
 
     /// <summary>Takes away everything that the player has of an item. The ranked score is reset to its start value.</summary>
-    private static void RemoveAll(int itemId)
+    private static void RemoveAllOf(int itemId)
     {
         UDataSupport.Instance.UseItemCount(itemId, UDataSupport.Instance.GetItemCount(itemId));
         if (itemId == (int)ItemIdEnum.PVP得分) UDataSupport.Instance.AddItemCount(itemId, RankedScore.InitialScore);

@@ -29,9 +29,9 @@ internal sealed class DailyMissions(DataManager profile)
     /// </summary>
     public void Report(MissionEveryDay id, int progress)
     {
-        var before = Progress((int)id);
+        var previousProgress = Progress((int)id);
         SetProgress((int)id, progress);
-        if (progress > 0) ActionCounter.CountMission(profile, id, Math.Max(progress - before, 1));
+        if (progress > 0) ActionCounter.CountMission(profile, id, Math.Max(progress - previousProgress, 1));
     }
 
     /// <summary>Whether the player has unlocked the mission.</summary>

@@ -9,7 +9,7 @@ public sealed partial class DataManager
     public List<MissionBoxReward> ActiveBoxReward = [];
 
     private DailyMissions Missions => field ??= new DailyMissions(this);
-    private MissionRewards MissionPay => field ??= new MissionRewards(this);
+    private MissionRewards MissionRewards => field ??= new MissionRewards(this);
 
     public DateTime lastGetMissionTime { get => Saved.Date("lastGetMissionTime"); set => Saved.SetDate("lastGetMissionTime", value); }
 
@@ -29,15 +29,15 @@ public sealed partial class DataManager
     public bool IsMissionOpen(MissionEveryDay missionId) => Missions.Find(missionId) is { } mission && DailyMissions.IsOpen(this, mission);
 
     /// <summary>The points from the missions that were paid today.</summary>
-    public int MissionPoints => MissionPay.Points;
+    public int MissionPoints => MissionRewards.Points;
     /// <summary>Whether a mission or a box can be taken now.</summary>
-    public bool HasMissionReward => MissionPay.HasAny;
-    public bool IsMissionBoxReady(int box) => MissionPay.IsBoxReady(box);
+    public bool HasMissionReward => MissionRewards.HasUnclaimed;
+    public bool IsMissionBoxReady(int box) => MissionRewards.IsBoxReady(box);
     public static int CountOfMissionReward(RewardAttr reward) => MissionRewards.Count(reward);
     /// <summary>Whether the mission that pays a pack of devices gives the better one.</summary>
     public static bool HasGoodDevices => MissionRewards.HasGoodDevices;
     public List<RewardAttr> TakeMission(MissionInfo mission) => MissionRewards.Take(mission);
-    public List<RewardAttr> TakeMissionBox(int box) => MissionPay.TakeBox(box);
+    public List<RewardAttr> TakeMissionBox(int box) => MissionRewards.TakeBox(box);
 
     public void EncodeBoxReward() => Encode(ActiveBoxReward.SelectMany(box => box.listReward));
     public void EncodeMissionInfo() => Encode(ListMissionInfo.SelectMany(mission => mission.rewardAttrs));

@@ -5,21 +5,21 @@ namespace Game.Data;
 /// </summary>
 internal sealed class MissionRewards(DataManager profile)
 {
-    private const int Experience = (int)ItemIdEnum.角色经验;
-    private const int GoodDevicesFrom = 25;
+    private const int ExperienceItemId = (int)ItemIdEnum.角色经验;
+    private const int GoodDevicesMinLevel = 25;
 
-    public static bool HasGoodDevices => PlayerExperience.Level >= GoodDevicesFrom;
+    public static bool HasGoodDevices => PlayerExperience.Level >= GoodDevicesMinLevel;
 
     /// <summary>The points of today.</summary>
     public int Points => profile.GetListMissionByCompeletHave(1, true).Sum(static mission => mission.activeNum);
 
     public bool IsBoxReady(int box) => Points >= profile.ActiveGoal[box] && profile.ActiveBoxReward[box].GetIsGot() == 0;
 
-    public bool HasAny => profile.GetListMissionByCompeletHave(0, true).Count > 0 || Enumerable.Range(0, profile.ActiveGoal.Count).Any(IsBoxReady);
+    public bool HasUnclaimed => profile.GetListMissionByCompeletHave(0, true).Count > 0 || Enumerable.Range(0, profile.ActiveGoal.Count).Any(IsBoxReady);
 
     /// <summary>The unmasked count of a reward. Experience depends on the player's level.</summary>
     public static int Count(RewardAttr reward)
-        => reward.itemId == Experience ? PlayerExperience.Level / 10 * 500 + 500 : MethodExtension.Decode(reward.num);
+        => reward.itemId == ExperienceItemId ? PlayerExperience.Level / 10 * 500 + 500 : MethodExtension.Decode(reward.num);
 
     /// <summary>Pays a mission. Empty if it isn't finished or was paid already.</summary>
     public static List<RewardAttr> Take(MissionInfo mission)
@@ -38,9 +38,9 @@ internal sealed class MissionRewards(DataManager profile)
         return Give(profile.ActiveBoxReward[box].listReward);
     }
 
-    private static List<RewardAttr> Give(IEnumerable<RewardAttr> masked)
+    private static List<RewardAttr> Give(IEnumerable<RewardAttr> maskedRewards)
     {
-        List<RewardAttr> rewards = [.. masked.Select(static reward => new RewardAttr(reward.itemId, Count(reward)))];
+        List<RewardAttr> rewards = [.. maskedRewards.Select(static reward => new RewardAttr(reward.itemId, Count(reward)))];
         foreach (var reward in rewards) UDataSupport.Instance.AddItemCount(reward.itemId, reward.num);
         return rewards;
     }

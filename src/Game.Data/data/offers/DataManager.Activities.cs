@@ -3,9 +3,9 @@ namespace Game.Data;
 /// <summary>Rewards for spending: for a number of days with payments, during the anniversary, and since the player's first start.</summary>
 public sealed partial class DataManager
 {
-    private static readonly SpendingMilestones Days = new("Acitvity");
-    private static readonly SpendingMilestones Anniversary = new("AnniverData");
-    private static readonly SpendingMilestones SinceStart = new("BoLanzhuoGift");
+    private static readonly SpendingMilestones PaymentDays = new("Acitvity");
+    private static readonly SpendingMilestones AnniversarySpending = new("AnniverData");
+    private static readonly SpendingMilestones PaymentsSinceStart = new("BoLanzhuoGift");
 
     /// <summary>One step for every day on which enough was paid.</summary>
     public List<ActivityInfo> listActivity = [];
@@ -20,15 +20,15 @@ public sealed partial class DataManager
         get => UPlayerUtils.GetFloat("BoLanZhuoGiftMoney", 0);
         set => UPlayerUtils.Save("BoLanZhuoGiftMoney", value);
     }
-    public bool isGetAnniversary { get => IsSet(); set => Set(value); }
+    public bool isGetAnniversary { get => GetFlag(); set => SetFlag(value); }
     public float anniversaryMoney { get => UPlayerUtils.GetFloat("anniversaryMoney", 0); set => UPlayerUtils.Save("anniversaryMoney", value); }
 
-    public ActivityInfo GetActivityData(int id) => Days.Read(listActivity, id);
-    public ActivityInfo GetAnniverData(int id) => Anniversary.Read(listAnnivers, id, anniversaryMoney);
-    public ActivityInfo GetBoLanZhuoData(int id) => SinceStart.Read(listBoLanZhuo, id, USDKUtils.UPay.TotalPay - BoLanZhuoGiftMoney);
-    public void SetAcitvityData(ActivityInfo info) => Days.Save(info);
-    public void SetAnniverData(ActivityInfo Info) => Anniversary.Save(Info);
-    public void SetBoLanZhuoGiftData(ActivityInfo activityInfo) => SinceStart.Save(activityInfo);
+    public ActivityInfo GetActivityData(int id) => PaymentDays.Read(listActivity, id);
+    public ActivityInfo GetAnniverData(int id) => AnniversarySpending.Read(listAnnivers, id, anniversaryMoney);
+    public ActivityInfo GetBoLanZhuoData(int id) => PaymentsSinceStart.Read(listBoLanZhuo, id, USDKUtils.UPay.TotalPay - BoLanZhuoGiftMoney);
+    public void SetAcitvityData(ActivityInfo info) => PaymentDays.Save(info);
+    public void SetAnniverData(ActivityInfo Info) => AnniversarySpending.Save(Info);
+    public void SetBoLanZhuoGiftData(ActivityInfo activityInfo) => PaymentsSinceStart.Save(activityInfo);
 
     /// <summary>Reads the steps. On a new day, clears today's payments and their bonuses.</summary>
     public void InitActivityData()

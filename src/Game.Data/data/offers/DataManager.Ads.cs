@@ -30,18 +30,18 @@ public sealed partial class DataManager
 
     private static bool IsPhone => Platform.Current is { IsAndroid: true } or { IsIOS: true };
 
-    private static void PlayVideo(int pos, Action watched)
+    private static void PlayVideo(int pos, Action onWatched)
     {
-        var hadSound = SoundManager.self.beAllSoundPlay;
-        if (hadSound) SoundManager.self.SetAllSoundStop();
+        var wasSoundOn = SoundManager.self.beAllSoundPlay;
+        if (wasSoundOn) SoundManager.self.SetAllSoundStop();
         KVTSDK.ShowAdAndVideo(pos, (_, type, result, _) =>
         {
             if (type == PushType.Video)
             {
-                if (result == AdPlayResultCode.成功) watched();
+                if (result == AdPlayResultCode.成功) onWatched();
                 else Tip.Show(Language.Of(FailureText(result)));
             }
-            if (hadSound) SoundManager.self.SetAllSoundPlay();
+            if (wasSoundOn) SoundManager.self.SetAllSoundPlay();
         });
     }
 

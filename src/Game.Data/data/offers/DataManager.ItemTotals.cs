@@ -6,18 +6,18 @@ public sealed partial class DataManager
     /// <summary>Diamonds bought with money.</summary>
     public int BuyDiamondCount
     {
-        get => Kept(key: "MoneyBuyDiamondCount");
+        get => ReadNumber(key: "MoneyBuyDiamondCount");
         set
         {
-            Keep(value, "MoneyBuyDiamondCount");
+            SaveNumber(value, "MoneyBuyDiamondCount");
             UGameEventDispatcher.DispatchSafely(new ActivityChangeEvent());
         }
     }
 
-    public int NewYearBuyDiamondCount => BuyDiamondCount - Kept(key: "NewyearFirstPayDiamond");
+    public int NewYearBuyDiamondCount => BuyDiamondCount - ReadNumber(key: "NewyearFirstPayDiamond");
 
     public int NewYearCostDiamondCount
-        => GetItemHistoryCount((int)ItemIdEnum.钻石) - UDataSupport.Instance.DiamondCount - Kept(key: "NewyearFirstCostDiamond");
+        => GetItemHistoryCount((int)ItemIdEnum.钻石) - UDataSupport.Instance.DiamondCount - ReadNumber(key: "NewyearFirstCostDiamond");
 
     public int GetItemHistoryCount(int itemId) => UPlayerUtils.GetInt($"itemHistoryCount_{itemId}", 0);
     public void SetItemHistoryCount(int itemId, int setCount) => UPlayerUtils.Save($"itemHistoryCount_{itemId}", setCount);

@@ -22,13 +22,13 @@ public sealed partial class DataManager
         set
         {
             DravoLog.Log("SetMissionGift " + Texts.Of(value));
-            Keep(value, "getmissiongift");
+            SaveNumber(value, "getmissiongift");
         }
     }
 
     public void LoadMissionOrder()
     {
-        gift = SaveText.Map(UPlayerUtils.GetString(OrdersKey, ""), 2, numbers => new RewardAttr(numbers[0], numbers[1]));
+        gift = SaveText.ParseMap(UPlayerUtils.GetString(OrdersKey, ""), 2, numbers => new RewardAttr(numbers[0], numbers[1]));
         if (gift.Count > 0) DravoLog.Log("LoadMissionOrder " + gift.Count);
     }
 

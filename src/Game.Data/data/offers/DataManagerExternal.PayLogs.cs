@@ -16,17 +16,17 @@ public static partial class DataManagerExternal
 
         if (payItem.priceInRMB <= 0)
         {
-            if (payItem.priceInDiamond >= 1) Spent((int)ItemIdEnum.钻石, payItem.priceInDiamond);
-            else if (payItem.priceInCoin >= 1) Spent((int)ItemIdEnum.金币, payItem.priceInCoin);
-            else foreach (var material in payItem.priceInFragments ?? []) Spent(material.itemId, material.Count);
+            if (payItem.priceInDiamond >= 1) LogCost((int)ItemIdEnum.钻石, payItem.priceInDiamond);
+            else if (payItem.priceInCoin >= 1) LogCost((int)ItemIdEnum.金币, payItem.priceInCoin);
+            else foreach (var material in payItem.priceInFragments ?? []) LogCost(material.itemId, material.Count);
         }
         USDKUtils.ULogSender.send307ProductLog(
-            payItem.priceInRMB > 0 ? forMoney : forItems, Texts.Of(itemId), Texts.Of(payItem.count), Texts.Of(Held(itemId)));
+            payItem.priceInRMB > 0 ? forMoney : forItems, Texts.Of(itemId), Texts.Of(payItem.count), Texts.Of(CountOf(itemId)));
 
-        void Spent(int costId, int count) => USDKUtils.ULogSender.send307ConsumeLog(
+        void LogCost(int costId, int count) => USDKUtils.ULogSender.send307ConsumeLog(
             payReason == UDealPayReason.购买 ? UPayReason.购买物品 : UPayReason.升级物品,
-            itemId, count, costId, Held(costId), levelAfterCost, USDKUtils.UCommon.TopChargePageId);
+            itemId, count, costId, CountOf(costId), levelAfterCost, USDKUtils.UCommon.TopChargePageId);
 
-        static int Held(int id) => UDataSupport.Instance.GetItemCount(id);
+        static int CountOf(int id) => UDataSupport.Instance.GetItemCount(id);
     }
 }

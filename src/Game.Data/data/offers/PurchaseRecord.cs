@@ -12,17 +12,17 @@ public sealed class PurchaseRecord(int itemId, int count)
     /// <summary>
     /// Purchases in the current period, which began with the last purchase and lasts this many days. Only dates count, not the time of day.
     /// </summary>
-    public int TimesWithin(int days) => DaysLeft(days) > 0 ? Times : 0;
+    public int TimesWithin(int days) => RemainingDays(days) > 0 ? Times : 0;
 
     /// <summary>The days until that period is over.</summary>
-    public int DaysLeft(int days) => days - (GameClock.Now.Date - LastDate.Date).Days;
+    public int RemainingDays(int days) => days - (GameClock.Now.Date - LastDate.Date).Days;
 
-    public void Add(int period = 0) => Add(period, GameClock.Now);
+    public void Add(int periodDays = 0) => Add(periodDays, GameClock.Now);
 
     /// <summary>Adds a purchase that was made elsewhere.</summary>
-    public void Add(int period, DateTime date)
+    public void Add(int periodDays, DateTime date)
     {
-        Times = (period > 0 ? TimesWithin(period) : Times) + 1;
+        Times = (periodDays > 0 ? TimesWithin(periodDays) : Times) + 1;
         LastDate = date;
     }
 }

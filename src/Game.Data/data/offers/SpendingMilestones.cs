@@ -9,17 +9,17 @@ internal sealed class SpendingMilestones(string key)
     public ActivityInfo Read(List<ActivityInfo> steps, int id)
     {
         var step = steps[id];
-        var saved = SaveText.List(UPlayerUtils.GetString(key + id, ""), 1, numbers => numbers[0], '_');
-        step.isHave = saved.ElementAtOrDefault(0);
-        step.isGet = saved.ElementAtOrDefault(1);
+        var flags = SaveText.ParseList(UPlayerUtils.GetString(key + id, ""), 1, numbers => numbers[0], '_');
+        step.isHave = flags.ElementAtOrDefault(0);
+        step.isGet = flags.ElementAtOrDefault(1);
         return step;
     }
 
     /// <summary>Reads the step, and marks it as reached if enough was paid.</summary>
-    public ActivityInfo Read(List<ActivityInfo> steps, int id, float money)
+    public ActivityInfo Read(List<ActivityInfo> steps, int id, float amount)
     {
         var step = Read(steps, id);
-        if (money >= step.needMoney && step is { isHave: 0, isGet: 0 }) step.isHave = 1;
+        if (amount >= step.needMoney && step is { isHave: 0, isGet: 0 }) step.isHave = 1;
         return step;
     }
 

@@ -5,13 +5,13 @@ public static class StoreClock
 {
     private const int Noon = 12;
 
-    public static bool HasNewGoods(DateTime last)
+    public static bool HasNewGoods(DateTime lastChange)
     {
         var now = GameClock.Now;
-        return Saved.IsLaterDay(now, last) || now.Hour >= Noon && last.Hour < Noon;
+        return Saved.IsLaterDay(now, lastChange) || now.Hour >= Noon && lastChange.Hour < Noon;
     }
 
-    public static TimeSpan UntilNewGoods
+    public static TimeSpan TimeUntilNewGoods
     {
         get
         {

@@ -4,19 +4,19 @@ namespace Game.Data;
 /// The slots of a store whose goods change: which offer is in each, and how often it was bought since the last change. The slots are filled
 /// from several lists of offers, each saved under its own key.
 /// </summary>
-public sealed class StoreShelf(string changedKey, string boughtKey, params (string Key, int Places)[] parts)
+public sealed class StoreShelf(string changeDateKey, string purchasesKey, params (string Key, int SlotCount)[] offerLists)
 {
-    public int[] Offers => [.. parts.SelectMany(part => NumberList.Read(part.Key, part.Places))];
+    public int[] Offers => [.. offerLists.SelectMany(list => NumberList.Read(list.Key, list.SlotCount))];
 
-    public int[] Bought { get => NumberList.Read(boughtKey, parts.Sum(part => part.Places)); set => NumberList.Save(boughtKey, value); }
+    public int[] PurchaseCounts { get => NumberList.Read(purchasesKey, offerLists.Sum(list => list.SlotCount)); set => NumberList.Save(purchasesKey, value); }
 
-    public bool IsDue => StoreClock.HasNewGoods(Saved.Date(changedKey));
+    public bool NeedsRenewal => StoreClock.HasNewGoods(Saved.Date(changeDateKey));
 
-    /// <summary>Draws new goods. <paramref name="offers"/> holds the number of offers in each list.</summary>
-    public void Renew(params int[] offers)
+    /// <summary>Draws new goods. <paramref name="offerCounts"/> holds the number of offers in each list.</summary>
+    public void Renew(params int[] offerCounts)
     {
-        Saved.SetDate(changedKey, GameClock.Now);
-        foreach (var ((key, places), count) in parts.Zip(offers)) NumberList.Save(key, DataManager.Instance.getRandoms(0, count, places));
-        Bought = [];
+        Saved.SetDate(changeDateKey, GameClock.Now);
+        foreach (var ((key, slotCount), count) in offerLists.Zip(offerCounts)) NumberList.Save(key, DataManager.Instance.getRandoms(0, count, slotCount));
+        PurchaseCounts = [];
     }
 }

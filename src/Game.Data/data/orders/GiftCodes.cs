@@ -13,26 +13,26 @@ public static class GiftCodes
     private static UDataSupport Store => UDataSupport.Instance;
 
     /// <summary>
-    /// Reads the answer of the service, {"data":["kind_item_count"]}, and returns what the player got. <paramref name="heroes"/>
+    /// Reads the answer of the service, {"data":["kind_item_count"]}, and returns what the player got. <paramref name="previousHeroes"/>
     /// are those that were owned before the request: pieces replace them.
     /// </summary>
-    public static List<RewardAttr> Complete(string reply, IEnumerable<int> heroes)
+    public static List<RewardAttr> Complete(string reply, IEnumerable<int> previousHeroes)
     {
-        const int items = 1;
-        var (shown, had) = (new List<RewardAttr>(), heroes.ToHashSet());
-        if (Json.Read(reply).At("data") is not JsonArray entries) return shown;
-        foreach (var reward in entries.SelectMany(static entry => SaveText.List(entry.Text(), 3, static numbers => numbers)))
+        const int itemKind = 1;
+        var (rewards, ownedHeroes) = (new List<RewardAttr>(), previousHeroes.ToHashSet());
+        if (Json.Read(reply).Property("data") is not JsonArray entries) return rewards;
+        foreach (var reward in entries.SelectMany(static entry => SaveText.ParseList(entry.Text(), 3, static numbers => numbers)))
         {
-            if (reward is not [items, var item, > 0 and var count] || !UDataSupportImpl.IsKnown(item)) continue;
-            if (item != MonthCards.PieceCard && UDataManager.GetValueById<UDataItem>(item) is { canBeUsed: true }) shown.AddRange(Open(item, count));
+            if (reward is not [itemKind, var item, > 0 and var count] || !UDataSupportImpl.IsKnown(item)) continue;
+            if (item != MonthCards.PieceCard && UDataManager.GetValueById<UDataItem>(item) is { canBeUsed: true }) rewards.AddRange(Open(item, count));
             else
             {
                 Begin(item);
-                shown.Add(had.Add(item) ? new RewardAttr(item, count) : SummonPools.ConvertIfOwned(item, count));
+                rewards.Add(ownedHeroes.Add(item) ? new RewardAttr(item, count) : SummonPools.ConvertIfOwned(item, count));
             }
             Claims.Report(ProductType.兑换码产出, item, count);
         }
-        return shown;
+        return rewards;
     }
 
     /// <summary>Starts a month card and pays its first day. Does nothing for any other item.</summary>
@@ -40,13 +40,13 @@ public static class GiftCodes
     {
         if (item == MonthCards.DiamondCard)
         {
-            MonthCards.BeginDiamonds();
+            MonthCards.StartDiamondCard();
             Profile.MissionOrderYue = 1;
         }
         if (item != MonthCards.PieceCard) return;
         if (Profile.isFirstBuyRolePiece) Store.AddItemCount((int)ItemIdEnum.斐恩伊卡, 1);
         else Store.AddItemCount((int)ItemIdEnum.斐恩琉瑟碎片, HeroPieces);
-        MonthCards.BeginPieces();
+        MonthCards.StartPieceCard();
     }
 
     /// <summary>Opens packs that are already in the bag.</summary>

@@ -80,17 +80,17 @@ public sealed partial class MissionorderInterface
 
     private static void GiveMonthCard(int payId)
     {
-        MonthCards.BeginDiamonds();
+        MonthCards.StartDiamondCard();
         DataManager.Instance.MissionOrderYue = 1;
         Record(payId, MonthCards.DiamondCard, 1);
-        Record(payId, (int)ItemIdEnum.钻石, MonthCards.Diamonds);
+        Record(payId, (int)ItemIdEnum.钻石, MonthCards.FirstDayDiamonds);
     }
 
     /// <summary>Gives a card that brings pieces of a hero every day, and the hero itself right away.</summary>
     private static void GiveHeroCard(int payId)
     {
         const int hero = (int)ItemIdEnum.斐恩伊卡;
-        MonthCards.BeginPieces();
+        MonthCards.StartPieceCard();
         UDataSupport.Instance.AddItemCount(hero, 1);
         Record(payId, hero, 1);
     }

@@ -10,11 +10,11 @@ public sealed partial class MissionorderInterface
     /// <summary>Gives pieces of the hero's form that the player has chosen.</summary>
     public void CheckYuansu(int count)
     {
-        const int first = (int)ItemIdEnum.斐恩琉瑟碎片;
+        const int firstPiece = (int)ItemIdEnum.斐恩琉瑟碎片;
         var pieces = PiecesPerPack * count;
-        var chosen = DataManager.Instance.YuansuLibao;
-        var isChosen = chosen is >= first and <= first + 2;
-        UDataSupport.Instance.AddItemCount(isChosen ? chosen : first, pieces);
-        rewardAttrs = isChosen ? [new RewardAttr(chosen, pieces)] : [];
+        var chosenPiece = DataManager.Instance.YuansuLibao;
+        var hasChosen = chosenPiece is >= firstPiece and <= firstPiece + 2;
+        UDataSupport.Instance.AddItemCount(hasChosen ? chosenPiece : firstPiece, pieces);
+        rewardAttrs = hasChosen ? [new RewardAttr(chosenPiece, pieces)] : [];
     }
 }

@@ -6,28 +6,28 @@ public static class MonthCards
     public const int DiamondCard = (int)ItemIdEnum.月卡;
     public const int PieceCard = (int)ItemIdEnum.卢玛隆王者月卡礼包;
     /// <summary>The diamonds for the first day, which are paid right away.</summary>
-    public const int Diamonds = 120;
+    public const int FirstDayDiamonds = 120;
 
     private static UDataSupport Store => UDataSupport.Instance;
 
-    public static void BeginDiamonds()
+    public static void StartDiamondCard()
     {
-        KeepOne(DiamondCard);
+        ResetToOne(DiamondCard);
         DataManager.Instance.StartMonthCard();
-        Store.AddDiamond(Diamonds);
+        Store.AddDiamond(FirstDayDiamonds);
     }
 
     /// <summary>Starts a new month. Its first pieces can be taken right away, even if today's were taken already.</summary>
-    public static void BeginPieces()
+    public static void StartPieceCard()
     {
         var profile = DataManager.Instance;
-        KeepOne(PieceCard);
+        ResetToOne(PieceCard);
         profile.lastBuyRolePieceTime = profile.lastGetRolePieceTime = profile.GetCurSeverTime();
         profile.isHaveBuyRolePiece = profile.isMissionOrderGet = true;
         profile.isFirstBuyRolePiece = false;
     }
 
-    private static void KeepOne(int card)
+    private static void ResetToOne(int card)
     {
         Store.UseItemCount(card, Store.GetItemCount(card));
         Store.AddItemCount(card, 1);

@@ -12,24 +12,24 @@ public static class PayHelper
     private static readonly Dictionary<int, int> FirstPurchaseBonus = new() { [1826] = 1494, [3168] = 2592, [6248] = 5112, [12760] = 10440 };
 
     /// <summary>The diamonds that a purchase counts for in events: the first entry that covers the amount applies.</summary>
-    private static readonly (int UpTo, int Counts)[] EventDiamonds =
+    private static readonly (int MaxAmount, int Counts)[] EventDiamonds =
         [(100, 100), (462, 420), (1826, 1660), (3168, 2880), (6248, 5680), (12760, 11600)];
 
-    private static int open;
+    private static int pendingPayments;
 
-    static PayHelper() => World.AfterReset += () => open = 0;
+    static PayHelper() => World.AfterReset += () => pendingPayments = 0;
 
     /// <summary>A running payment. It ends only once, even if it fails before or after its answer.</summary>
-    private sealed class Wait : IDisposable
+    private sealed class PendingPayment : IDisposable
     {
-        private bool isOver;
+        private bool isFinished;
 
-        public Wait() => Begin();
+        public PendingPayment() => BlockInput();
 
         public void Dispose()
         {
-            if (!isOver) End();
-            isOver = true;
+            if (!isFinished) UnblockInput();
+            isFinished = true;
         }
     }
 
@@ -37,11 +37,11 @@ public static class PayHelper
     /// Buys something and only reports whether it worked. Missing currency is offered for sale, unless <paramref name="offersCurrency"/> is
     /// false.
     /// </summary>
-    public static void Buy(UPayItem? payItem, int itemId, int buyCount, Action bought, bool offersCurrency = true, Action? failed = null)
+    public static void Buy(UPayItem? payItem, int itemId, int buyCount, Action onSuccess, bool offersCurrency = true, Action? onFailure = null)
         => BuyNew(payItem, itemId, buyCount, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
         {
-            if (result.code == UPayResultCode.计费成功) bought();
-            else failed?.Invoke();
+            if (result.code == UPayResultCode.计费成功) onSuccess();
+            else onFailure?.Invoke();
         }, offersCurrency);
 
     public static void BuyNew(
@@ -54,13 +54,13 @@ public static class PayHelper
             callback?.Invoke(new UPayResult { code = UPayResultCode.计费失败 }, 0, (int)UPayType.无);
             return;
         }
-        Run(answer => USDKUtils.UPay.Buy(
-            payItem, itemId, MinPurchaseAmount(itemId, buyCount, pageId), pageId, needCheckConfirm, answer, callChargeWhenCoinOrDiamondNotEnough),
-            (result, first, second) =>
+        RunPayment(onReply => USDKUtils.UPay.Buy(
+            payItem, itemId, MinPurchaseAmount(itemId, buyCount, pageId), pageId, needCheckConfirm, onReply, callChargeWhenCoinOrDiamondNotEnough),
+            (result, cost, payType) =>
             {
-                if (result.code == UPayResultCode.计费失败) ShowFailure(result, second);
+                if (result.code == UPayResultCode.计费失败) ShowFailure(result, payType);
                 if (result.code == UPayResultCode.计费成功) CountDiamonds(itemId, buyCount);
-                callback?.Invoke(result, first, second);
+                callback?.Invoke(result, cost, payType);
             });
     }
 
@@ -68,28 +68,28 @@ public static class PayHelper
         UPayItem? payItem, int itemId, int toLevel, int pageId, Action<UPayResult, int, int>? callback,
         bool callChargeWhenCoinOrDiamondNotEnough)
     {
-        Run(answer => USDKUtils.UPay.Upgrade(payItem, itemId, toLevel, pageId, answer, callChargeWhenCoinOrDiamondNotEnough),
-            (result, first, second) =>
+        RunPayment(onReply => USDKUtils.UPay.Upgrade(payItem, itemId, toLevel, pageId, onReply, callChargeWhenCoinOrDiamondNotEnough),
+            (result, cost, payType) =>
             {
-                if (result.code == UPayResultCode.计费失败 && UIHelp.Instance is not { isOnekeyUpLv: true }) ShowFailure(result, second);
-                callback?.Invoke(result, first, second);
+                if (result.code == UPayResultCode.计费失败 && UIHelp.Instance is not { isOnekeyUpLv: true }) ShowFailure(result, payType);
+                callback?.Invoke(result, cost, payType);
             });
     }
 
-    private static void Run(Action<Action<UPayResult, int, int>> pay, Action<UPayResult, int, int> onReply)
+    private static void RunPayment(Action<Action<UPayResult, int, int>> pay, Action<UPayResult, int, int> onReply)
     {
-        var wait = new Wait();
+        var payment = new PendingPayment();
         try
         {
-            pay((result, first, second) =>
+            pay((result, cost, payType) =>
             {
-                wait.Dispose();
-                onReply(result, first, second);
+                payment.Dispose();
+                onReply(result, cost, payType);
             });
         }
         catch
         {
-            wait.Dispose();
+            payment.Dispose();
             throw;
         }
     }
@@ -102,40 +102,40 @@ public static class PayHelper
         _ => count,
     };
 
-    private static void Begin()
+    private static void BlockInput()
     {
-        if (open++ > 0 || UIHelp.Instance is not { } screens || UPanelManager.Instance is not { } panels) return;
+        if (pendingPayments++ > 0 || UIHelp.Instance is not { } screens || UPanelManager.Instance is not { } panels) return;
         screens.isBack = panels.UseDefaultBackKey;
         screens.SetPayLoading(true);
         panels.UseDefaultBackKey = false;
     }
 
-    private static void End()
+    private static void UnblockInput()
     {
-        if (--open > 0 || UIHelp.Instance is not { } screens || UPanelManager.Instance is not { } panels) return;
+        if (--pendingPayments > 0 || UIHelp.Instance is not { } screens || UPanelManager.Instance is not { } panels) return;
         screens.SetPayLoading(false);
         panels.UseDefaultBackKey = screens.isBack;
     }
 
-    private static void ShowFailure(UPayResult result, int paidWith)
+    private static void ShowFailure(UPayResult result, int payType)
     {
         // Missing materials aren't a failed payment.
-        if (paidWith == (int)UPayType.材料)
+        if (payType == (int)UPayType.材料)
         {
             CommonMgr.mInstance.UI?.ShowTips(result.message);
             return;
         }
         // A desktop sells nothing for money, and its payment service has said so already.
-        if (paidWith == (int)UPayType.计费点 && Platform.Current.Kind == PlatformKind.Desktop) return;
+        if (payType == (int)UPayType.计费点 && Platform.Current.Kind == PlatformKind.Desktop) return;
         if (!UIHelp.isIOS) CommonMgr.mInstance.UI?.ShowTips(Language.Of("购买失败，若您扣款成功，且您未获得所购物品，请尝试重启游戏。"));
     }
 
-    private static void CountDiamonds(int itemId, int asked)
+    private static void CountDiamonds(int itemId, int amount)
     {
         var profile = DataManager.Instance;
         if (itemId == (int)ItemIdEnum.首充钻石礼包) profile.BuyDiamondCount += 50;
         if (itemId != (int)ItemIdEnum.钻石) return;
-        if (FirstPurchaseBonus.TryGetValue(asked, out var bonus) && profile.IsFirstBuy(asked)) UDataSupport.Instance.AddDiamond(bonus);
-        profile.BuyDiamondCount += Array.Find(EventDiamonds, step => asked <= step.UpTo).Counts;
+        if (FirstPurchaseBonus.TryGetValue(amount, out var bonus) && profile.IsFirstBuy(amount)) UDataSupport.Instance.AddDiamond(bonus);
+        profile.BuyDiamondCount += Array.Find(EventDiamonds, step => amount <= step.MaxAmount).Counts;
     }
 }

@@ -8,7 +8,7 @@ namespace Game.Data;
 internal static class BaseBonuses
 {
     /// <summary>Card attributes that count fully for several base attributes.</summary>
-    private static readonly Dictionary<AttrEnum, AttrEnum[]> Combined = new()
+    private static readonly Dictionary<AttrEnum, AttrEnum[]> CombinedAttributes = new()
     {
         [AttrEnum.斩] = [AttrEnum.力, AttrEnum.敏],
         [AttrEnum.剑] = [AttrEnum.敏, AttrEnum.智],
@@ -25,14 +25,14 @@ internal static class BaseBonuses
     };
 
     /// <summary>The base attributes that a combined attribute raises; empty for a plain one.</summary>
-    public static AttrEnum[] PartsOf(AttrEnum attr) => Combined.GetValueOrDefault(attr, []);
+    public static AttrEnum[] PartsOf(AttrEnum attr) => CombinedAttributes.GetValueOrDefault(attr, []);
 
-    /// <summary>The cards of a hero, or of the opponent's hero number <paramref name="Index"/>, counted from 1.</summary>
-    public static Dictionary<AttrEnum, float> OfCards(DataManager profile, int playerId, bool IspvpPlayer, int Index, bool isAgainstPlayers = false)
+    /// <summary>The cards of a hero, or of the opponent's hero number <paramref name="heroNumber"/>, counted from 1.</summary>
+    public static Dictionary<AttrEnum, float> OfCards(DataManager profile, int playerId, bool isRival, int heroNumber, bool isAgainstPlayers = false)
     {
-        var sums = BaseAttributes();
-        IDictionary<int, List<Card>>? decks = IspvpPlayer ? profile.pvpHelper.PvpPlayerUser!.roleInfo![Index - 1].equipCard : PlayerGear.Cards.Worn;
-        if (decks == null || !decks.TryGetValue(playerId, out var deck)) return sums;
+        var totals = BaseAttributes();
+        IDictionary<int, List<Card>>? decks = isRival ? profile.pvpHelper.PvpPlayerUser!.roleInfo![heroNumber - 1].equipCard : PlayerGear.Cards.Equipped;
+        if (decks == null || !decks.TryGetValue(playerId, out var deck)) return totals;
         foreach (var card in deck.Take(PlayerGear.CardSlots))
         {
             // Card levels don't count against other players, as those of the opponent's cards are unknown.
@@ -40,40 +40,40 @@ internal static class BaseBonuses
             if (isAgainstPlayers || profile.gameMode == GameMode.PVP) level = Math.Min(level, 1);
             foreach (var attr in CardAttrs(profile, card, level))
             {
-                if (!Combined.TryGetValue(attr.attrEnum, out var parts)) sums[attr.attrEnum] += attr.value;
-                else foreach (var part in parts) sums[part] += attr.value;
+                if (!CombinedAttributes.TryGetValue(attr.attrEnum, out var parts)) totals[attr.attrEnum] += attr.value;
+                else foreach (var part in parts) totals[part] += attr.value;
             }
         }
-        return sums;
+        return totals;
     }
 
     /// <summary>The sum of all relics that the player owns.</summary>
     public static Dictionary<AttrEnum, float> OfRelics(DataManager profile)
     {
-        var sums = BaseAttributes();
+        var totals = BaseAttributes();
         for (var i = 0; i < profile._saveHallows.Length; i++)
         {
             var relic = profile.GetHolyItemId(i);
             if (UDataSupport.Instance.GetItemCount(relic) < 1) continue;
-            foreach (var (attr, value) in profile.GetHolyAttrs((ItemIdEnum)relic)) sums[attr] += value;
+            foreach (var (attr, value) in profile.GetHolyAttrs((ItemIdEnum)relic)) totals[attr] += value;
         }
-        return sums;
+        return totals;
     }
 
     /// <summary>The sum of the player's or the opponent's runes: flat values, and percents under keys of their own.</summary>
-    public static Dictionary<AttrEnum, float> OfRunes(DataManager profile, bool isPvpPlayer)
+    public static Dictionary<AttrEnum, float> OfRunes(DataManager profile, bool isRival)
     {
-        var sums = new Dictionary<AttrEnum, float>
+        var totals = new Dictionary<AttrEnum, float>
         {
             [AttrEnum.体] = 0, [AttrEnum.力] = 0, [AttrEnum.敏] = 0, [AttrEnum.智] = 0, [AttrEnum.甲] = 0,
             [AttrEnum.体百分比] = 0, [AttrEnum.力百分比] = 0, [AttrEnum.敏百分比] = 0, [AttrEnum.智百分比] = 0,
         };
-        var runes = isPvpPlayer ? profile.pvpHelper.PvpPlayerUser!.equipRune : profile.GetAllEquipRune(0);
+        var runes = isRival ? profile.pvpHelper.PvpPlayerUser!.equipRune : profile.GetAllEquipRune(0);
         foreach (var rune in runes ?? [])
         {
-            foreach (var attr in RuneValues.GetRuneAttrLst(ConfigData.GetRuneData(rune.runeId, rune.index))) sums[attr.attrEnum] += attr.value;
+            foreach (var attr in RuneValues.GetRuneAttrLst(ConfigData.GetRuneData(rune.runeId, rune.index))) totals[attr.attrEnum] += attr.value;
         }
-        return sums;
+        return totals;
     }
 
     /// <summary>Equipment is only shown; it adds nothing.</summary>
@@ -85,27 +85,27 @@ internal static class BaseBonuses
     /// <summary>The card links that a hero has completed. The screens determine them; there are none before the screens have started.</summary>
     public static Dic_AttrAdd OfCardLinks(int roleId)
     {
-        var sums = new Dic_AttrAdd();
-        foreach (var bonus in CommonMgr.mInstance.UI?.GetCardLinkAttrAdd(roleId) ?? []) sums.Add(bonus);
-        return sums;
+        var totals = new Dic_AttrAdd();
+        foreach (var bonus in CommonMgr.mInstance.UI?.GetCardLinkAttrAdd(roleId) ?? []) totals.Add(bonus);
+        return totals;
     }
 
     /// <summary>What a skill adds at a level: for every entry of its row a percent and a flat bonus.</summary>
-    public static List<AttrAdd> OfSkill(int skillId, int skillLv)
+    public static List<AttrAdd> OfSkill(int skillId, int level)
     {
-        var row = ConfigData.Instance.skillDamageConfigData[skillId][skillLv];
+        var row = ConfigData.Instance.skillDamageConfigData[skillId][level];
         var bonuses = new List<AttrAdd>();
         AddAll<AttrEnum>(row.attrAdd, static (attr, isPercent, value) => new AttrAdd(attr, isPercent, value));
         AddAll<DerectAttrEnum>(row.derectAttrAdd, static (attr, isPercent, value) => new AttrAdd(attr, isPercent, value));
         return bonuses;
 
-        void AddAll<TAttr>(string text, Func<TAttr, bool, float, AttrAdd> make) where TAttr : struct, Enum
+        void AddAll<TAttr>(string text, Func<TAttr, bool, float, AttrAdd> create) where TAttr : struct, Enum
         {
             foreach (var (name, percent, flat) in SkillBonuses(text))
             {
                 var attr = Enum.Parse<TAttr>(name);
-                bonuses.Add(make(attr, true, percent * row.damageMultiple));
-                bonuses.Add(make(attr, false, flat * row.damageMultiple));
+                bonuses.Add(create(attr, true, percent * row.damageMultiple));
+                bonuses.Add(create(attr, false, flat * row.damageMultiple));
             }
         }
     }
@@ -113,16 +113,16 @@ internal static class BaseBonuses
     /// <summary>The hero's passive skills that are unlocked at the current rank. Skills without a small icon are passive.</summary>
     public static Dic_AttrAdd OfSkills(DataManager profile, int roleId)
     {
-        var sums = new Dic_AttrAdd();
+        var totals = new Dic_AttrAdd();
         var rank = profile.RankOf(roleId);
         for (var i = 0; i < profile.GetSkillNumPerPlayer(roleId); i++)
         {
             var skillId = profile.GetSkillDamageId(roleId, i);
             var skill = UDataManager.GetValueById<UDataItem>(skillId)!;
             if (skill.smallIcon.Length > 0 || skill.unLockLevel > rank) continue;
-            foreach (var bonus in OfSkill(skillId, UDataSupport.Instance.GetItemLevel(skillId))) sums.Add(bonus);
+            foreach (var bonus in OfSkill(skillId, UDataSupport.Instance.GetItemLevel(skillId))) totals.Add(bonus);
         }
-        return sums;
+        return totals;
     }
 
     internal static List<CardAttr> CardAttrs(DataManager profile, Card card, int level)
@@ -133,9 +133,9 @@ internal static class BaseBonuses
 
     private static Dictionary<AttrEnum, float> BaseAttributes()
     {
-        var sums = new Dictionary<AttrEnum, float>(12);
-        for (var attr = AttrEnum.体; attr <= AttrEnum.火; attr++) sums.Add(attr, 0);
-        return sums;
+        var totals = new Dictionary<AttrEnum, float>(12);
+        for (var attr = AttrEnum.体; attr <= AttrEnum.火; attr++) totals.Add(attr, 0);
+        return totals;
     }
 
     /// <summary>"name_percent_flat,...".</summary>

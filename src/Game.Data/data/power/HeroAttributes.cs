@@ -6,7 +6,7 @@ namespace Game.Data;
 internal static class HeroAttributes
 {
     public static Dictionary<AttrEnum, float> Of(DataManager profile, int playerId, int grade, ref float magic)
-        => TotalAttr(profile, playerId, grade, ConfigData.Instance.GetRolePointData(playerId), ref magic);
+        => ComputeTotal(profile, playerId, grade, ConfigData.Instance.GetRolePointData(playerId), ref magic);
 
     /// <summary>The attributes after the next attribute point, or the current ones if there is no further point.</summary>
     public static Dictionary<AttrEnum, float> AfterNextPoint(DataManager profile, int playerId, ref float magic)
@@ -14,12 +14,12 @@ internal static class HeroAttributes
         const int lastPoint = 91;
         var rank = profile.RankOf(playerId);
         var point = UDataSupport.Instance.GetItemLevel(profile.GetPlayerPointId(playerId));
-        var (from, to) = (profile.GetMinPointLevel(playerId), profile.GetMaxPointLevel(playerId));
-        var next = Math.Min(Math.Max(point, from) + 1, lastPoint);
+        var (minPoint, maxPoint) = (profile.GetMinPointLevel(playerId), profile.GetMaxPointLevel(playerId));
+        var nextPoint = Math.Min(Math.Max(point, minPoint) + 1, lastPoint);
         // The last point of a rank leads into the next rank.
-        var pointRank = point > from && point >= to ? rank + 1 : rank;
-        var heroRank = point > from && point > to ? rank + 1 : rank;
-        return TotalAttr(profile, playerId, heroRank, ConfigData.Instance.rolePointLevelData[pointRank][next], ref magic);
+        var pointRank = point > minPoint && point >= maxPoint ? rank + 1 : rank;
+        var heroRank = point > minPoint && point > maxPoint ? rank + 1 : rank;
+        return ComputeTotal(profile, playerId, heroRank, ConfigData.Instance.rolePointLevelData[pointRank][nextPoint], ref magic);
     }
 
     /// <summary>
@@ -35,12 +35,12 @@ internal static class HeroAttributes
         var runes = profile.GetAllRuneAttrs(isRival, isRival ? index : 0);
 
         magic = hero.magicVal;
-        return All(hero, point, runes, Main, (attr, own) => own + cards[attr]);
+        return ComputeAll(hero, point, runes, Main, (attr, baseValue) => baseValue + cards[attr]);
 
-        float Main(AttrEnum attr, float own, float growth) => own * (1 + growth) + cards[attr] + runes.GetValueOrDefault(attr);
+        float Main(AttrEnum attr, float baseValue, float growth) => baseValue * (1 + growth) + cards[attr] + runes.GetValueOrDefault(attr);
     }
 
-    private static Dictionary<AttrEnum, float> TotalAttr(DataManager profile, int playerId, int grade, Hero_PointData point, ref float magic)
+    private static Dictionary<AttrEnum, float> ComputeTotal(DataManager profile, int playerId, int grade, Hero_PointData point, ref float magic)
     {
         var playerLevel = PlayerExperience.Level;
         var hero = ConfigData.Instance.roleConfigData[playerId][grade][playerLevel];
@@ -52,38 +52,38 @@ internal static class HeroAttributes
         var skills = profile.GetSkillTotalAttrAdd(playerId).attrAdd;
 
         magic = hero.magicVal;
-        return All(hero, point, runes, Main, Element);
+        return ComputeAll(hero, point, runes, Main, Element);
 
-        float Main(AttrEnum attr, float own, float growth)
-            => ((own + equipment[attr]) * (1 + growth) + runes.GetValueOrDefault(attr) + cards[attr] + relics[attr]
+        float Main(AttrEnum attr, float baseValue, float growth)
+            => ((baseValue + equipment[attr]) * (1 + growth) + runes.GetValueOrDefault(attr) + cards[attr] + relics[attr]
                 + links[attr][false] + skills[attr][false]) * (1 + links[attr][true] + skills[attr][true]);
 
-        float Element(AttrEnum attr, float own)
-            => (own + cards[attr] + links[attr][false] + skills[attr][false]) * (1 + links[attr][true] + skills[attr][true]);
+        float Element(AttrEnum attr, float baseValue)
+            => (baseValue + cards[attr] + links[attr][false] + skills[attr][false]) * (1 + links[attr][true] + skills[attr][true]);
     }
 
     /// <summary>
     /// Computes all attributes with the two formulas, for main attributes and for elements, and then applies the percent bonuses of runes.
     /// </summary>
-    private static Dictionary<AttrEnum, float> All(
-        Hero_Data hero, Hero_PointData point, Dictionary<AttrEnum, float> runes, Func<AttrEnum, float, float, float> main, Func<AttrEnum, float, float> element)
+    private static Dictionary<AttrEnum, float> ComputeAll(
+        Hero_Data hero, Hero_PointData point, Dictionary<AttrEnum, float> runes, Func<AttrEnum, float, float, float> computeMain, Func<AttrEnum, float, float> computeElement)
     {
         return new Dictionary<AttrEnum, float>(12)
         {
-            [AttrEnum.力] = WithRunes(main(AttrEnum.力, hero.str + point.str, hero.strAddRate), AttrEnum.力百分比),
-            [AttrEnum.智] = WithRunes(main(AttrEnum.智, hero.intel + point.intel, hero.intelAddRate), AttrEnum.智百分比),
-            [AttrEnum.敏] = WithRunes(main(AttrEnum.敏, hero.agi + point.agi, hero.agiAddRate), AttrEnum.敏百分比),
-            [AttrEnum.体] = WithRunes(main(AttrEnum.体, hero.life + point.life, hero.lifeAddRate), AttrEnum.体百分比),
-            [AttrEnum.甲] = main(AttrEnum.甲, hero.arm + point.arm, hero.armAddRate),
-            [AttrEnum.暴] = main(AttrEnum.暴, hero.cri + point.cri, hero.criAddRate),
-            [AttrEnum.光] = element(AttrEnum.光, hero.light),
-            [AttrEnum.暗] = element(AttrEnum.暗, hero.dark),
-            [AttrEnum.风] = element(AttrEnum.风, hero.wind),
-            [AttrEnum.水] = element(AttrEnum.水, hero.water),
-            [AttrEnum.火] = element(AttrEnum.火, hero.fire),
-            [AttrEnum.土] = element(AttrEnum.土, hero.land),
+            [AttrEnum.力] = WithRunes(computeMain(AttrEnum.力, hero.str + point.str, hero.strAddRate), AttrEnum.力百分比),
+            [AttrEnum.智] = WithRunes(computeMain(AttrEnum.智, hero.intel + point.intel, hero.intelAddRate), AttrEnum.智百分比),
+            [AttrEnum.敏] = WithRunes(computeMain(AttrEnum.敏, hero.agi + point.agi, hero.agiAddRate), AttrEnum.敏百分比),
+            [AttrEnum.体] = WithRunes(computeMain(AttrEnum.体, hero.life + point.life, hero.lifeAddRate), AttrEnum.体百分比),
+            [AttrEnum.甲] = computeMain(AttrEnum.甲, hero.arm + point.arm, hero.armAddRate),
+            [AttrEnum.暴] = computeMain(AttrEnum.暴, hero.cri + point.cri, hero.criAddRate),
+            [AttrEnum.光] = computeElement(AttrEnum.光, hero.light),
+            [AttrEnum.暗] = computeElement(AttrEnum.暗, hero.dark),
+            [AttrEnum.风] = computeElement(AttrEnum.风, hero.wind),
+            [AttrEnum.水] = computeElement(AttrEnum.水, hero.water),
+            [AttrEnum.火] = computeElement(AttrEnum.火, hero.fire),
+            [AttrEnum.土] = computeElement(AttrEnum.土, hero.land),
         };
 
-        float WithRunes(float value, AttrEnum percent) => runes[percent] > 0 ? value * (1 + runes[percent]) : value;
+        float WithRunes(float value, AttrEnum percentAttr) => runes[percentAttr] > 0 ? value * (1 + runes[percentAttr]) : value;
     }
 }

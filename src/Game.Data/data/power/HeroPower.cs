@@ -12,7 +12,7 @@ internal static class HeroPower
     {
         var magic = 0f;
         var attributes = profile.GetRoleTotalAttr(playerId, profile.RankOf(playerId), ref magic);
-        return PowerOf(profile, playerId, profile.GetRoleProperty(playerId, attributes, false));
+        return ComputePower(profile, playerId, profile.GetRoleProperty(playerId, attributes, false));
     }
 
     /// <summary>The power that counts against other players.</summary>
@@ -20,7 +20,7 @@ internal static class HeroPower
     {
         var magic = 0f;
         var attributes = profile.GetRolePVPAttr(playerId, profile.RankOf(playerId), ref magic, isRival, index);
-        return PowerOf(profile, playerId, profile.GetRolePvpProperty(playerId, attributes));
+        return ComputePower(profile, playerId, profile.GetRolePvpProperty(playerId, attributes));
     }
 
     public static Dictionary<AttrEnum, int> OfRunes(DataManager profile)
@@ -30,32 +30,32 @@ internal static class HeroPower
         return new Dictionary<AttrEnum, int> { [AttrEnum.符文战力] = power };
     }
 
-    private static int PowerOf(DataManager profile, int playerId, RoleProperty values)
+    private static int ComputePower(DataManager profile, int playerId, RoleProperty values)
     {
-        var skills = 0f;
+        var skillPower = 0f;
         var rank = profile.RankOf(playerId);
         // In the order of the slots, not in that in which the skills were equipped. Skills behind the first locked one don't count.
-        foreach (var used in (SkillLayouts.All.GetValueOrDefault(playerId) ?? []).OrderBy(static used => used.skillPos))
+        foreach (var skill in (SkillLayouts.All.GetValueOrDefault(playerId) ?? []).OrderBy(static skill => skill.skillPos))
         {
-            if (rank < UDataSupportExternal.UnlockLevel(used.skillId)) break;
-            var levels = ConfigData.Instance.skillDamageConfigData[used.skillId];
-            skills += SkillPower(levels[UDataSupport.Instance.GetItemLevel(used.skillId)], values.cdReduce);
+            if (rank < UDataSupportExternal.UnlockLevel(skill.skillId)) break;
+            var skillRows = ConfigData.Instance.skillDamageConfigData[skill.skillId];
+            skillPower += SkillPower(skillRows[UDataSupport.Instance.GetItemLevel(skill.skillId)], values.cdReduce);
         }
-        return (int)Math.Min(MaxPower, OfRunes(profile)[AttrEnum.符文战力] + (skills + (values.attack * 4 + values.hp * 0.4f + values.defense * 20
+        return (int)Math.Min(MaxPower, OfRunes(profile)[AttrEnum.符文战力] + (skillPower + (values.attack * 4 + values.hp * 0.4f + values.defense * 20
             + values.dodgeVal * 5 + values.critRateVal * 5 + values.critDamageVal * 5)));
     }
 
     private static float SkillPower(SkillDamdge row, float cdReduce)
     {
-        var hits = 0f;
+        var totalCoefficient = 0f;
         var text = row.damagePointAmount.AsSpan();
-        foreach (var hit in text.Split(';'))
+        foreach (var hitRange in text.Split(';'))
         {
-            var entry = text[hit];
+            var entry = text[hitRange];
             if (entry.IsEmpty) continue;
-            var end = entry.IndexOf(',');
-            hits += float.Parse(end < 0 ? entry : entry[..end], NumberStyles.Float, CultureInfo.InvariantCulture);
+            var commaIndex = entry.IndexOf(',');
+            totalCoefficient += float.Parse(commaIndex < 0 ? entry : entry[..commaIndex], NumberStyles.Float, CultureInfo.InvariantCulture);
         }
-        return row.skillPowerConst + (hits * 1000 + row.damageConstAmount * row.damageMultiple) / ((1 - cdReduce) * (1 - cdReduce)) / 10;
+        return row.skillPowerConst + (totalCoefficient * 1000 + row.damageConstAmount * row.damageMultiple) / ((1 - cdReduce) * (1 - cdReduce)) / 10;
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class DataManager
         yield return request;
         var reply = Json.ReadObject(request.Text);
         Log.Info($"status {reply.Text("status", request.Error ?? "")}");
-        foreach (var entry in reply.At("data").Items()) Log.Info($"{entry.Text("value")} {entry.Text("rewardType")} {entry.Text("rank")}");
+        foreach (var entry in reply.Property("data").Items()) Log.Info($"{entry.Text("value")} {entry.Text("rewardType")} {entry.Text("rank")}");
     }
 
     public void IsHaveInterNet(Action success, Action failure)

@@ -31,13 +31,13 @@ public sealed partial class DataManager
         ReadStars("chapterDiff", chapterStarsDiff);
         ReadStars("LKchapter", LKchapterStars);
         ReadStars("LKchapterDiff", LKchapterStarsDiff);
-        savePassChapterI = Passed("savePassChapterI", ChapterMaxNum);
-        savePassDiffChapterI = Passed("savePassDiffChapterI", ChapterMaxNum);
+        savePassChapterI = ReadLastPassed("savePassChapterI", ChapterMaxNum);
+        savePassDiffChapterI = ReadLastPassed("savePassDiffChapterI", ChapterMaxNum);
         savePassEndlessChapter = UPlayerUtils.GetInt("savePassEndlessChapter", 0);
         saveHisPassEndless = UPlayerUtils.GetInt("saveHisPassEndless", 0);
         saveFinalChallengeI = UPlayerUtils.GetInt("saveFinalChallengeI", -1);
-        savePassLKChapterI = Passed("savePassLKChapterI", LKChapterMaxNum);
-        savePassDiffLKChapterI = Passed("savepPassDiffLKChapterI", LKChapterMaxNum);
+        savePassLKChapterI = ReadLastPassed("savePassLKChapterI", LKChapterMaxNum);
+        savePassDiffLKChapterI = ReadLastPassed("savepPassDiffLKChapterI", LKChapterMaxNum);
     }
 
     public void SetSaveData()
@@ -66,15 +66,15 @@ public sealed partial class DataManager
     public void upateGameSaveData(ItemType type, int count) => SetSaveData();
 
     /// <summary>The last level passed, or -1 for none. A saved value is limited to the levels that exist.</summary>
-    private static int Passed(string key, int levels) => Math.Clamp(UPlayerUtils.GetInt(key, -1), -1, levels - 1);
+    private static int ReadLastPassed(string key, int levelCount) => Math.Clamp(UPlayerUtils.GetInt(key, -1), -1, levelCount - 1);
 
-    private static void ReadStars(string line, int[] stars)
+    private static void ReadStars(string keyPrefix, int[] stars)
     {
-        for (var i = 0; i < stars.Length; i++) stars[i] = UPlayerUtils.GetInt($"{line}{i}Stars", stars[i]);
+        for (var i = 0; i < stars.Length; i++) stars[i] = UPlayerUtils.GetInt($"{keyPrefix}{i}Stars", stars[i]);
     }
 
-    private static void WriteStars(string line, int[] stars)
+    private static void WriteStars(string keyPrefix, int[] stars)
     {
-        for (var i = 0; i < stars.Length; i++) UPlayerUtils.Save($"{line}{i}Stars", stars[i]);
+        for (var i = 0; i < stars.Length; i++) UPlayerUtils.Save($"{keyPrefix}{i}Stars", stars[i]);
     }
 }

@@ -6,46 +6,46 @@ public sealed partial class DataManager
     /// <summary>The chosen difficulty. The element trial has its own, so that it doesn't change that of the story.</summary>
     public GameDiffculty gameDiffculty
     {
-        get => gameMode == GameMode.元素试炼 ? trialDiffculty : (GameDiffculty)Kept();
+        get => gameMode == GameMode.元素试炼 ? trialDiffculty : (GameDiffculty)ReadNumber();
         set
         {
             if (gameMode == GameMode.元素试炼) trialDiffculty = value;
-            else Keep((int)value);
+            else SaveNumber((int)value);
         }
     }
 
     private GameDiffculty trialDiffculty;
 
     /// <summary>The last card that the player got, for the lobby to show; 0 once it was shown.</summary>
-    public int TipCard { get => Kept(1); set => Keep(value); }
-    public int TipCount { get => Kept(6); set => Keep(value); }
+    public int TipCard { get => ReadNumber(1); set => SaveNumber(value); }
+    public int TipCount { get => ReadNumber(6); set => SaveNumber(value); }
     public DateTime lastTipTime { get => Saved.Date("TipTime"); set => Saved.SetDate("TipTime", value); }
 
     // The endless tower.
     public bool Sweeping
     {
-        get => bool.TryParse(UPlayerUtils.GetString("Sweeping", ""), out var sweeps) && sweeps;
+        get => bool.TryParse(UPlayerUtils.GetString("Sweeping", ""), out var isSweeping) && isSweeping;
         set => UPlayerUtils.Save("Sweeping", value.ToString());
     }
 
     /// <summary>The floor that the sweep reaches.</summary>
-    public int SweepLevel { get => Kept(95); set => Keep(value); }
-    public int EndlessAutoFight { get => Kept(); set => Keep(value); }
-    public int EndlessBoxIdle { get => Kept(); set => Keep(value); }
-    public int EndlessBoxNeedLevel { get => Kept(); set => Keep(value); }
+    public int SweepLevel { get => ReadNumber(95); set => SaveNumber(value); }
+    public int EndlessAutoFight { get => ReadNumber(); set => SaveNumber(value); }
+    public int EndlessBoxIdle { get => ReadNumber(); set => SaveNumber(value); }
+    public int EndlessBoxNeedLevel { get => ReadNumber(); set => SaveNumber(value); }
 
     /// <summary>Videos that revived a hero in this battle.</summary>
-    public int curWatchVideo_revivePanel_perLevel { get => Kept(); set => Keep(value); }
+    public int curWatchVideo_revivePanel_perLevel { get => ReadNumber(); set => SaveNumber(value); }
     public DateTime lastCloseLoginVideoPanelTime
     {
         get => Saved.Date("lastCloseLoginVideoPanelTime");
         set => Saved.SetDate("lastCloseLoginVideoPanelTime", value);
     }
 
-    public int IsContinuePlay { get => Kept(key: "iscan"); set => Keep(value, "iscan"); }
-    public int IsNewVersion { get => Kept(key: "newVersion"); set => Keep(value, "newVersion"); }
-    public int clickIndex { get => Kept(); set => Keep(value); }
-    public int TwlsIndex { get => Kept(); set => Keep(value); }
+    public int IsContinuePlay { get => ReadNumber(key: "iscan"); set => SaveNumber(value, "iscan"); }
+    public int IsNewVersion { get => ReadNumber(key: "newVersion"); set => SaveNumber(value, "newVersion"); }
+    public int clickIndex { get => ReadNumber(); set => SaveNumber(value); }
+    public int TwlsIndex { get => ReadNumber(); set => SaveNumber(value); }
     public DateTime lastChangeRoleTime { get => Saved.Date("lastChangeRoleTime"); set => Saved.SetDate("lastChangeRoleTime", value); }
     public DateTime lastRankTime { get => Saved.Date("RankTime"); set => Saved.SetDate("RankTime", value); }
 

@@ -28,7 +28,7 @@ public sealed partial class DataManager
         this.LoadEquipedCard();
         this.LoadUnusedCard();
         this.LoadExpeditionCard();
-        Expeditions.CallBackIdle();
+        Expeditions.RecallIdle();
         this.LoadCardIndexDic();
         this.LoadCapsule();
         this.LoadEquipCapsule();

@@ -10,9 +10,9 @@ public static class Nickname
     private const int MaxLength = 15;
 
     /// <summary>The name that the player chose, or else the one that a service knows, or else the account's number.</summary>
-    public static string OfPlayer => Profile.PVPName is { Length: > 0 } chosen ? chosen
-        : Profile.pvpHelper.jsonReceive?.data?.user?.nickname is { Length: > 0 } known ? known
-        : USDKUtils.UUser.NickName is { Length: > 0 } ofAccount ? ofAccount : USDKUtils.UUser.UID;
+    public static string OfPlayer => Profile.PVPName is { Length: > 0 } chosenName ? chosenName
+        : Profile.pvpHelper.jsonReceive?.data?.user?.nickname is { Length: > 0 } serviceName ? serviceName
+        : USDKUtils.UUser.NickName is { Length: > 0 } accountName ? accountName : USDKUtils.UUser.UID;
 
     private static DataManager Profile => DataManager.Instance;
 
@@ -20,7 +20,7 @@ public static class Nickname
     public static string Suggest() => Language.Of("守灯人") + string.Concat(USDKUtils.UUser.UID.Where(char.IsAsciiDigit).TakeLast(4));
 
     /// <summary>The reason why a name isn't allowed, or null.</summary>
-    public static string? Fault(string name)
+    public static string? FindError(string name)
     {
         if (name == "") return "请输入昵称";
         if (!USDKUtils.UCommon.IsHaveInternet) return "修改昵称失败,请连接网络后重试!";

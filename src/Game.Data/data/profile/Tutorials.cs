@@ -12,7 +12,7 @@ public static class FirstHeroTutorial
 public static class HeroTutorial
 {
     /// <summary>The story levels, counted from 0, after which the player upgrades the hero and the slots.</summary>
-    public const int HeroStage = 2, SlotStage = FeatureUnlocks.DevicesFrom - 1;
+    public const int HeroStage = 2, SlotStage = FeatureUnlocks.DevicesStage - 1;
 
     public const int OpenHero = 0, Upgrade = 1, LeaveHero = 2;
     public const int AwaitDevices = 3, OpenDevices = 4, OpenSlots = 5, UpgradeSlot = 6;

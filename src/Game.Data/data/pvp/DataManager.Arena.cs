@@ -16,11 +16,11 @@ public sealed partial class DataManager
     /// <summary>How often the player has refreshed the list of rivals today.</summary>
     public int TodayRivalRefreshTime
     {
-        get => UPlayerUtils.GetInt(nameof(TodayRivalRefreshTime) + Day, 0);
-        set => UPlayerUtils.Save(nameof(TodayRivalRefreshTime) + Day, value);
+        get => UPlayerUtils.GetInt(nameof(TodayRivalRefreshTime) + DayKey, 0);
+        set => UPlayerUtils.Save(nameof(TodayRivalRefreshTime) + DayKey, value);
     }
 
-    private string Day => Texts.Of(DateTime.SpecifyKind(GetCurSeverTime().Date, DateTimeKind.Local).ToFileTime());
-    private string ProgressKey(int mission) => $"{Day}leitaiMission {mission}";
-    private string RewardKey(int mission) => $"{Day}leitaiReard{mission}";
+    private string DayKey => Texts.Of(DateTime.SpecifyKind(GetCurSeverTime().Date, DateTimeKind.Local).ToFileTime());
+    private string ProgressKey(int mission) => $"{DayKey}leitaiMission {mission}";
+    private string RewardKey(int mission) => $"{DayKey}leitaiReard{mission}";
 }

@@ -6,8 +6,8 @@ namespace Game.Data;
 public sealed partial class DataManager
 {
     public string PVPName { get => UPlayerUtils.GetString("pvpname", ""); set => UPlayerUtils.Save("pvpname", value); }
-    public bool isChangeName { get => IsSet(); set => Set(value); }
-    public int PVPRename { get => Kept(key: "rename"); set => Keep(value, "rename"); }
+    public bool isChangeName { get => GetFlag(); set => SetFlag(value); }
+    public int PVPRename { get => ReadNumber(key: "rename"); set => SaveNumber(value, "rename"); }
     public string pvpPlayerIcon
     {
         get => UPlayerUtils.GetString("pvpPlayerIcon", "UI_playerIcon_1");
@@ -17,42 +17,42 @@ public sealed partial class DataManager
     // Ranked battles.
     public int PVPSuccessTimes
     {
-        get => Kept();
+        get => ReadNumber();
         set
         {
             if (value > PVPSuccessTimes) Achievements.Count(ChengJiuType.赢得PVP胜利, value - PVPSuccessTimes);
-            Keep(value);
+            SaveNumber(value);
         }
     }
 
     public int PVPTotalTimes
     {
-        get => Kept();
+        get => ReadNumber();
         set
         {
             if (value > PVPTotalTimes) CountMission(MissionEveryDay.PVP挑战, value - PVPTotalTimes);
-            Keep(value);
+            SaveNumber(value);
         }
     }
 
     /// <summary>Whether the player got the starting score after choosing a nickname, which happens once.</summary>
-    public bool isHaveAddScore { get => IsSet(); set => Set(value); }
-    public bool isUpDivison { get => IsSet(); set => Set(value); }
-    public bool isPushPvpGift { get => IsSet(); set => Set(value); }
+    public bool isHaveAddScore { get => GetFlag(); set => SetFlag(value); }
+    public bool isUpDivison { get => GetFlag(); set => SetFlag(value); }
+    public bool isPushPvpGift { get => GetFlag(); set => SetFlag(value); }
     public bool isFirstLose { get => Saved.DefaultTrueFlag("isPvpLose"); set => Saved.SetDefaultTrueFlag("isPvpLose", value); }
     /// <summary>Whether the next arena result is the player's first one.</summary>
     public bool isFirstLeitai { get => Saved.DefaultTrueFlag("isFirstLeitai"); set => Saved.SetDefaultTrueFlag("isFirstLeitai", value); }
 
     // The season, which is identified by its date.
     public DateTime lastClearTime { get => Saved.RawDate("lastClearTime"); set => Saved.SetDate("lastClearTime", value); }
-    public bool isGetDivisionReward { get => IsSet(); set => Set(value); }
-    public bool isPVPResultClear { get => IsSet(); set => Set(value); }
+    public bool isGetDivisionReward { get => GetFlag(); set => SetFlag(value); }
+    public bool isPVPResultClear { get => GetFlag(); set => SetFlag(value); }
 
     public string pvpRankInfo { get => UPlayerUtils.GetString("pvpRank", ""); set => UPlayerUtils.Save("pvpRank", value); }
     public string RobotInfoScore { get => UPlayerUtils.GetString("RobotInfoScore", ""); set => UPlayerUtils.Save("RobotInfoScore", value); }
-    public int PVPReward { get => Kept(1, "status"); set => Keep(value, "status"); }
-    public int EmailReward { get => Kept(key: "EmailRewards"); set => Keep(value, "EmailRewards"); }
-    public int PVPRankReward { get => Kept(key: "RankReward"); set => Keep(value, "RankReward"); }
+    public int PVPReward { get => ReadNumber(1, "status"); set => SaveNumber(value, "status"); }
+    public int EmailReward { get => ReadNumber(key: "EmailRewards"); set => SaveNumber(value, "EmailRewards"); }
+    public int PVPRankReward { get => ReadNumber(key: "RankReward"); set => SaveNumber(value, "RankReward"); }
 
     /// <summary>
     /// Whether this date begins a new season; called with the result of a ranked battle. If it does, the caller has to clear the score and to
@@ -61,6 +61,6 @@ public sealed partial class DataManager
     public bool HasNewSeason(DateTime date) => Season.Begin(date);
     public void ClearPvpScore() => RankedScore.BeginSeason(this);
 
-    private static bool IsSet([CallerMemberName] string key = "") => Saved.Flag(key);
-    private static void Set(bool value, [CallerMemberName] string key = "") => Saved.SetFlag(key, value);
+    private static bool GetFlag([CallerMemberName] string key = "") => Saved.Flag(key);
+    private static void SetFlag(bool value, [CallerMemberName] string key = "") => Saved.SetFlag(key, value);
 }

@@ -8,10 +8,10 @@ public sealed partial class DataManager
         ("菜鸟", "见习菜鸟"), ("新人", "热血新人"), ("青铜", "倔强青铜"), ("白银", "傲娇白银"), ("黄金", "闪耀黄金"), ("钻石", "不朽钻石"), ("王者", "最强王者"),
     ];
 
-    public string GetDivisionSprite(Division division) => $"UI_pvp_rank_{DivisionTitles.Length - Checked(division)}";
+    public string GetDivisionSprite(Division division) => $"UI_pvp_rank_{DivisionTitles.Length - IndexOf(division)}";
 
     public string GetDivisionTxt(Division division, bool isLoading)
-        => Language.Of(isLoading ? DivisionTitles[Checked(division)].Short : DivisionTitles[Checked(division)].Full);
+        => Language.Of(isLoading ? DivisionTitles[IndexOf(division)].Short : DivisionTitles[IndexOf(division)].Full);
 
     /// <summary>The larger version of a portrait.</summary>
     public string GetPVPNewIcon(string icon) => icon + "p";
@@ -20,6 +20,6 @@ public sealed partial class DataManager
     public string GetLeitaiRoleIcon(int heroId) => RosterHero.Find(heroId)?.PvpHead ?? "";
     public string GetPVPRoleIcon(int heroId) => RosterHero.Find(heroId)?.Head ?? "";
 
-    private static int Checked(Division division)
+    private static int IndexOf(Division division)
         => division >= 0 && (int)division < DivisionTitles.Length ? (int)division : throw new ArgumentOutOfRangeException(nameof(division));
 }

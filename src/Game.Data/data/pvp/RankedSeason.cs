@@ -21,14 +21,14 @@ internal sealed class RankedSeason(DataManager profile, Inbox inbox)
     /// <summary>Records the date of a season, and returns whether it ends the previous one.</summary>
     public bool Begin(DateTime date)
     {
-        var last = profile.lastClearTime;
-        if (date == default || date == last) return false;
+        var previousDate = profile.lastClearTime;
+        if (date == default || date == previousDate) return false;
         profile.lastClearTime = date;
-        var begun = UPlayerUtils.GetString(BegunKey, "");
-        if (begun.Split(',').Contains(Texts.Of(date))) return false;
-        UPlayerUtils.Save(BegunKey, $"{begun}{Texts.Of(last)},{Texts.Of(date)},");
+        var begunSeasons = UPlayerUtils.GetString(BegunKey, "");
+        if (begunSeasons.Split(',').Contains(Texts.Of(date))) return false;
+        UPlayerUtils.Save(BegunKey, $"{begunSeasons}{Texts.Of(previousDate)},{Texts.Of(date)},");
         // The first date that the player sees ends no season, and an earlier date belongs to one that has ended already.
-        if (last == default || date < last) return false;
+        if (previousDate == default || date < previousDate) return false;
         profile.isGetDivisionReward = false;
         UPlayerUtils.Save(ReachedKey, $"{UPlayerUtils.GetString(ReachedKey, "")}{(int)profile.pvpHelper.CurDivision}_");
         return true;
@@ -38,16 +38,16 @@ internal sealed class RankedSeason(DataManager profile, Inbox inbox)
     /// Called at the start of the game: begins a new season if there is one, and writes the mails for ended ones. If the result of a battle has
     /// begun the season already, only the mail is missing.
     /// </summary>
-    public void Settle()
+    public void ProcessEndedSeasons()
     {
         if (Begin(profile.pvpHelper.jsonRank?.rm_rank_date ?? default)) profile.ClearPvpScore();
-        var reached = SaveText.List(UPlayerUtils.GetString(ReachedKey, ""), 1, numbers => (Division)numbers[0], '_');
+        var reachedDivisions = SaveText.ParseList(UPlayerUtils.GetString(ReachedKey, ""), 1, numbers => (Division)numbers[0], '_');
         // The score was cleared, but the division wasn't recorded. The player has dropped by one since.
-        if (reached.Count == 0 && profile.isPVPResultClear) reached.Add(profile.pvpHelper.CurDivision + 1);
+        if (reachedDivisions.Count == 0 && profile.isPVPResultClear) reachedDivisions.Add(profile.pvpHelper.CurDivision + 1);
         profile.isPVPResultClear = false;
-        if (reached.Count == 0) return;
+        if (reachedDivisions.Count == 0) return;
         // The lowest division gets the rewards of the one above it.
-        foreach (var division in reached) inbox.AddSeasonMail((Division)Math.Max((int)division, (int)Division.新手));
+        foreach (var division in reachedDivisions) inbox.AddSeasonMail((Division)Math.Max((int)division, (int)Division.新手));
         UPlayerUtils.Save(ReachedKey, "");
     }
 }

@@ -5,7 +5,7 @@ namespace Game.Data;
 /// <summary>A battle against another player. Ranked ones have divisions and scores, those of the arena powers and teams.</summary>
 public sealed class PVPResultData
 {
-    private const int Fields = 13;
+    private const int FieldCount = 13;
 
     public bool isSuccess;
     public DateTime pvpEndTime;
@@ -28,7 +28,7 @@ public sealed class PVPResultData
         this.isSuccess = isSuccess;
         this.pvpEndTime = pvpEndTime;
         this.enemySprite = enemySprite;
-        this.enemyName = Plain(enemyName);
+        this.enemyName = ReplaceSeparators(enemyName);
         this.curPvpDivision = curPvpDivision;
         this.curPvpEnemyDivision = curPvpEnemyDivision;
         this.curPvpScore = curPvpScore;
@@ -42,7 +42,7 @@ public sealed class PVPResultData
         this.isSuccess = isSuccess;
         this.pvpEndTime = pvpEndTime;
         this.enemySprite = enemySprite;
-        this.enemyName = Plain(enemyName);
+        this.enemyName = ReplaceSeparators(enemyName);
         this.myPower = myPower;
         this.enemyPower = enemyPower;
         this.enemyRank = enemyRank;
@@ -52,40 +52,40 @@ public sealed class PVPResultData
 
     /// <summary>Writes the 13 fields of the log, separated by "$".</summary>
     public override string ToString() => string.Join('$',
-        isSuccess ? 1 : 0, Texts.OfMoment(pvpEndTime), (int)curPvpDivision, (int)curPvpEnemyDivision, Plain(enemySprite), enemyName,
-        curPvpScore, pvpAddScore, myPower, enemyPower, enemyRank, Plain(myRoleInfo), Plain(enemyRoleInfo));
+        isSuccess ? 1 : 0, Texts.WithTimeZone(pvpEndTime), (int)curPvpDivision, (int)curPvpEnemyDivision, ReplaceSeparators(enemySprite), enemyName,
+        curPvpScore, pvpAddScore, myPower, enemyPower, enemyRank, ReplaceSeparators(myRoleInfo), ReplaceSeparators(enemyRoleInfo));
 
     /// <summary>A record of the ranked log; null when it is broken.</summary>
     internal static PVPResultData? ReadRanked(string record)
     {
-        if (Split(record) is not { } fields) return null;
+        if (SplitFields(record) is not { } fields) return null;
         // There may be an empty field before the name.
-        var name = fields[5].Length == 0 ? 6 : 5;
+        var nameIndex = fields[5].Length == 0 ? 6 : 5;
         return new PVPResultData(Texts.ToInt(fields[0]) == 1, Texts.ToDate(fields[1]), (Division)Texts.ToInt(fields[2]),
-            (Division)Texts.ToInt(fields[3]), fields[4], fields[name], Score(fields[name + 1]), Score(fields[name + 2]));
+            (Division)Texts.ToInt(fields[3]), fields[4], fields[nameIndex], ParseScore(fields[nameIndex + 1]), ParseScore(fields[nameIndex + 2]));
     }
 
     /// <summary>A record of the arena's log; null when it is broken.</summary>
     internal static PVPResultData? ReadArena(string record)
-        => Split(record) is not { } fields ? null
+        => SplitFields(record) is not { } fields ? null
             : new PVPResultData(Texts.ToInt(fields[0]) == 1, Texts.ToDate(fields[1]), fields[4], fields[5], Texts.ToInt(fields[8]),
                 Texts.ToInt(fields[9]), Texts.ToInt(fields[10]), fields[11], fields[12]);
 
     /// <summary>Parses a score; 0 if it isn't a number.</summary>
-    private static int Score(string field)
+    private static int ParseScore(string field)
     {
         if (!int.TryParse(field, CultureInfo.InvariantCulture, out var score)) DravoLog.Error($"a battle of the log has no score: {field}");
         return score;
     }
 
-    private static string[]? Split(string record)
+    private static string[]? SplitFields(string record)
     {
         var fields = record.Split('$');
-        if (fields.Length >= Fields && Texts.ToDate(fields[1]) != default) return fields;
+        if (fields.Length >= FieldCount && Texts.ToDate(fields[1]) != default) return fields;
         DravoLog.Error($"a battle of the log can't be read: {record}");
         return null;
     }
 
     /// <summary>Replaces the separators of the log, which may occur in the names of other players.</summary>
-    private static string Plain(string text) => text.Replace('$', 'S').Replace(',', '，');
+    private static string ReplaceSeparators(string text) => text.Replace('$', 'S').Replace(',', '，');
 }

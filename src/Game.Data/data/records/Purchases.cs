@@ -33,5 +33,5 @@ public sealed class EmailInfo
     /// <summary>The number of days that the mail of a pass pays for.</summary>
     internal int days;
     /// <summary>The entry in the list of received mails that this mail shows, if it came from there.</summary>
-    internal EmailInfo? received;
+    internal EmailInfo? receivedMail;
 }

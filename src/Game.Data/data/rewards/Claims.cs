@@ -6,13 +6,13 @@ public static class Claims
     /// <summary>Returns what the player got, so that it can be shown.</summary>
     public static List<RewardAttr> Give(IEnumerable<RewardAttr> rewards)
     {
-        List<RewardAttr> given = [];
+        List<RewardAttr> receivedRewards = [];
         foreach (var reward in rewards)
         {
-            given.Add(Receive(reward));
-            Report(ProductType.游戏内玩法产出, given[^1].itemId, given[^1].num);
+            receivedRewards.Add(Receive(reward));
+            Report(ProductType.游戏内玩法产出, receivedRewards[^1].itemId, receivedRewards[^1].num);
         }
-        return given;
+        return receivedRewards;
     }
 
     public static void Give(int itemId, int count) => Give([new RewardAttr(itemId, count)]);
@@ -20,17 +20,17 @@ public static class Claims
     /// <summary>Gives a reward and returns what the player got: pieces instead of a hero that is owned already.</summary>
     public static RewardAttr Receive(RewardAttr reward)
     {
-        var arriving = SummonPools.ConvertIfOwned(reward.itemId, reward.num);
-        UDataSupport.Instance.AddItemCount(arriving.itemId, arriving.num);
-        return arriving;
+        var received = SummonPools.ConvertIfOwned(reward.itemId, reward.num);
+        UDataSupport.Instance.AddItemCount(received.itemId, received.num);
+        return received;
     }
 
     /// <summary>Reports a reward that was paid to the publisher's statistics.</summary>
-    public static void Report(ProductType from, int itemId, int count) => USDKUtils.ULogSender.send307ProductLog(
-        (int)from, Texts.Of(itemId), Texts.Of(count), Texts.Of(UDataSupport.Instance.GetItemCount(itemId)));
+    public static void Report(ProductType source, int itemId, int count) => USDKUtils.ULogSender.send307ProductLog(
+        (int)source, Texts.Of(itemId), Texts.Of(count), Texts.Of(UDataSupport.Instance.GetItemCount(itemId)));
 
     /// <summary>Combines rewards into one entry for each item, to show many claims in one list.</summary>
-    public static List<RewardAttr> Sum(IEnumerable<RewardAttr> rewards)
+    public static List<RewardAttr> Combine(IEnumerable<RewardAttr> rewards)
         => [.. rewards.GroupBy(static reward => reward.itemId, static reward => reward.num).Select(static item => new RewardAttr(
             item.Key, (int)Math.Min(item.Sum(static count => (long)count), int.MaxValue)))];
 }

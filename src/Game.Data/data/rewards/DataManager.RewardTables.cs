@@ -9,6 +9,6 @@ public sealed partial class DataManager
     public bool IsGiftValid(int giftId) => GiftPacks.IsValid(giftId);
     public List<RewardAttr> GetGiftContents(int giftId) => GiftPacks.Contents(giftId);
     public int GetGiftDraws(int giftId) => GiftPacks.Draws(giftId);
-    public List<RewardAttr> GetGiftFinds(int giftId) => GiftPacks.Finds(giftId);
+    public List<RewardAttr> GetPossibleGiftRewards(int giftId) => GiftPacks.PossibleRewards(giftId);
     public bool CheckOpenGrowBox(int id) => RewardTables.IsGrowthBoxOpen(id);
 }

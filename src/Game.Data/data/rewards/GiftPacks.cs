@@ -12,7 +12,7 @@ internal static class GiftPacks
     /// <summary>
     /// The item that is shown for the random part of a pack: one that stands for any card with a number of stars, or the pack itself.
     /// </summary>
-    private static readonly (int Pack, int Shown)[] Surprises =
+    private static readonly (int Pack, int ShownItem)[] Surprises =
         [((int)ItemIdEnum.神秘卡牌礼包, 259), ((int)ItemIdEnum.斐恩新春礼包, 257), ((int)ItemIdEnum.橙装大礼包, (int)ItemIdEnum.橙装大礼包), (280, 257)];
 
     public static List<RewardAttr> Open(int pack, int count = 1)
@@ -22,10 +22,10 @@ internal static class GiftPacks
             DravoLog.Error($"there is no pack {pack}");
             return [];
         }
-        List<RewardAttr> rewards = [.. RewardTables.Read(row.awards), .. ExtraDraws(pack)];
+        List<RewardAttr> rewards = [.. RewardTables.Read(row.awards), .. DrawExtras(pack)];
         // The item that is drawn in addition to the list is drawn once for all packs, and multiplied.
         foreach (var reward in rewards) reward.num *= count;
-        if (HoldsDraws(pack)) rewards = [.. rewards.SelectMany(static library => Draw(library.itemId, library.num))];
+        if (HasDraws(pack)) rewards = [.. rewards.SelectMany(static library => Draw(library.itemId, library.num))];
         return rewards.ConvertAll(Claims.Receive);
     }
 
@@ -34,8 +34,8 @@ internal static class GiftPacks
     {
         var entries = ConfigData.Instance.giftConfigData.GetValueOrDefault(pack)?.awards.Split(';', StringSplitOptions.RemoveEmptyEntries) ?? [];
         return entries.Length > 0 && Array.TrueForAll(entries, entry => entry.Split(',') is [var id, var count]
-            && int.TryParse(id, out var thing) && int.TryParse(count, out var number) && number > 0
-            && (HoldsDraws(pack) ? ConfigData.Instance.dropLibraryData.ContainsKey(thing) : UDataManager.GetValueById<UDataItem>(thing) != null));
+            && int.TryParse(id, out var itemId) && int.TryParse(count, out var number) && number > 0
+            && (HasDraws(pack) ? ConfigData.Instance.dropLibraryData.ContainsKey(itemId) : UDataManager.GetValueById<UDataItem>(itemId) != null));
     }
 
     /// <summary>
@@ -44,51 +44,51 @@ internal static class GiftPacks
     public static List<RewardAttr> Contents(int pack)
     {
         if (!IsValid(pack)) return [];
-        if (HoldsDraws(pack)) return [new RewardAttr(pack, 1)];
+        if (HasDraws(pack)) return [new RewardAttr(pack, 1)];
         var rewards = RewardTables.Read(ConfigData.Instance.giftConfigData[pack].awards);
-        if (Array.Find(Surprises, surprise => surprise.Pack == pack) is { Pack: > 0 } drawn) rewards.Insert(0, new RewardAttr(drawn.Shown, 1));
+        if (Array.Find(Surprises, surprise => surprise.Pack == pack) is { Pack: > 0 } packSurprise) rewards.Insert(0, new RewardAttr(packSurprise.ShownItem, 1));
         return rewards;
     }
 
     /// <summary>The number of draws from the pack; 0 for packs with a fixed list.</summary>
     public static int Draws(int pack)
-        => HoldsDraws(pack) && IsValid(pack) ? RewardTables.Read(ConfigData.Instance.giftConfigData[pack].awards).Sum(static library => library.num) : 0;
+        => HasDraws(pack) && IsValid(pack) ? RewardTables.Read(ConfigData.Instance.giftConfigData[pack].awards).Sum(static library => library.num) : 0;
 
     /// <summary>Everything that can be drawn from the pack; empty for packs with a fixed list.</summary>
-    public static List<RewardAttr> Finds(int pack)
+    public static List<RewardAttr> PossibleRewards(int pack)
         => Draws(pack) == 0 ? [] : [.. RewardTables.Read(ConfigData.Instance.giftConfigData[pack].awards)
             .SelectMany(static library => new DropLibraryItem(ConfigData.Instance.dropLibraryData[library.itemId]).dataList)
-            .Select(static find => new RewardAttr(find.itemId, find.count))];
+            .Select(static drop => new RewardAttr(drop.itemId, drop.count))];
 
-    private static bool HoldsDraws(int pack)
+    private static bool HasDraws(int pack)
         => (ItemIdEnum)pack is ItemIdEnum.卢玛隆碎片礼包 or ItemIdEnum.低级装备礼包 or ItemIdEnum.高级装备礼包;
 
-    private static IEnumerable<RewardAttr> ExtraDraws(int pack) => pack switch
+    private static IEnumerable<RewardAttr> DrawExtras(int pack) => pack switch
     {
         (int)ItemIdEnum.成长礼包结束 => Draw(91, 1),
-        (int)ItemIdEnum.橙装大礼包 => [new RewardAttr(NewDevice(), 1)],
+        (int)ItemIdEnum.橙装大礼包 => [new RewardAttr(DrawNewDevice(), 1)],
         (int)ItemIdEnum.神秘卡牌礼包 => [new RewardAttr(Dice.Int(162, 172), 1)],
         (int)ItemIdEnum.斐恩新春礼包 => [new RewardAttr(Dice.Int(143, 162), 1)],
         280 => Draw(92, 1),
         _ => [],
     };
 
-    private static IEnumerable<RewardAttr> Draw(int library, int times)
+    private static IEnumerable<RewardAttr> Draw(int libraryId, int count)
     {
-        var drops = new DropLibraryItem(ConfigData.Instance.dropLibraryData[library]);
-        return Enumerable.Range(0, times).Select(_ => drops.GetRandomItem()).OfType<DropItemData>()
+        var drops = new DropLibraryItem(ConfigData.Instance.dropLibraryData[libraryId]);
+        return Enumerable.Range(0, count).Select(_ => drops.GetRandomItem()).OfType<DropItemData>()
             .Select(static drop => new RewardAttr(drop.itemId, drop.count));
     }
 
     /// <summary>Draws a device that the player doesn't own yet, as long as there is one.</summary>
-    private static int NewDevice()
+    private static int DrawNewDevice()
     {
         var profile = DataManager.Instance;
         var hero = (int)profile.CurPlayerId;
         var owned = profile.GetDevices(hero).Values.OfType<Device>().Concat(profile.GetUnusedDevices(hero))
             .Select(device => device.deviceId).ToHashSet();
-        var left = Array.FindAll(BestDevices, id => !owned.Contains(id));
-        if (left.Length == 0) left = BestDevices;
-        return left[Dice.Int(0, left.Length)];
+        var missingDevices = Array.FindAll(BestDevices, id => !owned.Contains(id));
+        if (missingDevices.Length == 0) missingDevices = BestDevices;
+        return missingDevices[Dice.Int(0, missingDevices.Length)];
     }
 }

@@ -10,7 +10,7 @@ internal static class RewardTables
         => awards.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(entry => entry.Split(','))
             .Select(parts => new RewardAttr(Texts.ToInt(parts[0]), Texts.ToInt(parts.ElementAtOrDefault(1)))).ToList();
 
-    public static List<RewardAttr> OfResourceLevel(int type, int level) => Row(type, level) is { } row ? Read(row.awards) : [];
+    public static List<RewardAttr> OfResourceLevel(int type, int level) => FindRow(type, level) is { } row ? Read(row.awards) : [];
 
     /// <summary>
     /// The count of the reward, by the number of kills: that of the first reward at first, of the second above the row's "nomal", and of the
@@ -20,7 +20,7 @@ internal static class RewardTables
     {
         var rewards = OfResourceLevel(type, level);
         if (rewards.Count == 0) return 0;
-        var row = Row(type, level)!;
+        var row = FindRow(type, level)!;
         var step = kills >= row.hard ? rewards.Count - 1 : kills > row.nomal ? 1 : 0;
         return rewards[Math.Min(step, rewards.Count - 1)].num;
     }
@@ -34,7 +34,7 @@ internal static class RewardTables
 
     public static int GrowthBoxLevel(int box) => LevelsPerBox * (box - FirstGrowthBox + 1);
 
-    private static Rec_RewardData? Row(int type, int level)
+    private static Rec_RewardData? FindRow(int type, int level)
     {
         var row = ConfigData.Instance.rewardConfigData.GetValueOrDefault(type)?.GetValueOrDefault(level);
         if (row == null) DravoLog.Error($"there are no rewards of kind {type} for level {level}");

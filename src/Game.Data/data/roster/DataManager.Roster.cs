@@ -19,15 +19,15 @@ public sealed partial class DataManager
     public int GetPlayerIndex(int heroId) => Math.Max(RosterHero.SlotOf(heroId), 0);
 
     public int GetPlayerQualityId(int heroId)
-        => IsTried(heroId) ? TrialQualityId : RosterHero.Find(heroId)?.Quality ?? (int)ItemIdEnum.瓦伦阶级;
+        => IsOnTrial(heroId) ? TrialQualityId : RosterHero.Find(heroId)?.Quality ?? (int)ItemIdEnum.瓦伦阶级;
 
     public int GetPlayerIdByQuality(int qualityId)
         => RosterHero.All.FirstOrDefault(hero => hero.Quality == qualityId)?.Id ?? (int)ItemIdEnum.斐恩琉瑟;
 
-    public int GetPlayerPointId(int heroId) => IsTried(heroId) ? CommonPointId : RosterHero.Find(heroId)?.Point ?? (int)ItemIdEnum.瓦伦节点;
+    public int GetPlayerPointId(int heroId) => IsOnTrial(heroId) ? CommonPointId : RosterHero.Find(heroId)?.Point ?? (int)ItemIdEnum.瓦伦节点;
 
-    public int GetMinPointLevel(int heroId) => MinPointLevels[RankBand(heroId)];
-    public int GetMaxPointLevel(int heroId) => MaxPointLevels[RankBand(heroId)];
+    public int GetMinPointLevel(int heroId) => MinPointLevels[RankIndex(heroId)];
+    public int GetMaxPointLevel(int heroId) => MaxPointLevels[RankIndex(heroId)];
 
     public int GetGeneIdByPlayer(int heroId) => RosterHero.Find(heroId)?.Gene ?? (int)ItemIdEnum.莫萨基因节点;
     public int GetPlayerPieceId(int heroId) => RosterHero.Find(heroId)?.Piece ?? (int)ItemIdEnum.瓦伦碎片;
@@ -37,30 +37,30 @@ public sealed partial class DataManager
 
     public int GetSkillDamageId(int heroId, int skillIndex)
     {
-        const int none = (int)ItemIdEnum.技能1;
+        const int defaultSkill = (int)ItemIdEnum.技能1;
         if (RosterHero.Find(heroId) is not { } hero)
         {
             DravoLog.Error($"有角色没添加啊!ID为{heroId}");
-            return none;
+            return defaultSkill;
         }
         if (skillIndex is >= 0 and < RosterHero.Skills) return hero.FirstSkill + skillIndex;
         if (skillIndex == RosterHero.Laser) return hero.LaserSkill;
         if (heroId is >= 498 and <= 511) DravoLog.Error("有技能未添加");
-        return none;
+        return defaultSkill;
     }
 
     public int GetRoleHaveCount() => this.GetAllGetRole().Count;
 
     public int GetHighStageRoleCount(int rankLevel) => this.GetAllGetRole().Count(id => RankOf(id) >= rankLevel);
 
-    public bool GeneRedPoint(int heroId) => GeneSteps.AreOpen(this, heroId);
+    public bool GeneRedPoint(int heroId) => GeneSteps.HasUpgrade(this, heroId);
 
     /// <summary>The level of the hero's rank item.</summary>
     internal int RankOf(int heroId) => UDataSupport.Instance.GetItemLevel(GetPlayerQualityId(heroId));
 
-    private bool IsTried(int heroId) => tryInfo.isTry && tryInfo.tryItemId == heroId;
+    private bool IsOnTrial(int heroId) => tryInfo.isTry && tryInfo.tryItemId == heroId;
 
-    private int RankBand(int heroId)
+    private int RankIndex(int heroId)
     {
         var rank = RankOf(heroId);
         return rank is >= 1 and <= 6 ? rank - 1 : 0;

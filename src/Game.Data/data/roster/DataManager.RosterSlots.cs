@@ -19,8 +19,8 @@ public sealed partial class DataManager
         /// <summary>Whether the hero is owned. Setting it to true gives the hero if needed; setting it to false does nothing.</summary>
         public bool isHave
         {
-            get => Own(itemId);
-            set => Give(itemId, value);
+            get => IsOwned(itemId);
+            set => GiveIfMissing(itemId, value);
         }
     }
 
@@ -33,8 +33,8 @@ public sealed partial class DataManager
 
         public bool isHave
         {
-            get => Own(hallowId);
-            set => Give(hallowId, value);
+            get => IsOwned(hallowId);
+            set => GiveIfMissing(hallowId, value);
         }
     }
 
@@ -45,10 +45,10 @@ public sealed partial class DataManager
         public int skillLevel => UDataSupport.Instance.GetItemLevel(skillId);
     }
 
-    private static bool Own(int itemId) => UDataSupport.Instance.GetItemCount(itemId) > 0;
+    private static bool IsOwned(int itemId) => UDataSupport.Instance.GetItemCount(itemId) > 0;
 
-    private static void Give(int itemId, bool wanted)
+    private static void GiveIfMissing(int itemId, bool shouldOwn)
     {
-        if (wanted && !Own(itemId)) UDataSupport.Instance.AddItemCount(itemId, 1);
+        if (shouldOwn && !IsOwned(itemId)) UDataSupport.Instance.AddItemCount(itemId, 1);
     }
 }

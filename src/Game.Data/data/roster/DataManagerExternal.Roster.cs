@@ -4,7 +4,7 @@ namespace Game.Data;
 public static partial class DataManagerExternal
 {
     /// <summary>The share of the list price in diamonds that a step costs if it is also paid with the hero's pieces.</summary>
-    public const float DiamondsBesidePieces = 0.6f;
+    public const float DiamondFactorWithPieces = 0.6f;
 
     /// <summary>Owned heroes in slot order.</summary>
     public static List<int> GetAllGetRole(this DataManager instance)
@@ -27,8 +27,8 @@ public static partial class DataManagerExternal
     /// <summary>All heroes as the PVP choice shows them: owned ones and today's trial heroes by rank, then the others by stars.</summary>
     public static List<UDataItem> GetPvpRoleIdSort(this DataManager instance)
     {
-        var tried = instance.pvpHelper.DailyTestRole;
-        var rows = HeroRows().ToLookup(row => UDataSupport.Instance.GetItemCount(row.id) > 0 ? 0 : tried.Contains((RolesId)row.id) ? 1 : 2);
+        var trialHeroes = instance.pvpHelper.DailyTestRole;
+        var rows = HeroRows().ToLookup(row => UDataSupport.Instance.GetItemCount(row.id) > 0 ? 0 : trialHeroes.Contains((RolesId)row.id) ? 1 : 2);
         return
         [
             .. rows[0].OrderByDescending(row => instance.RankOf(row.id)), .. rows[1].OrderByDescending(row => instance.RankOf(row.id)),
@@ -43,15 +43,15 @@ public static partial class DataManagerExternal
     public static bool IsCanUp(this DataManager instance, UPayItem? price, int heroId)
     {
         if (price == null) return false;
-        var byPieces = price.priceInFragments is { Count: > 0 };
-        var diamonds = byPieces ? (int)(price.priceInDiamond * DiamondsBesidePieces) : price.priceInDiamond;
+        var usesPieces = price.priceInFragments is { Count: > 0 };
+        var diamonds = usesPieces ? (int)(price.priceInDiamond * DiamondFactorWithPieces) : price.priceInDiamond;
         if (price.priceInCoin != 0) return UDataSupport.Instance.CoinCount >= price.priceInCoin;
         if (diamonds != 0) return UDataSupport.Instance.DiamondCount >= diamonds;
-        return byPieces && UDataSupport.Instance.GetItemCount(instance.GetPlayerPieceId(heroId)) >= price.priceInFragments![0].Count;
+        return usesPieces && UDataSupport.Instance.GetItemCount(instance.GetPlayerPieceId(heroId)) >= price.priceInFragments![0].Count;
     }
 
     /// <summary>Whether an owned hero's points can be raised now: the rank isn't at its limit, and the player can pay.</summary>
-    public static bool CanRise(this DataManager instance, int heroId)
+    public static bool CanRaisePoints(this DataManager instance, int heroId)
     {
         var rank = UDataManager.GetValueById<UDataItem>(instance.GetPlayerQualityId(heroId));
         if (instance.RankOf(heroId) >= (rank?.levelLimit ?? 0)) return false;
@@ -64,9 +64,9 @@ public static partial class DataManagerExternal
     {
         foreach (var hero in RosterHero.All)
         {
-            var isDue = UDataSupport.Instance.GetItemCount(hero.Id) > 0 ? instance.CanRise(hero.Id)
+            var canImprove = UDataSupport.Instance.GetItemCount(hero.Id) > 0 ? instance.CanRaisePoints(hero.Id)
                 : UDataSupport.Instance.IsCanUp(USDKUtils.UPay.GetPayConfigItem(hero.Id, 1, UDealPayReason.购买, false), false);
-            if (isDue) return true;
+            if (canImprove) return true;
         }
         return false;
     }

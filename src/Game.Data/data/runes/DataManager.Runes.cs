@@ -8,8 +8,8 @@ public sealed partial class DataManager
     public void LoadRunes()
     {
         runes.Clear();
-        var saved = SaveText.List(UPlayerUtils.GetString("runesLst", ""), 3, numbers => (numbers[0], new Rune(numbers[1], numbers[2], -1)));
-        foreach (var (slot, rune) in saved) runes[slot] = rune;
+        var savedRunes = SaveText.ParseList(UPlayerUtils.GetString("runesLst", ""), 3, numbers => (numbers[0], new Rune(numbers[1], numbers[2], -1)));
+        foreach (var (slot, rune) in savedRunes) runes[slot] = rune;
     }
 
     public void SaveRunes(Rune rune) => UPlayerUtils.Save("runesLst", $"{rune.runeSlot}_{rune.runeId}_{rune.level},");

@@ -26,24 +26,24 @@ public static partial class DataManagerExternal
     public static void SaveEquipedRune(this DataManager instance) => RuneSlots.Save();
     public static OrderedDictionary<int, List<Rune>> GetEquipedRune(this DataManager instance) => RuneSlots.All();
     public static void SetRuneEquiped(this DataManager instance, int playerId, int runeId, int level, int runePos, bool Issend)
-        => RuneSlots.PutIn(instance, runeId, level, runePos);
+        => RuneSlots.Equip(instance, runeId, level, runePos);
     public static void SetRuneUnEquiped(this DataManager instance, int playerId, int runeId, int level, int pos)
-        => RuneSlots.TakeOut(instance, runeId, level, pos);
-    public static Rune? GetEquipedRuneByRunePos(this DataManager instance, int pos) => RuneSlots.At(pos);
+        => RuneSlots.Unequip(instance, runeId, level, pos);
+    public static Rune? GetEquipedRuneByRunePos(this DataManager instance, int pos) => RuneSlots.FindInSlot(pos);
     public static Rune? GetEquipedRuneByRuneId(this DataManager instance, int runeId, int level) => RuneSlots.Find(runeId, level);
     public static bool IsRuneEquiped(this DataManager instance, int runeId, int level) => RuneSlots.Has(runeId, level);
     public static bool IsSlotEquipRune(this DataManager instance, int pos) => RuneSlots.IsTaken(pos);
-    public static List<int> GetEmptyRuneSlot(this DataManager instance, int runeSlotCount) => RuneSlots.Free(runeSlotCount);
+    public static List<int> GetEmptyRuneSlot(this DataManager instance, int runeSlotCount) => RuneSlots.FreeSlots(runeSlotCount);
     public static List<int> GetEquipRuneSlot(this DataManager instance, int runeSlotCount) => RuneSlots.Taken(runeSlotCount);
     public static List<Rune> GetEquipRune(this DataManager instance, int runeId, int runeSlotCount)
         => RuneSlots.OfKind(runeId, runeSlotCount);
     public static List<Rune>? GetAllEquipRune(this DataManager instance, int count) => RuneSlots.Strongest(count);
-    public static List<Rune> GetRuneLst(this DataManager instance) => RuneSlots.FirstThree();
+    public static List<Rune> GetRuneLst(this DataManager instance) => RuneSlots.StrongestThree();
     public static int GetMinRuneSlotIndex(this DataManager instance, List<RuneSlotPos>? runeSlotPos, Vector2 runePos, float yuzhi)
         => RuneSlots.Nearest(runeSlotPos, runePos, yuzhi);
 
     public static Dictionary<int, float> GetAllRuneBuff(this DataManager instance) => RuneValues.Percents(instance);
     public static Dictionary<int, int> GetRuneBuff(this DataManager instance) => RuneValues.Effects(instance);
-    public static Dictionary<int, float> GetAllPvpRuneBuff(this DataManager instance, int index) => RuneValues.RivalsPercents(instance);
-    public static Dictionary<int, int> GetPvpRuneBuff(this DataManager instance, int index) => RuneValues.RivalsEffects(instance);
+    public static Dictionary<int, float> GetAllPvpRuneBuff(this DataManager instance, int index) => RuneValues.RivalPercents(instance);
+    public static Dictionary<int, int> GetPvpRuneBuff(this DataManager instance, int index) => RuneValues.RivalEffects(instance);
 }

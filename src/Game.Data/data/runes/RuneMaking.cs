@@ -21,7 +21,7 @@ public static class RuneMaking
     }
 
     /// <summary>Makes <paramref name="count"/> runes of the next level. Returns false and changes nothing if the stack is too small.</summary>
-    public static bool Join(Rune rune, int count)
+    public static bool Combine(Rune rune, int count)
     {
         if (count <= 0 || rune.num < RunesPerUpgrade * count) return false;
         DataManager.Instance.SubRuneNum(rune.runeId, rune.level, RunesPerUpgrade * count);

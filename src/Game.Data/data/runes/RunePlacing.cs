@@ -6,7 +6,7 @@ public static class RunePlacing
     private static DataManager Profile => DataManager.Instance;
 
     /// <summary>The highest number of equipped runes of one kind, by stars. All levels of the rune count together.</summary>
-    public static int MostOf(int stars) => stars switch
+    public static int MaxEquipped(int stars) => stars switch
     {
         3 => int.MaxValue,
         4 => 3,
@@ -14,19 +14,19 @@ public static class RunePlacing
         _ => 0,
     };
 
-    /// <summary>The equipped runes of the same kind in the first <paramref name="slots"/> slots, the highest level first.</summary>
-    public static List<Rune> Worn(Rune rune, int slots) => Profile.GetEquipRune(rune.runeId, slots);
+    /// <summary>The equipped runes of the same kind in the first <paramref name="slotCount"/> slots, the highest level first.</summary>
+    public static List<Rune> EquippedOfKind(Rune rune, int slotCount) => Profile.GetEquipRune(rune.runeId, slotCount);
 
-    public static bool IsFull(Rune rune, int slots) => Worn(rune, slots).Count >= MostOf(rune.stars);
+    public static bool IsFull(Rune rune, int slotCount) => EquippedOfKind(rune, slotCount).Count >= MaxEquipped(rune.stars);
 
     /// <summary>
     /// Puts a rune from its stack into a slot. The rune that was there returns to its own stack. Returns false and changes nothing if the stack
     /// is empty.
     /// </summary>
-    public static bool Put(int playerId, Rune rune, int slot)
+    public static bool Equip(int playerId, Rune rune, int slot)
     {
         if (rune.num <= 0) return false;
-        if (Profile.GetEquipedRuneByRunePos(slot) is { } before) Profile.SetRuneUnEquiped(playerId, before.runeId, before.level, slot);
+        if (Profile.GetEquipedRuneByRunePos(slot) is { } previousRune) Profile.SetRuneUnEquiped(playerId, previousRune.runeId, previousRune.level, slot);
         Profile.SetRuneEquiped(playerId, rune.runeId, rune.level, slot, true);
         return true;
     }

@@ -21,10 +21,10 @@ internal static class RuneSlots
     public static OrderedDictionary<int, List<Rune>> All() => dir_equipedRune;
 
     /// <summary>Puts a rune from its stack into a free slot. Does nothing if the stack is empty.</summary>
-    public static void PutIn(DataManager profile, int runeId, int level, int runePos)
+    public static void Equip(DataManager profile, int runeId, int level, int slot)
     {
         if (profile.GetRuneNum(runeId, level) <= 0) return;
-        var rune = new Rune(runeId, level, runePos);
+        var rune = new Rune(runeId, level, slot);
         profile.SubRuneNum(runeId, level, 1);
         dir_equipedRune.TryAdd(AllHeroes, []);
         dir_equipedRune[AllHeroes].Add(rune);
@@ -33,9 +33,9 @@ internal static class RuneSlots
     }
 
     /// <summary>Returns the rune in a slot to its stack. Does nothing if the slot doesn't hold this rune.</summary>
-    public static void TakeOut(DataManager profile, int runeId, int level, int pos)
+    public static void Unequip(DataManager profile, int runeId, int level, int slot)
     {
-        if (At(pos) is not { } rune || rune.runeId != runeId || rune.level != level) return;
+        if (FindInSlot(slot) is not { } rune || rune.runeId != runeId || rune.level != level) return;
         GearEvents.PlayUnequipSound();
         profile.AddRuneNum(rune.runeId, rune.index, 1);
         dir_equipedRune[AllHeroes].Remove(rune);
@@ -44,25 +44,25 @@ internal static class RuneSlots
         GearEvents.Raise(new RuneEquipedEvent(false, rune));
     }
 
-    public static Rune? At(int pos)
-        => dir_equipedRune.GetValueOrDefault(AllHeroes)?.Find(rune => rune.runeSlot == pos);
+    public static Rune? FindInSlot(int slot)
+        => dir_equipedRune.GetValueOrDefault(AllHeroes)?.Find(rune => rune.runeSlot == slot);
 
     public static Rune? Find(int runeId, int level)
         => dir_equipedRune.GetValueOrDefault(AllHeroes)?.Find(rune => rune.runeId == runeId && rune.level == level);
 
     public static bool Has(int runeId, int level)
         => Find(runeId, level) != null;
-    public static bool IsTaken(int pos) => At(pos) != null;
+    public static bool IsTaken(int slot) => FindInSlot(slot) != null;
 
-    public static List<int> Free(int runeSlotCount)
-        => Slots(runeSlotCount).Where(slot => !IsTaken(slot)).ToList();
+    public static List<int> FreeSlots(int slotCount)
+        => Slots(slotCount).Where(slot => !IsTaken(slot)).ToList();
 
-    public static List<int> Taken(int runeSlotCount)
-        => Slots(runeSlotCount).Where(IsTaken).ToList();
+    public static List<int> Taken(int slotCount)
+        => Slots(slotCount).Where(IsTaken).ToList();
 
     /// <summary>The runes of one kind in the first slots, the highest level first.</summary>
-    public static List<Rune> OfKind(int runeId, int runeSlotCount)
-        => Slots(runeSlotCount).Select(At).OfType<Rune>().Where(rune => rune.runeId == runeId)
+    public static List<Rune> OfKind(int runeId, int slotCount)
+        => Slots(slotCount).Select(FindInSlot).OfType<Rune>().Where(rune => rune.runeId == runeId)
             .OrderByDescending(rune => rune.level).ToList();
 
     /// <summary>
@@ -70,21 +70,21 @@ internal static class RuneSlots
     /// </summary>
     public static List<Rune>? Strongest(int count)
     {
-        if (!dir_equipedRune.TryGetValue(AllHeroes, out var own)) return null;
-        if (!IsByStrength(own))
+        if (!dir_equipedRune.TryGetValue(AllHeroes, out var equipped)) return null;
+        if (!IsByStrength(equipped))
         {
-            own = own.OrderByDescending(rune => rune.stars).ThenByDescending(rune => rune.level).ThenByDescending(rune => rune.runeId)
+            equipped = equipped.OrderByDescending(rune => rune.stars).ThenByDescending(rune => rune.level).ThenByDescending(rune => rune.runeId)
                 .ToList();
-            dir_equipedRune[AllHeroes] = own;
+            dir_equipedRune[AllHeroes] = equipped;
         }
-        return count == 0 ? own : own.Take(count).ToList();
+        return count == 0 ? equipped : equipped.Take(count).ToList();
     }
 
-    public static List<Rune> FirstThree() => Strongest(3) ?? [];
+    public static List<Rune> StrongestThree() => Strongest(3) ?? [];
 
-    /// <summary>The slot on which a dragged rune is dropped: the nearest one within the distance <paramref name="yuzhi"/>, or -1.</summary>
-    public static int Nearest(List<RuneSlotPos>? runeSlotPos, Vector2 runePos, float yuzhi)
-        => DropTarget.Find(runeSlotPos, slot => slot.runeSlotIndex, slot => slot.runeSlotPos, runePos, yuzhi);
+    /// <summary>The slot on which a dragged rune is dropped: the nearest one within the distance <paramref name="maxDistance"/>, or -1.</summary>
+    public static int Nearest(List<RuneSlotPos>? slots, Vector2 dropPosition, float maxDistance)
+        => DropTarget.Find(slots, slot => slot.runeSlotIndex, slot => slot.runeSlotPos, dropPosition, maxDistance);
 
     private static IEnumerable<int> Slots(int count) => Enumerable.Range(1, Math.Max(count, 0));
 
@@ -100,7 +100,7 @@ internal static class RuneSlots
 
     private static OrderedDictionary<int, List<Rune>> ReadRunes(string text)
     {
-        var list = SaveText.List(text, 3, numbers => new Rune(numbers[0], numbers[1], numbers[2]));
+        var list = SaveText.ParseList(text, 3, numbers => new Rune(numbers[0], numbers[1], numbers[2]));
         return list.Count > 0 ? new OrderedDictionary<int, List<Rune>> { [AllHeroes] = list } : [];
     }
 }

@@ -3,9 +3,9 @@ namespace Game.Data;
 /// <summary>The stacks of runes that aren't in slots, counted by kind and level.</summary>
 internal static class RuneStacks
 {
-    private const int HighestRuneLevel = 10;
+    private const int MaxRuneLevel = 10;
 
-    public static List<int> runesItemLst { get; } = OwnedCopies.ListOfThisRun();
+    public static List<int> runesItemLst { get; } = OwnedCopies.CreateListForRun();
 
     public static void Load()
     {
@@ -28,19 +28,19 @@ internal static class RuneStacks
 
     public static int Count(int runeId, int index) => UPlayerUtils.GetInt($"Rune{runeId}_{index}Num", 0);
 
-    public static void SetCount(int runeId, int index, int num)
+    public static void SetCount(int runeId, int index, int count)
     {
-        UPlayerUtils.Save($"Rune{runeId}_{index}Num", num);
+        UPlayerUtils.Save($"Rune{runeId}_{index}Num", count);
         if (!runesItemLst.Contains(runeId)) runesItemLst.Add(runeId);
     }
 
-    public static void Add(int runeId, int index, int addNum)
-        => SetCount(runeId, index, Count(runeId, index) + addNum);
+    public static void Add(int runeId, int index, int count)
+        => SetCount(runeId, index, Count(runeId, index) + count);
 
     /// <summary>The caller has to check that there are enough.</summary>
-    public static void Remove(int runeId, int index, int subNum)
+    public static void Remove(int runeId, int index, int count)
     {
-        if (Count(runeId, index) != 0) Add(runeId, index, -subNum);
+        if (Count(runeId, index) != 0) Add(runeId, index, -count);
     }
 
     /// <summary>The stacks from which a rune can be put in, the best first.</summary>
@@ -48,7 +48,7 @@ internal static class RuneStacks
     {
         var stacks =
             from id in runesItemLst
-            from level in Enumerable.Range(1, HighestRuneLevel)
+            from level in Enumerable.Range(1, MaxRuneLevel)
             where ConfigData.Instance.runeConfigData[id].ContainsKey(level)
             let count = Count(id, level)
             where count > 0 || (count < 0 && !profile.IsRuneEquiped(id, level))

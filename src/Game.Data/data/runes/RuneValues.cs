@@ -11,7 +11,7 @@ internal static class RuneValues
         (AttrEnum.狂怒, row => row.furp), (AttrEnum.战意, row => row.warp), (AttrEnum.复活, row => row.resop),
     ];
 
-    public static List<RuneAttr> GetRuneAttrLst(Rune_Data data) => Positive(
+    public static List<RuneAttr> GetRuneAttrLst(Rune_Data data) => KeepPositive(
         (AttrEnum.体, data.life), (AttrEnum.力, data.str), (AttrEnum.敏, data.agi), (AttrEnum.甲, data.arm),
         (AttrEnum.智, data.intel), (AttrEnum.体百分比, data.lifep), (AttrEnum.力百分比, data.strp),
         (AttrEnum.敏百分比, data.agip), (AttrEnum.智百分比, data.intelp));
@@ -27,10 +27,10 @@ internal static class RuneValues
 
     public static List<RuneAttr> GetEquipRuneAttr(Rune_Data data)
     {
-        var list = Positive((AttrEnum.恢复, data.resp), (AttrEnum.破甲, data.sunap), (AttrEnum.荆棘, data.rebp));
-        foreach (var (attr, mark) in RuneEffects)
+        var list = KeepPositive((AttrEnum.恢复, data.resp), (AttrEnum.破甲, data.sunap), (AttrEnum.荆棘, data.rebp));
+        foreach (var (attr, getValue) in RuneEffects)
         {
-            if (mark(data) > 0) list.Add(new RuneAttr(attr, data.level));
+            if (getValue(data) > 0) list.Add(new RuneAttr(attr, data.level));
         }
         return list;
     }
@@ -41,11 +41,11 @@ internal static class RuneValues
     public static Dictionary<int, int> Effects(DataManager profile) => EffectBuffs(profile.GetAllEquipRune(0));
 
     /// <summary>The percents of the opponent's runes.</summary>
-    public static Dictionary<int, float> RivalsPercents(DataManager profile)
+    public static Dictionary<int, float> RivalPercents(DataManager profile)
         => PercentBuffs(profile.pvpHelper.PvpPlayerUser?.equipRune);
 
     /// <summary>The summed levels of each effect of the opponent's runes.</summary>
-    public static Dictionary<int, int> RivalsEffects(DataManager profile)
+    public static Dictionary<int, int> RivalEffects(DataManager profile)
         => EffectBuffs(profile.pvpHelper.PvpPlayerUser?.equipRune);
 
     private static Dictionary<int, float> PercentBuffs(List<Rune>? runes) => Buffs(runes, AttrEnum.恢复, AttrEnum.荆棘);
@@ -55,18 +55,18 @@ internal static class RuneValues
 
     private static Dictionary<int, float> Buffs(List<Rune>? runes, AttrEnum first, AttrEnum last)
     {
-        var sums = Enumerable.Range((int)first, last - first + 1).ToDictionary(attr => attr, _ => 0f);
+        var totals = Enumerable.Range((int)first, last - first + 1).ToDictionary(attr => attr, _ => 0f);
         foreach (var attr in (runes ?? []).SelectMany(rune => GetEquipRuneAttr(ConfigData.GetRuneData(rune.runeId, rune.index))))
         {
-            if (attr.attrEnum >= first && attr.attrEnum <= last) sums[(int)attr.attrEnum] += attr.value;
+            if (attr.attrEnum >= first && attr.attrEnum <= last) totals[(int)attr.attrEnum] += attr.value;
         }
-        return sums;
+        return totals;
     }
 
-    private static List<RuneAttr> Positive(params ReadOnlySpan<(AttrEnum Attr, float Value)> all)
+    private static List<RuneAttr> KeepPositive(params ReadOnlySpan<(AttrEnum Attr, float Value)> attributes)
     {
         var list = new List<RuneAttr>();
-        foreach (var (attr, value) in all)
+        foreach (var (attr, value) in attributes)
         {
             if (value > 0) list.Add(new RuneAttr(attr, value));
         }

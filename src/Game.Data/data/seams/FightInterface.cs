@@ -37,7 +37,7 @@ public interface FightInterface
 
     LevelInformation GetLevelInfo();
     /// <summary>The hero's position in the world, or the middle of the body if the hero has fallen.</summary>
-    Vector3 GetPlayerPlace();
+    Vector3 GetPlayerPosition();
     void SetCapsuleSkill(int skillId, int level);
     bool CheckGameNomalState();
     bool CanSetSkill();

@@ -4,10 +4,10 @@ namespace Game.Data;
 internal static class AnniversaryDays
 {
     private const string DayKey = "curAnniverSevenDayIndex";
-    private const string LookedAtKey = "anniversTime";
+    private const string LastCheckKey = "anniversTime";
 
-    public static int Claimed { get => UPlayerUtils.GetInt("getAnniverSevenDayTotalTime", 0); set => UPlayerUtils.Save("getAnniverSevenDayTotalTime", value); }
-    public static DateTime LookedAt { get => Saved.Date(LookedAtKey); set => Saved.SetDate(LookedAtKey, value); }
+    public static int ClaimedDays { get => UPlayerUtils.GetInt("getAnniverSevenDayTotalTime", 0); set => UPlayerUtils.Save("getAnniverSevenDayTotalTime", value); }
+    public static DateTime LastCheck { get => Saved.Date(LastCheckKey); set => Saved.SetDate(LastCheckKey, value); }
 
     /// <summary>The current day, counted from 1.</summary>
     public static int Day
@@ -15,9 +15,9 @@ internal static class AnniversaryDays
         get
         {
             var day = UPlayerUtils.GetInt(DayKey, 0);
-            if (GameClock.Now.Date <= LookedAt.Date) return day;
-            LookedAt = GameClock.Now;
-            return Claimed >= day ? Day = Claimed + 1 : day;
+            if (GameClock.Now.Date <= LastCheck.Date) return day;
+            LastCheck = GameClock.Now;
+            return ClaimedDays >= day ? Day = ClaimedDays + 1 : day;
         }
         set => UPlayerUtils.Save(DayKey, value);
     }

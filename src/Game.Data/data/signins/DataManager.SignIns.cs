@@ -15,7 +15,7 @@ public sealed partial class DataManager
     /// <summary>By VIP level.</summary>
     public VipPrivilege[] vipPrivileges = [];
 
-    public int getSevenDayRewardTotalTimes { get => Week.Claimed; set => Week.Claimed = value; }
+    public int getSevenDayRewardTotalTimes { get => Week.ClaimedDays; set => Week.ClaimedDays = value; }
     public int curSevenDayIndex => Week.Day(isGetTodaySevenDayReward);
     public int curSevenDayRoundTimes => Week.Round(isGetTodaySevenDayReward);
 
@@ -37,16 +37,16 @@ public sealed partial class DataManager
         return Claims.Give([reward]);
     }
 
-    public int getOppoSevenRewardTime { get => ShopWeek.Claimed; set => ShopWeek.Claimed = value; }
+    public int getOppoSevenRewardTime { get => ShopWeek.ClaimedDays; set => ShopWeek.ClaimedDays = value; }
     public int OppoCurSevendayIndex => ShopWeek.Day(isGetOppoSevenDayReward);
     public int OppoCurSevenRound => ShopWeek.Round(isGetOppoSevenDayReward);
 
-    public int getAnniverSevenDayTotalTime { get => AnniversaryDays.Claimed; set => AnniversaryDays.Claimed = value; }
+    public int getAnniverSevenDayTotalTime { get => AnniversaryDays.ClaimedDays; set => AnniversaryDays.ClaimedDays = value; }
     public int curAnniverSevenDayIndex { get => AnniversaryDays.Day; set => AnniversaryDays.Day = value; }
-    public DateTime anniversTime { get => AnniversaryDays.LookedAt; set => AnniversaryDays.LookedAt = value; }
+    public DateTime anniversTime { get => AnniversaryDays.LastCheck; set => AnniversaryDays.LastCheck = value; }
 
     /// <summary>Whether the sign-in record of the rank service was cleared, or didn't need it. It is cleared only once.</summary>
-    public bool CleanSign { get => IsSet(); set => Set(value); }
+    public bool CleanSign { get => GetFlag(); set => SetFlag(value); }
 
     /// <summary>Writes the rewards of the month to the log, in the form that the rank service needs.</summary>
     public void OutPutSignRewardAttrs()

@@ -7,11 +7,11 @@ public static class NewYearLogins
 {
     public const int MaxDays = 15;
     public const string ListKey = "NewyearLoginList";
-    private const string LastKey = "NewyearLastLogin";
+    private const string LastClaimKey = "NewyearLastLogin";
     private const string DayFormat = "yyyyMMdd";
 
     /// <summary>The days that were claimed, in order.</summary>
-    public static List<DateTime> Claimed
+    public static List<DateTime> ClaimedDays
     {
         get
         {
@@ -26,12 +26,12 @@ public static class NewYearLogins
     }
 
     /// <summary>Whether today's reward can be claimed. Setting the clock back doesn't allow a day to be claimed again.</summary>
-    public static bool CanClaim => Claimed is var days && days.Count < MaxDays && !days.Contains(GameClock.Now.Date)
-        && GameClock.Now.Date > Saved.Date(LastKey).Date;
+    public static bool CanClaim => ClaimedDays is var days && days.Count < MaxDays && !days.Contains(GameClock.Now.Date)
+        && GameClock.Now.Date > Saved.Date(LastClaimKey).Date;
 
     public static void Claim()
     {
         UPlayerUtils.Save(ListKey, $"{UPlayerUtils.GetString(ListKey, "")}{GameClock.Now.ToString(DayFormat, CultureInfo.InvariantCulture)};");
-        Saved.SetDate(LastKey, GameClock.Now);
+        Saved.SetDate(LastClaimKey, GameClock.Now);
     }
 }

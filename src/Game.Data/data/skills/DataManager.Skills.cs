@@ -3,7 +3,7 @@ namespace Game.Data;
 /// <summary>Positions and levels of skills.</summary>
 public sealed partial class DataManager
 {
-    public const int TopSkillLevel = 30;
+    public const int MaxSkillLevel = 30;
 
     /// <summary>The rank at which a hero unlocks each position.</summary>
     private static readonly int[] SkillSlotRanks = [1, 1, 2];
@@ -28,7 +28,7 @@ public sealed partial class DataManager
     public int GetMaxSkillLevel(int heroId, bool isNext)
     {
         var step = RankOf(heroId) - (isNext ? 0 : 1);
-        return step is >= 0 and <= 4 ? 10 + 5 * step : TopSkillLevel;
+        return step is >= 0 and <= 4 ? 10 + 5 * step : MaxSkillLevel;
     }
 
     /// <summary>For saves from before skill points were counted for each hero: gives the points back once.</summary>

@@ -9,7 +9,7 @@ public static partial class DataManagerExternal
     public static void SavePlayerUsedSkillInfos(this DataManager instance) => SkillLayouts.Save();
 
     public static void PlayerUsedSkill(this DataManager instance, int heroId, int skillId, int skillPos)
-        => SkillLayouts.Put(heroId, skillId, skillPos);
+        => SkillLayouts.Equip(heroId, skillId, skillPos);
 
     public static void PlayerUnUsedSkill(this DataManager instance, int heroId, int skillId) => SkillLayouts.Remove(heroId, skillId);
 
@@ -24,7 +24,7 @@ public static partial class DataManagerExternal
 
     /// <summary>The positions that a skill can be put into.</summary>
     public static int[] GetSkillCanUseSkillSlotIndex(this DataManager instance, UDataItem skill)
-        => [.. SaveText.List(skill.smallIcon, 1, numbers => numbers[0], '_')];
+        => [.. SaveText.ParseList(skill.smallIcon, 1, numbers => numbers[0], '_')];
 
     public static int GetSkillPoint(this DataManager instance, int heroId) => SkillPoints.Of(heroId);
     public static void SaveSkillPoint(this DataManager instance, int heroId, int count) => SkillPoints.Set(heroId, count);
@@ -42,9 +42,9 @@ public static partial class DataManagerExternal
     public static void RefundSkillPoints(this DataManager instance, int heroId)
     {
         SkillPoints.Restore(heroId);
-        if (instance.GetUsedJingpoCount(heroId) is > 0 and var used) UDataSupport.Instance.AddItemCount((int)ItemIdEnum.等离子精魄, used);
+        if (instance.GetUsedJingpoCount(heroId) is > 0 and var usedEssence) UDataSupport.Instance.AddItemCount((int)ItemIdEnum.等离子精魄, usedEssence);
         instance.SetUsedJingPoCount(heroId, 0);
     }
 
-    public static int GetRemainSkillPoint(this DataManager instance) => SkillPoints.Left((int)instance.CurPlayerId);
+    public static int GetRemainSkillPoint(this DataManager instance) => SkillPoints.Remaining((int)instance.CurPlayerId);
 }

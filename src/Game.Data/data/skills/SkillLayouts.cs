@@ -4,7 +4,7 @@ namespace Game.Data;
 internal static class SkillLayouts
 {
     /// <summary>Heroes from before there were beams. If an older save doesn't contain them, they are added without one.</summary>
-    private static readonly int[] JoinedWithoutBeam = [(int)RolesId.莫萨, (int)RolesId.凯沃];
+    private static readonly int[] HeroesWithoutBeam = [(int)RolesId.莫萨, (int)RolesId.凯沃];
 
     private static readonly SavedCollection<OrderedDictionary<int, List<UsedSkillInfo>>> layouts = new("UsedSkillInfo", Read, Write);
 
@@ -23,7 +23,7 @@ internal static class SkillLayouts
     public static bool Has(int heroId, int skillId) => Of(heroId)?.Exists(skill => skill.skillId == skillId) ?? false;
 
     /// <summary>Puts a skill into a position. The skill that was there is removed, and so is the skill from its previous position.</summary>
-    public static void Put(int heroId, int skillId, int position)
+    public static void Equip(int heroId, int skillId, int position)
     {
         All.TryAdd(heroId, []);
         RemoveFirst(heroId, skill => skill.skillPos == position);
@@ -41,19 +41,19 @@ internal static class SkillLayouts
 
     private static List<UsedSkillInfo>? Of(int heroId) => All.GetValueOrDefault(heroId);
 
-    private static void RemoveFirst(int heroId, Predicate<UsedSkillInfo> which)
+    private static void RemoveFirst(int heroId, Predicate<UsedSkillInfo> match)
     {
-        if (All[heroId].FindIndex(which) is >= 0 and var at) All[heroId].RemoveAt(at);
+        if (All[heroId].FindIndex(match) is >= 0 and var index) All[heroId].RemoveAt(index);
     }
 
     /// <summary>Heroes that were added to the game after the save was written get their default skills.</summary>
     private static OrderedDictionary<int, List<UsedSkillInfo>> Read(string text)
     {
-        var heroes = SaveText.Map(text, 2, numbers => new UsedSkillInfo(numbers[0], numbers[1]));
-        var isOld = heroes.Count > 0;
+        var heroes = SaveText.ParseMap(text, 2, numbers => new UsedSkillInfo(numbers[0], numbers[1]));
+        var isOldSave = heroes.Count > 0;
         foreach (var hero in RosterHero.All)
         {
-            if (!heroes.ContainsKey(hero.Id)) heroes.Add(hero.Id, DefaultLayout(hero, !isOld || !JoinedWithoutBeam.Contains(hero.Id)));
+            if (!heroes.ContainsKey(hero.Id)) heroes.Add(hero.Id, DefaultLayout(hero, !isOldSave || !HeroesWithoutBeam.Contains(hero.Id)));
         }
         return heroes;
     }

@@ -20,36 +20,36 @@ internal static class SkillPoints
     /// Called for every change of an item count, which happens to a hero only once: a second one turns into pieces. Reads the hero's own rank,
     /// not <see cref="DataManager.RankOf"/>, which is the lent rank while the hero is being tried out.
     /// </summary>
-    public static void ForHero(int itemId)
+    public static void AddForHero(int itemId)
     {
         if (RosterHero.Find(itemId) is not { } hero || UDataSupport.Instance.GetItemLevel(hero.Quality) is not (>= 1 and <= 6 and var rank)) return;
-        Set(itemId, Of(itemId) + OfNewHero(rank));
+        Set(itemId, Of(itemId) + PointsOfNewHero(rank));
     }
 
     /// <summary>Sets the points to all that the hero ever got, for when the hero's skills are reset.</summary>
     public static void Restore(int heroId)
     {
-        if (Profile.RankOf(heroId) is >= 1 and <= 6 and var rank) Set(heroId, OfNewHero(rank));
+        if (Profile.RankOf(heroId) is >= 1 and <= 6 and var rank) Set(heroId, PointsOfNewHero(rank));
     }
 
-    public static void ForRank(int itemId)
+    public static void AddForRank(int itemId)
     {
         if (Array.Find(RosterHero.All, hero => hero.Quality == itemId) is not { } hero) return;
         if (UDataSupport.Instance.GetItemLevel(itemId) is >= 2 and <= 6 and var rank) Set(hero.Id, Of(hero.Id) + RankUpPointsByRank[rank - 1]);
     }
 
-    public static void ForPlayerLevels(int itemId, int levels)
+    public static void AddForPlayerLevels(int itemId, int levels)
     {
         if (itemId != (int)ItemIdEnum.角色等级) return;
         foreach (var heroId in Profile.GetAllGetRole()) Set(heroId, Of(heroId) + PointsPerPlayerLevel * levels);
     }
 
-    private static int OfNewHero(int rank) => PointsPerPlayerLevel * PlayerExperience.Level + NewHeroPointsByRank[rank - 1];
+    private static int PointsOfNewHero(int rank) => PointsPerPlayerLevel * PlayerExperience.Level + NewHeroPointsByRank[rank - 1];
 
     /// <summary>The points that are left if every player level gives one and the hero's skill levels are paid from them.</summary>
-    public static int Left(int heroId)
+    public static int Remaining(int heroId)
     {
-        var left = PlayerExperience.Level - 1;
+        var remaining = PlayerExperience.Level - 1;
         for (var i = 0; i < Profile.GetSkillNumPerPlayer(heroId); i++)
         {
             var skill = Profile.GetSkillDamageId(heroId, i);
@@ -57,9 +57,9 @@ internal static class SkillPoints
             for (var level = 2; level <= UDataSupport.Instance.GetItemLevel(skill); level++)
             {
                 var price = USDKUtils.UPay.GetPayConfigItem(skill, level, UDealPayReason.升级, false);
-                left -= price?.priceInFragments?.Find(piece => piece.itemId == (int)ItemIdEnum.技能点)?.Count ?? 0;
+                remaining -= price?.priceInFragments?.Find(piece => piece.itemId == (int)ItemIdEnum.技能点)?.Count ?? 0;
             }
         }
-        return Math.Max(left, 0);
+        return Math.Max(remaining, 0);
     }
 }

@@ -9,10 +9,10 @@ internal sealed class EventDays
     public DateTime End { get; private set; }
 
     /// <summary>Parses "20270101;20270115".</summary>
-    public EventDays Read(Func<string?> text)
+    public EventDays Read(Func<string?> getText)
     {
-        if (Start != default || text() is not { Length: > 0 } days) return this;
-        var parts = days.Split(';');
+        if (Start != default || getText() is not { Length: > 0 } text) return this;
+        var parts = text.Split(';');
         if (parts.Length != 2)
         {
             DravoLog.Error("配置时间出错");

@@ -31,9 +31,9 @@ public sealed class ServerDataControl : Component
     private readonly EventDays anniversary = new();
     private readonly EventDays newYear = new();
 
-    private static ServerDataControl? live;
+    private static ServerDataControl? current;
 
-    public static ServerDataControl? instance => live.OrNull();
+    public static ServerDataControl? instance => current.OrNull();
 
     public DateTime AnniversaryStartTime => anniversary.Read(AnniversaryDays).Start;
     public DateTime AnniversaryEndTime => anniversary.Read(AnniversaryDays).End;
@@ -49,34 +49,34 @@ public sealed class ServerDataControl : Component
     public static bool IsNewYear => instance is { } events && DataManager.Instance.GetCurSeverTime().Date is var today
         && today >= events.NewyearActivityStartTime.Date && today <= events.NewyearActivityEndTime.Date;
 
-    public string? InvationDateTime => Text("LmrSuperShareContronl", invationTime);
-    public string? GetShareUrl => Text("LmrSuperShareLink", "");
+    public string? InvationDateTime => ReadText("LmrSuperShareContronl", invationTime);
+    public string? GetShareUrl => ReadText("LmrSuperShareLink", "");
 
-    public bool IsRandomShowRole => openServerData && Dice.Int(0, 100) < Number("randomRole", randomRole);
-    public string? ShowGiftsboxStr => openServerData ? Text("ShowGiftsbox", ShowGiftsbox) : null;
-    public string? UIGameResultButtonPushStr => openServerData ? Text("UIGameResultButtonPush", UIGameResultButtonPush) : null;
-    public bool IsPackageGameShow => openServerData && Number("PackageGameShow", PackageGameShow) == 1;
-    public string? ModelLevelShowRoleStr => openServerData ? Text("ModelLevelShowRole", ModelLevelShowRole) : null;
-    public bool OpenAllSwitch => openServerData && Number("openAllSwitch", openAllSwitch) == 1;
-    public int SpecialTextType => openServerData ? Number("buttonPayConfig", buttonPayConfig) : 0;
-    public bool IsBuyQuickUpgrade => !openServerData || Number("buttonBuyQuickUpgrade", buttonBuyQuickUpgrade) == 1;
-    public bool IsBuyWing => !openServerData || Number("buttonBuyWing", buttonBuyWing) == 1;
-    public bool IsRMBSmall => openServerData && Number("buttonRMBSmall", buttonRMBSmall) == 1;
-    public int ShowSpecialTextType => openServerData ? Number("ShowBtUI", ShowBtUI) : 0;
+    public bool IsRandomShowRole => openServerData && Dice.Int(0, 100) < ReadNumber("randomRole", randomRole);
+    public string? ShowGiftsboxStr => openServerData ? ReadText("ShowGiftsbox", ShowGiftsbox) : null;
+    public string? UIGameResultButtonPushStr => openServerData ? ReadText("UIGameResultButtonPush", UIGameResultButtonPush) : null;
+    public bool IsPackageGameShow => openServerData && ReadNumber("PackageGameShow", PackageGameShow) == 1;
+    public string? ModelLevelShowRoleStr => openServerData ? ReadText("ModelLevelShowRole", ModelLevelShowRole) : null;
+    public bool OpenAllSwitch => openServerData && ReadNumber("openAllSwitch", openAllSwitch) == 1;
+    public int SpecialTextType => openServerData ? ReadNumber("buttonPayConfig", buttonPayConfig) : 0;
+    public bool IsBuyQuickUpgrade => !openServerData || ReadNumber("buttonBuyQuickUpgrade", buttonBuyQuickUpgrade) == 1;
+    public bool IsBuyWing => !openServerData || ReadNumber("buttonBuyWing", buttonBuyWing) == 1;
+    public bool IsRMBSmall => openServerData && ReadNumber("buttonRMBSmall", buttonRMBSmall) == 1;
+    public int ShowSpecialTextType => openServerData ? ReadNumber("ShowBtUI", ShowBtUI) : 0;
 
     /// <summary>The hero to offer for a trial in a level, -1 for the level's own.</summary>
-    public int CurLevelTryRole(int curLevel) => Number($"levelTryRole{curLevel + 1}", -1);
+    public int CurLevelTryRole(int curLevel) => ReadNumber($"levelTryRole{curLevel + 1}", -1);
 
     protected override void OnCreated()
     {
-        live = this;
+        current = this;
         Object.SurviveSceneLoads();
     }
 
-    private string? AnniversaryDays() => Text("Anniversary", anniversaryTime);
-    private string? NewYearDays() => Text("LmrNewyearActivityTime", newyearActivityTime);
+    private string? AnniversaryDays() => ReadText("Anniversary", anniversaryTime);
+    private string? NewYearDays() => ReadText("LmrNewyearActivityTime", newyearActivityTime);
 
-    private static int Number(string key, int otherwise) => USDKUtils.UServerData.GetServerParamI(key, otherwise);
+    private static int ReadNumber(string key, int defaultValue) => USDKUtils.UServerData.GetServerParamI(key, defaultValue);
     /// <summary>An empty parameter also replaces the authored value, and so can end an event.</summary>
-    private static string? Text(string key, string? otherwise) => USDKUtils.UServerData.GetServerParamS(key, otherwise!);
+    private static string? ReadText(string key, string? defaultValue) => USDKUtils.UServerData.GetServerParamS(key, defaultValue!);
 }

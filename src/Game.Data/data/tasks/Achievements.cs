@@ -9,10 +9,10 @@ internal sealed class Achievements(DataManager profile)
     private const string CountsKey = "chengJiuData";
     private const string ClaimedKey = "isGetChengJiuReward";
 
-    private static readonly int Kinds = Enum.GetValues<ChengJiuType>().Length;
+    private static readonly int KindCount = Enum.GetValues<ChengJiuType>().Length;
 
-    private int seenAt = -1;
-    private int[] seen = [];
+    private int cachedChangeCount = -1;
+    private int[] cachedCounts = [];
 
     /// <summary>The progress of each kind of achievement. It never decreases: items that were sold or melted still count.</summary>
     public int[] Counts
@@ -20,16 +20,16 @@ internal sealed class Achievements(DataManager profile)
         get
         {
             // Only recalculated after something was saved, as the screen reads this for every line.
-            if (seenAt != Preferences.Changes)
+            if (cachedChangeCount != Preferences.ChangeCount)
             {
-                var (counted, cards) = (NumberList.Read(CountsKey, Kinds), CardsSeen());
-                seen = [.. counted.Select((count, kind) => Math.Max(count, Visible((ChengJiuType)kind, cards)))];
+                var (savedCounts, cards) = (NumberList.Read(CountsKey, KindCount), EverOwnedCards());
+                cachedCounts = [.. savedCounts.Select((count, kind) => Math.Max(count, CurrentCount((ChengJiuType)kind, cards)))];
                 // Save the highest power, which can't be derived later: it falls when a hero's cards are removed.
                 const ChengJiuType power = ChengJiuType.战力达到;
-                if (seen[(int)power] > counted[(int)power]) Count(power, seen[(int)power] - counted[(int)power]);
-                seenAt = Preferences.Changes;
+                if (cachedCounts[(int)power] > savedCounts[(int)power]) Count(power, cachedCounts[(int)power] - savedCounts[(int)power]);
+                cachedChangeCount = Preferences.ChangeCount;
             }
-            return [.. seen];
+            return [.. cachedCounts];
         }
         set => NumberList.Save(CountsKey, value);
     }
@@ -40,10 +40,10 @@ internal sealed class Achievements(DataManager profile)
         get
         {
             var groups = UPlayerUtils.GetString(ClaimedKey, "").Split('_');
-            return profile.chengJiuAttrs.Select((feat, i) =>
+            return profile.chengJiuAttrs.Select((achievement, index) =>
             {
-                var steps = (groups.ElementAtOrDefault(i) ?? "").Split('-');
-                return feat.chengJiuTimes.Select((_, step) => Texts.ToInt(steps.ElementAtOrDefault(step)) == 1).ToList();
+                var steps = (groups.ElementAtOrDefault(index) ?? "").Split('-');
+                return achievement.chengJiuTimes.Select((_, step) => Texts.ToInt(steps.ElementAtOrDefault(step)) == 1).ToList();
             }).ToList();
         }
         set => UPlayerUtils.Save(ClaimedKey, SaveText.OfList(value, steps => SaveText.OfList(steps, isClaimed => isClaimed ? "1" : "0", '-'), '_'));
@@ -66,67 +66,67 @@ internal sealed class Achievements(DataManager profile)
         get
         {
             var (counts, claimed) = (Counts, Claimed);
-            return Enumerable.Range(0, claimed.Count).Any(feat => FindRewardStep(feat, counts, claimed[feat]) >= 0);
+            return Enumerable.Range(0, claimed.Count).Any(index => FindRewardStep(index, counts, claimed[index]) >= 0);
         }
     }
 
     /// <summary>Pays the next step of an achievement. Empty if it isn't reached yet.</summary>
-    public List<RewardAttr> Take(int feat)
+    public List<RewardAttr> Take(int index)
     {
         var claimed = Claimed;
-        var step = FindRewardStep(feat, Counts, claimed[feat]);
+        var step = FindRewardStep(index, Counts, claimed[index]);
         if (step < 0) return [];
-        claimed[feat][step] = true;
+        claimed[index][step] = true;
         Claimed = claimed;
-        return Claims.Give(profile.chengJiuAttrs[feat].chengJiuTimes[step].rewards);
+        return Claims.Give(profile.chengJiuAttrs[index].chengJiuTimes[step].rewards);
     }
 
-    private int FindRewardStep(int feat, int[] counts, List<bool> claimed)
+    private int FindRewardStep(int index, int[] counts, List<bool> claimed)
     {
         // If the last step is claimed, so are all others, even those that an update has inserted before it.
-        var (line, step) = (profile.chengJiuAttrs[feat], claimed[^1] ? -1 : claimed.IndexOf(false));
-        return step >= 0 && counts[(int)line.type] >= line.chengJiuTimes[step].chengJiuCompleteTimes ? step : -1;
+        var (achievement, step) = (profile.chengJiuAttrs[index], claimed[^1] ? -1 : claimed.IndexOf(false));
+        return step >= 0 && counts[(int)achievement.type] >= achievement.chengJiuTimes[step].chengJiuCompleteTimes ? step : -1;
     }
 
     public static void Count(ChengJiuType kind, int times)
     {
-        var counts = NumberList.Read(CountsKey, Kinds);
+        var counts = NumberList.Read(CountsKey, KindCount);
         counts[(int)kind] += times;
         NumberList.Save(CountsKey, counts);
     }
 
-    private int Visible(ChengJiuType kind, List<UDataItem> cards) => kind switch
+    private int CurrentCount(ChengJiuType kind, List<UDataItem> cards) => kind switch
     {
         >= ChengJiuType.获得三星卡牌 and <= ChengJiuType.获得五星卡牌 => cards.Count(row => row.stars == kind - ChengJiuType.获得三星卡牌 + 3),
-        ChengJiuType.集齐水属性卡牌 => OfElement(cards, CardAndSlotAttr.水),
-        ChengJiuType.集齐火属性卡牌 => OfElement(cards, CardAndSlotAttr.火),
-        ChengJiuType.集齐土属性卡牌 => OfElement(cards, CardAndSlotAttr.土),
-        ChengJiuType.集齐风属性卡牌 => OfElement(cards, CardAndSlotAttr.风),
-        ChengJiuType.集齐光属性卡牌 => OfElement(cards, CardAndSlotAttr.光),
-        ChengJiuType.集齐暗属性卡牌 => OfElement(cards, CardAndSlotAttr.暗),
+        ChengJiuType.集齐水属性卡牌 => CountOfElement(cards, CardAndSlotAttr.水),
+        ChengJiuType.集齐火属性卡牌 => CountOfElement(cards, CardAndSlotAttr.火),
+        ChengJiuType.集齐土属性卡牌 => CountOfElement(cards, CardAndSlotAttr.土),
+        ChengJiuType.集齐风属性卡牌 => CountOfElement(cards, CardAndSlotAttr.风),
+        ChengJiuType.集齐光属性卡牌 => CountOfElement(cards, CardAndSlotAttr.光),
+        ChengJiuType.集齐暗属性卡牌 => CountOfElement(cards, CardAndSlotAttr.暗),
         ChengJiuType.集齐所有卡牌 => cards.Count,
         ChengJiuType.完成普通关卡章节 => (profile.savePassChapterI + 1) / LevelGoalManager.LevelsPerPage,
-        ChengJiuType.累计消费金币 => Spent(ItemIdEnum.金币),
-        ChengJiuType.累计消费钻石 => Spent(ItemIdEnum.钻石),
-        ChengJiuType.点亮斐恩圣剑所有光点 => Nodes(ItemIdEnum.神器斐恩圣剑),
-        ChengJiuType.点亮斐恩圆锯所有光点 => Nodes(ItemIdEnum.神器斐恩圆锯),
-        ChengJiuType.点亮卢玛光环所有光点 => Nodes(ItemIdEnum.神器卢玛光环),
-        ChengJiuType.点亮斐恩三叉戟所有光点 => Nodes(ItemIdEnum.神器斐恩三叉戟),
-        ChengJiuType.点亮罗克之爪所有光点 => Nodes(ItemIdEnum.神器罗克之爪),
+        ChengJiuType.累计消费金币 => CountSpent(ItemIdEnum.金币),
+        ChengJiuType.累计消费钻石 => CountSpent(ItemIdEnum.钻石),
+        ChengJiuType.点亮斐恩圣剑所有光点 => CountLitNodes(ItemIdEnum.神器斐恩圣剑),
+        ChengJiuType.点亮斐恩圆锯所有光点 => CountLitNodes(ItemIdEnum.神器斐恩圆锯),
+        ChengJiuType.点亮卢玛光环所有光点 => CountLitNodes(ItemIdEnum.神器卢玛光环),
+        ChengJiuType.点亮斐恩三叉戟所有光点 => CountLitNodes(ItemIdEnum.神器斐恩三叉戟),
+        ChengJiuType.点亮罗克之爪所有光点 => CountLitNodes(ItemIdEnum.神器罗克之爪),
         ChengJiuType.等级升级 => PlayerExperience.Level,
         ChengJiuType.战力达到 => profile.GetAllGetRole().Select(hero => profile.GetPower(hero)).DefaultIfEmpty().Max(),
         _ => 0,
     };
 
-    private static int OfElement(List<UDataItem> cards, CardAndSlotAttr element) => cards.Count(row => row.cardType == (int)element);
+    private static int CountOfElement(List<UDataItem> cards, CardAndSlotAttr element) => cards.Count(row => row.cardType == (int)element);
 
     /// <summary>All different cards that the player ever owned.</summary>
-    private List<UDataItem> CardsSeen()
+    private List<UDataItem> EverOwnedCards()
         => [.. ConfigData.Instance.cardConfigData.Keys.Where(card => profile.GetItemHistoryCount(card) > 0 || UDataSupport.Instance.GetItemCount(card) > 0)
             .Select(UDataManager.GetValueById<UDataItem>).OfType<UDataItem>()];
 
-    private int Spent(ItemIdEnum item) => profile.GetItemHistoryCount((int)item) - UDataSupport.Instance.GetItemCount((int)item);
+    private int CountSpent(ItemIdEnum item) => profile.GetItemHistoryCount((int)item) - UDataSupport.Instance.GetItemCount((int)item);
 
-    private int Nodes(ItemIdEnum relic)
+    private int CountLitNodes(ItemIdEnum relic)
         => Enumerable.Range(0, profile.GetHolyPointSize()).Count(i => UDataSupport.Instance.GetItemCount(profile.GetHolyItemPointId(relic, i)) > 0);
 }

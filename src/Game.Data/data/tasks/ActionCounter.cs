@@ -6,7 +6,7 @@ namespace Game.Data;
 /// </summary>
 internal static class ActionCounter
 {
-    private static readonly Dictionary<MissionEveryDay, RenWuType> OfMissions = new()
+    private static readonly Dictionary<MissionEveryDay, RenWuType> TasksByMission = new()
     {
         [MissionEveryDay.关卡挑战] = RenWuType.完成普通关卡, [MissionEveryDay.PVP挑战] = RenWuType.完成pvp挑战,
         [MissionEveryDay.卡牌升级] = RenWuType.完成卡牌升级, [MissionEveryDay.卡牌洗练] = RenWuType.完成卡牌洗练,
@@ -17,7 +17,7 @@ internal static class ActionCounter
 
     public static void CountMission(DataManager profile, MissionEveryDay mission, int times)
     {
-        if (OfMissions.TryGetValue(mission, out var kind)) profile.CountTask(kind, times);
+        if (TasksByMission.TryGetValue(mission, out var kind)) profile.CountTask(kind, times);
         if (mission == MissionEveryDay.关卡挑战) Achievements.Count(ChengJiuType.完成普通关卡, times);
     }
 

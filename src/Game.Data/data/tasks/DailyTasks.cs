@@ -10,7 +10,7 @@ internal sealed class DailyTasks(DataManager profile)
     private const string CountsKey = "meiRiRenWuData";
     private const string ClaimedKey = "isGetMeiRiRenWuReward";
 
-    private static readonly int Kinds = Enum.GetValues<RenWuType>().Length;
+    private static readonly int KindCount = Enum.GetValues<RenWuType>().Length;
 
     /// <summary>The mission that leads to the same room. A task is available as soon as that mission is.</summary>
     private static readonly Dictionary<RenWuType, MissionEveryDay> RoomMissions = new()
@@ -30,7 +30,7 @@ internal sealed class DailyTasks(DataManager profile)
         get
         {
             FillUp();
-            return Drawn().Count;
+            return ReadDrawnTasks().Count;
         }
     }
 
@@ -45,22 +45,22 @@ internal sealed class DailyTasks(DataManager profile)
         set => NumberList.Save(DrawnKey, value);
     }
 
-    public int[] Counts { get => NumberList.Read(CountsKey, Kinds); set => NumberList.Save(CountsKey, value); }
+    public int[] Counts { get => NumberList.Read(CountsKey, KindCount); set => NumberList.Save(CountsKey, value); }
 
     public bool[] Claimed
     {
         get
         {
             FillUp();
-            var (claimed, drawn) = (NumberList.ReadFlags(ClaimedKey, profile.totalTaskNumPerDay), Drawn().Count);
-            return [.. claimed.Select((isClaimed, place) => isClaimed || place >= drawn)];
+            var (claimed, drawnCount) = (NumberList.ReadFlags(ClaimedKey, profile.totalTaskNumPerDay), ReadDrawnTasks().Count);
+            return [.. claimed.Select((isClaimed, slot) => isClaimed || slot >= drawnCount)];
         }
         set => NumberList.Save(ClaimedKey, value);
     }
 
     public void BeginDay()
     {
-        Counts = new int[Kinds];
+        Counts = new int[KindCount];
         NumberList.Save(DrawnKey, Array.Empty<int>());
         NumberList.Save(ClaimedKey, Array.Empty<bool>());
         FillUp();
@@ -82,62 +82,62 @@ internal sealed class DailyTasks(DataManager profile)
     /// <summary>Pays a finished task. Empty if it isn't finished, or if another task has replaced it at midnight.</summary>
     public List<RewardAttr> Take(RenWuAttr task)
     {
-        var place = task.todayRenWuIndex;
-        if (place >= DrawnCount || profile.renwuAttrs[TodaysTasks[place]] != task || !IsReady(place)) return [];
+        var slot = task.todayRenWuIndex;
+        if (slot >= DrawnCount || profile.renwuAttrs[TodaysTasks[slot]] != task || !IsReady(slot)) return [];
         var claimed = Claimed;
-        claimed[place] = true;
+        claimed[slot] = true;
         Claimed = claimed;
         return Claims.Give(task.rewardAttrs);
     }
 
-    private bool IsReady(int place) => !Claimed[place] && IsDone(TodaysTasks[place]);
+    private bool IsReady(int slot) => !Claimed[slot] && IsDone(TodaysTasks[slot]);
 
     private bool IsDone(int task) => Counts[(int)profile.renwuAttrs[task].type] >= profile.renwuAttrs[task].completeTimes;
 
     /// <summary>Whether there are unfinished tasks, and others to replace them.</summary>
-    public bool CanDrawAnew => Undone().Length > 0 && Others().Length > 0;
+    public bool CanRedraw => GetUnfinishedSlots().Length > 0 && GetReplacements().Length > 0;
 
     /// <summary>Replaces unfinished tasks with others. Finished and claimed ones stay.</summary>
-    public void DrawAnew()
+    public void Redraw()
     {
-        var (drawn, places, others) = (TodaysTasks[..DrawnCount], Undone(), Others());
-        var added = profile.getRandoms(0, others.Length, places.Length);
-        for (var i = 0; i < added.Length; i++) drawn[places[i]] = others[added[i]];
-        TodaysTasks = drawn;
+        var (tasks, slots, replacements) = (TodaysTasks[..DrawnCount], GetUnfinishedSlots(), GetReplacements());
+        var drawnIndexes = profile.getRandoms(0, replacements.Length, slots.Length);
+        for (var i = 0; i < drawnIndexes.Length; i++) tasks[slots[i]] = replacements[drawnIndexes[i]];
+        TodaysTasks = tasks;
     }
 
-    private int[] Undone()
+    private int[] GetUnfinishedSlots()
     {
-        var (today, claimed) = (TodaysTasks, Claimed);
-        return [.. Enumerable.Range(0, today.Length).Where(place => !claimed[place] && !IsDone(today[place]))];
+        var (todaysTasks, claimed) = (TodaysTasks, Claimed);
+        return [.. Enumerable.Range(0, todaysTasks.Length).Where(slot => !claimed[slot] && !IsDone(todaysTasks[slot]))];
     }
 
-    private int[] Others() => Open(Drawn());
+    private int[] GetReplacements() => GetUnlocked(ReadDrawnTasks());
 
-    private int[] Open(List<int> except)
-        => [.. Enumerable.Range(0, profile.renwuAttrs.Length).Except(except).Where(task => IsOpen(profile.renwuAttrs[task].type))];
+    private int[] GetUnlocked(List<int> excludedTasks)
+        => [.. Enumerable.Range(0, profile.renwuAttrs.Length).Except(excludedTasks).Where(task => IsOpen(profile.renwuAttrs[task].type))];
 
-    private static List<int> Drawn() => SaveText.List(UPlayerUtils.GetString(DrawnKey, ""), 1, numbers => numbers[0], '_');
+    private static List<int> ReadDrawnTasks() => SaveText.ParseList(UPlayerUtils.GetString(DrawnKey, ""), 1, numbers => numbers[0], '_');
 
     private void FillUp()
     {
-        var drawn = Drawn();
+        var drawnTasks = ReadDrawnTasks();
         // After an update there may be fewer tasks.
-        if (drawn.Count > profile.totalTaskNumPerDay || drawn.Exists(task => task < 0 || task >= profile.renwuAttrs.Length))
+        if (drawnTasks.Count > profile.totalTaskNumPerDay || drawnTasks.Exists(task => task < 0 || task >= profile.renwuAttrs.Length))
         {
             BeginDay();
             return;
         }
-        var missing = profile.totalTaskNumPerDay - drawn.Count;
-        if (missing <= 0) return;
-        var open = Open(drawn);
-        if (open.Length == 0) return;
-        var claimed = NumberList.ReadFlags(ClaimedKey, drawn.Count);
-        var added = profile.getRandoms(0, open.Length, missing);
-        NumberList.Save(DrawnKey, drawn.Concat(added.Select(i => open[i])));
-        NumberList.Save(ClaimedKey, claimed.Concat(added.Select(_ => false)));
+        var missingCount = profile.totalTaskNumPerDay - drawnTasks.Count;
+        if (missingCount <= 0) return;
+        var unlockedTasks = GetUnlocked(drawnTasks);
+        if (unlockedTasks.Length == 0) return;
+        var claimed = NumberList.ReadFlags(ClaimedKey, drawnTasks.Count);
+        var drawnIndexes = profile.getRandoms(0, unlockedTasks.Length, missingCount);
+        NumberList.Save(DrawnKey, drawnTasks.Concat(drawnIndexes.Select(i => unlockedTasks[i])));
+        NumberList.Save(ClaimedKey, claimed.Concat(drawnIndexes.Select(_ => false)));
     }
 
     private bool IsOpen(RenWuType kind)
-        => !RoomMissions.TryGetValue(kind, out var mission) || profile.GetCurMission(mission) is not { } room || DailyMissions.IsOpen(profile, room);
+        => !RoomMissions.TryGetValue(kind, out var mission) || profile.GetCurMission(mission) is not { } info || DailyMissions.IsOpen(profile, info);
 }

@@ -8,28 +8,28 @@ public sealed partial class DataManager
     public ChengJiuAttr[] chengJiuAttrs = [];
 
     private DailyTasks Tasks => field ??= new DailyTasks(this);
-    private Achievements Feats => field ??= new Achievements(this);
+    private Achievements Achievements => field ??= new Achievements(this);
 
-    public int[] todayRenWu { get => Checked(Tasks).TodaysTasks; set => Tasks.TodaysTasks = value; }
-    public int[] meiRiRenWuData { get => Checked(Tasks).Counts; set => Tasks.Counts = value; }
-    public bool[] isGetMeiRiRenWuReward { get => Checked(Tasks).Claimed; set => Tasks.Claimed = value; }
+    public int[] todayRenWu { get => Refreshed(Tasks).TodaysTasks; set => Tasks.TodaysTasks = value; }
+    public int[] meiRiRenWuData { get => Refreshed(Tasks).Counts; set => Tasks.Counts = value; }
+    public bool[] isGetMeiRiRenWuReward { get => Refreshed(Tasks).Claimed; set => Tasks.Claimed = value; }
     public void RefreshMeiRiRenWu() => Tasks.BeginDay();
     /// <summary>The number of tasks that were drawn for today so far. A new player has fewer at first.</summary>
-    public int RenWuNumber => Checked(Tasks).DrawnCount;
-    public bool HasRenWuReward => Checked(Tasks).HasReward;
-    public List<RewardAttr> TakeRenWu(RenWuAttr task) => Checked(Tasks).Take(task);
-    public bool CanRedrawRenWu => Checked(Tasks).CanDrawAnew;
-    public void RedrawRenWu() => Checked(Tasks).DrawAnew();
+    public int RenWuNumber => Refreshed(Tasks).DrawnCount;
+    public bool HasRenWuReward => Refreshed(Tasks).HasReward;
+    public List<RewardAttr> TakeRenWu(RenWuAttr task) => Refreshed(Tasks).Take(task);
+    public bool CanRedrawRenWu => Refreshed(Tasks).CanRedraw;
+    public void RedrawRenWu() => Refreshed(Tasks).Redraw();
     public static MissionEveryDay RoomOfTask(RenWuType kind) => DailyTasks.RoomOf(kind);
-    public void CountTask(RenWuType kind, int times = 1) => Checked(Tasks).Count(kind, times);
+    public void CountTask(RenWuType kind, int times = 1) => Refreshed(Tasks).Count(kind, times);
     public void CountPlainDraw() => ActionCounter.CountPlainDraw(this);
     public void CountMultiDraw() => ActionCounter.CountMultiDraw(this);
 
-    public int[] chengJiuData { get => Feats.Counts; set => Feats.Counts = value; }
-    public List<List<bool>> isGetChengJiuReward { get => Feats.Claimed; set => Feats.Claimed = value; }
-    public bool HasChengJiuReward => Feats.HasReward;
-    public List<RewardAttr> TakeChengJiu(int feat) => Feats.Take(feat);
-    public static MissionEveryDay RoomOfFeat(ChengJiuType kind) => Achievements.RoomOf(kind);
+    public int[] chengJiuData { get => Achievements.Counts; set => Achievements.Counts = value; }
+    public List<List<bool>> isGetChengJiuReward { get => Achievements.Claimed; set => Achievements.Claimed = value; }
+    public bool HasChengJiuReward => Achievements.HasReward;
+    public List<RewardAttr> TakeChengJiu(int index) => Achievements.Take(index);
+    public static MissionEveryDay RoomOfAchievement(ChengJiuType kind) => Achievements.RoomOf(kind);
 
     public bool[] isGetVipReward
     {
@@ -44,7 +44,7 @@ public sealed partial class DataManager
     public int[] getRandoms(int min, int max, int sum)
         => [.. Draws.WithoutReplacement(Enumerable.Range(min, Math.Max(max - min, 0)), sum)];
 
-    private DailyTasks Checked(DailyTasks tasks)
+    private DailyTasks Refreshed(DailyTasks tasks)
     {
         CheckTime();
         return tasks;

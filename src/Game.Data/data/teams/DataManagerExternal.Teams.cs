@@ -31,7 +31,7 @@ public static partial class DataManagerExternal
     /// <summary>The index of the slot if its portrait was dragged far enough away to leave it, otherwise -1.</summary>
     public static int GetMinPVP(this DataManager instance, PVPIcon slot, float x, float y, float threshold)
     {
-        var home = slot.pvpIconPos.Transform.Position;
-        return Vector2.Distance(new Vector2(home.X, home.Y), new Vector2(x, y)) >= threshold ? slot.pvpIconIndex : -1;
+        var slotPosition = slot.pvpIconPos.Transform.Position;
+        return Vector2.Distance(new Vector2(slotPosition.X, slotPosition.Y), new Vector2(x, y)) >= threshold ? slot.pvpIconIndex : -1;
     }
 }

@@ -14,17 +14,17 @@ internal static class Teams
     /// Reads a team, "position_hero,position_hero", sorted by position. Unknown heroes are left out. If nobody is left in the adventure team,
     /// it gets the first hero.
     /// </summary>
-    public static List<PVPRoleId> Read(string team)
+    public static List<PVPRoleId> Read(string teamKey)
     {
-        var isAdventure = team == AdventureTeamKey;
-        var text = UPlayerUtils.GetString(team, isAdventure ? "0_501" : "");
-        var members = SaveText.List(text, 2, numbers => new PVPRoleId(numbers[0], numbers[1], 0))
+        var isAdventure = teamKey == AdventureTeamKey;
+        var text = UPlayerUtils.GetString(teamKey, isAdventure ? "0_501" : "");
+        var members = SaveText.ParseList(text, 2, numbers => new PVPRoleId(numbers[0], numbers[1], 0))
             .Where(member => member.roleId == NoHero && isAdventure || RosterHero.Find(member.roleId) != null).OrderBy(member => member.pos).ToList();
         return members.Count == 0 && text.Length > 0 && isAdventure ? [new PVPRoleId(0, (int)ItemIdEnum.斐恩琉瑟, 0)] : members;
     }
 
-    public static void Save(string team, List<PVPRoleId> members)
-        => UPlayerUtils.Save(team, SaveText.OfList(members, member => $"{member.pos}_{member.roleId}"));
+    public static void Save(string teamKey, List<PVPRoleId> members)
+        => UPlayerUtils.Save(teamKey, SaveText.OfList(members, member => $"{member.pos}_{member.roleId}"));
 
     /// <summary>The team for the selected kind of PVP.</summary>
     public static List<PVPRoleId> ForPvp(DataManager profile) => profile.pvpType switch
@@ -41,7 +41,7 @@ internal static class Teams
     }
 
     /// <summary>Returns the team, or the one for the selected kind of PVP if it is empty.</summary>
-    public static List<PVPRoleId> OrPvp(DataManager profile, List<PVPRoleId> team) => team.Count > 0 ? team : ForPvp(profile);
+    public static List<PVPRoleId> TeamOrDefault(DataManager profile, List<PVPRoleId> team) => team.Count > 0 ? team : ForPvp(profile);
 
     /// <summary>Describes the team in the form that the rank service stores.</summary>
     public static JsonArray Describe(List<PVPRoleId> team)

@@ -24,10 +24,10 @@ public static partial class Tool
     public static Vector3[] SetDrawGizmosCurved(Vector3[] waypoints)
     {
         if (waypoints.Length < 2) return [];
-        Vector3[] shaped = [waypoints[1], .. waypoints, waypoints[^1]];
-        var steps = shaped.Length * 10;
-        var corners = new Vector3[steps + 1];
-        for (var i = 0; i <= steps; i++) corners[i] = GetPointOnCurve(shaped, (float)i / steps);
-        return corners;
+        Vector3[] controlPoints = [waypoints[1], .. waypoints, waypoints[^1]];
+        var steps = controlPoints.Length * 10;
+        var curvePoints = new Vector3[steps + 1];
+        for (var i = 0; i <= steps; i++) curvePoints[i] = GetPointOnCurve(controlPoints, (float)i / steps);
+        return curvePoints;
     }
 }

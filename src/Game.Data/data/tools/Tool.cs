@@ -53,21 +53,21 @@ public static partial class Tool
     public static void setScaleBySize(Image us, Vector2 size)
     {
         if (us.sprite == null || us.Rect is not { } rect) return;
-        var own = us.PreferredSize;
-        rect.Size = own.X / size.X >= own.Y / size.Y
-            ? new Vector2(size.X, size.X * own.Y / own.X)
-            : new Vector2(size.Y * own.X / own.Y, size.Y);
+        var imageSize = us.PreferredSize;
+        rect.Size = imageSize.X / size.X >= imageSize.Y / size.Y
+            ? new Vector2(size.X, size.X * imageSize.Y / imageSize.X)
+            : new Vector2(size.Y * imageSize.X / imageSize.Y, size.Y);
     }
 
     /// <summary>Finds the nearest object with that name, level by level: first the object itself, then its children, then theirs.</summary>
     public static Transform? FindChildByName(Transform tr, string childName)
     {
-        var waiting = new Queue<Transform>();
-        waiting.Enqueue(tr);
-        while (waiting.TryDequeue(out var next))
+        var queue = new Queue<Transform>();
+        queue.Enqueue(tr);
+        while (queue.TryDequeue(out var current))
         {
-            if (next.Object.Name == childName) return next;
-            for (var i = 0; i < next.ChildCount; i++) waiting.Enqueue(next.Child(i));
+            if (current.Object.Name == childName) return current;
+            for (var i = 0; i < current.ChildCount; i++) queue.Enqueue(current.Child(i));
         }
         return null;
     }

@@ -33,12 +33,12 @@ public sealed class LoopGenerateTool : Component
     {
         loopInfoList.Clear();
         loopInfoList.AddRange(loopInfo);
-        loopInfoList.Sort(static (one, other) => one.createTime.CompareTo(other.createTime));
-        var now = 0f;
+        loopInfoList.Sort(static (first, second) => first.createTime.CompareTo(second.createTime));
+        var elapsed = 0f;
         for (var i = 0; i < loopInfoList.Count; i++)
         {
-            yield return Wait.Seconds(loopInfoList[i].createTime - now);
-            now = loopInfoList[i].createTime;
+            yield return Wait.Seconds(loopInfoList[i].createTime - elapsed);
+            elapsed = loopInfoList[i].createTime;
             Create(loopInfoList[i])?.Show();
         }
     }
@@ -48,13 +48,13 @@ public sealed class LoopGenerateTool : Component
     /// <summary>Returns a copy at its place, still hidden.</summary>
     private SceneObject? Create(LoopParticleInfos info)
     {
-        if ((copies.Find(static copy => copy is { ActiveSelf: false } && copy.Exists()) ?? NewCopy()) is not { } free) return null;
-        info.Place(free.Transform);
+        if ((copies.Find(static copy => copy is { ActiveSelf: false } && copy.Exists()) ?? NewCopy()) is not { } instance) return null;
+        info.Place(instance.Transform);
         systems.Clear();
-        free.GetAllInChildren(systems, true);
-        var pairs = Math.Min(systems.Count, systemPres.Count);
-        for (var i = 0; i < pairs; i++) ParticleScaling.Scale(systems[i], systemPres[i], info.particleScale);
-        return free;
+        instance.GetAllInChildren(systems, true);
+        var count = Math.Min(systems.Count, systemPres.Count);
+        for (var i = 0; i < count; i++) ParticleScaling.Scale(systems[i], systemPres[i], info.particleScale);
+        return instance;
     }
 
     private SceneObject? NewCopy()

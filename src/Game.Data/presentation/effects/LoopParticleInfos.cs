@@ -18,12 +18,12 @@ public sealed class LoopParticleInfos
     /// <summary>The lowest quality level at which the effect is shown.</summary>
     public QualityLevel level;
 
-    internal static LoopParticleInfos Of(Transform placed) => new()
+    internal static LoopParticleInfos Of(Transform source) => new()
     {
-        loclPos = placed.LocalPosition,
-        localRot = placed.LocalRotation,
-        localScal = placed.LocalScale,
-        createTime = placed.Object.Get<Effect>()?.startDelay.constant ?? 1,
+        loclPos = source.LocalPosition,
+        localRot = source.LocalRotation,
+        localScal = source.LocalScale,
+        createTime = source.Object.Get<Effect>()?.startDelay.constant ?? 1,
     };
 
     internal void Place(Transform instance)

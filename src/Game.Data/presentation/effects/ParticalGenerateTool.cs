@@ -29,16 +29,16 @@ public sealed class ParticalGenerateTool : Component
     {
         if (!DeviceQualitySettings.MatchTargetLvel(info.level)) return null;
         while (obj_creats.Count <= i) obj_creats.Add(default);
-        var (known, home) = obj_creats[i];
-        if (known.Exists() && known.Transform.Parent == home) return known;
-        var made = DataManager.Instance.fightPool.Spawn(info.particleName, info.loclPos, info.localRot, Transform, false, false);
-        if (made == null) return null;
-        made.SetParent(info.parTrans);
-        info.Place((Transform)made);
+        var (existing, parent) = obj_creats[i];
+        if (existing.Exists() && existing.Transform.Parent == parent) return existing;
+        var spawned = DataManager.Instance.fightPool.Spawn(info.particleName, info.loclPos, info.localRot, Transform, false, false);
+        if (spawned == null) return null;
+        spawned.SetParent(info.parTrans);
+        info.Place((Transform)spawned);
         // Show it only when it is in its place, because effects look for the ground below them when they start.
-        made.Object.Show();
-        obj_creats[i] = (made.Object, info.parTrans);
-        return made.Object;
+        spawned.Object.Show();
+        obj_creats[i] = (spawned.Object, info.parTrans);
+        return spawned.Object;
     }
 
     public void GetParObjectsInfo()

@@ -14,18 +14,18 @@ public static class ParticleScaling
     }
 
     /// <summary>Sets the size of a part of an effect to a multiple of that of another one.</summary>
-    internal static void Scale(Renderer part, Renderer model, float factor)
+    internal static void Scale(Renderer part, Renderer template, float factor)
     {
-        switch (part, model)
+        switch (part, template)
         {
-            case (Effect effect, Effect from):
-                effect.startSpeed = from.startSpeed.Times(factor);
-                effect.startSize = from.startSize.Times(factor);
-                effect.gravity = from.gravity.Times(factor);
+            case (Effect effect, Effect source):
+                effect.startSpeed = source.startSpeed.Times(factor);
+                effect.startSize = source.startSize.Times(factor);
+                effect.gravity = source.gravity.Times(factor);
                 break;
-            case (TrailRenderer trail, TrailRenderer from):
-                trail.startWidth = from.startWidth * factor;
-                trail.endWidth = from.endWidth * factor;
+            case (TrailRenderer trail, TrailRenderer source):
+                trail.startWidth = source.startWidth * factor;
+                trail.endWidth = source.endWidth * factor;
                 break;
         }
     }

@@ -15,7 +15,7 @@ public sealed partial class ResourcePool
 
         public SceneObject? Template => prefab ??= Content.Template("Prefab/" + prefabParent.Object.Name);
 
-        public Transform? TakeFree()
+        public Transform? TakeFreeCopy()
         {
             for (var step = 0; step < spawnObjs.Count; step++)
             {
@@ -24,7 +24,7 @@ public sealed partial class ResourcePool
                 if (instance.Exists() && instance.ActiveInTree) continue;
                 if (!instance.Exists())
                 {
-                    if (CopyFor(slot) is not { } copy) return null;
+                    if (CreateCopy(slot) is not { } copy) return null;
                     spawnObjs[slot] = instance = copy;
                 }
                 curI = slot + 1;
@@ -37,22 +37,22 @@ public sealed partial class ResourcePool
         /// <summary>Makes one more copy, hidden.</summary>
         public Transform? Make()
         {
-            if (CopyFor(spawnObjs.Count) is not { } copy) return null;
+            if (CreateCopy(spawnObjs.Count) is not { } copy) return null;
             spawnObjs.Add(copy);
             return copy.Transform;
         }
 
-        private SceneObject? CopyFor(int slot)
+        private SceneObject? CreateCopy(int slot)
         {
             // Making a copy may spawn others, so the previous value has to be restored.
-            var isPart = IsMaking;
+            var wasMaking = IsMaking;
             IsMaking = true;
             var copy = Template?.Copy();
-            IsMaking = isPart;
+            IsMaking = wasMaking;
             if (copy == null) return null;
-            var sign = copy.Add<PoolSign>();
-            sign.spawnParentTF = prefabParent;
-            sign.localScale = copy.Transform.LocalScale;
+            var poolSign = copy.Add<PoolSign>();
+            poolSign.spawnParentTF = prefabParent;
+            poolSign.localScale = copy.Transform.LocalScale;
             copy.Name += Texts.Of(slot);
             copy.Transform.SetParent(prefabParent, !isUIPool);
             copy.Hide();

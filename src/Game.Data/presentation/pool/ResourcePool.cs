@@ -50,16 +50,16 @@ public sealed partial class ResourcePool : Component
     {
         if (GroupOf(name) is not { } group) return null;
         if (isAdd) return group.Make();
-        if (group.TakeFree() is not { } taken) return null;
+        if (group.TakeFreeCopy() is not { } copy) return null;
         // The copy may still hang below the object of its last user, perhaps hidden only with it. Hiding it and moving it back to the pool
         // resets it.
-        taken.Object.Hide();
-        taken.SetParent(group.prefabParent, false);
-        taken.Position = position;
-        taken.Rotation = rotation;
-        if (parentTF.Exists()) taken.SetParent(parentTF, !isUIPool);
-        if (isAutoShow) taken.Object.Show();
-        return taken;
+        copy.Object.Hide();
+        copy.SetParent(group.prefabParent, false);
+        copy.Position = position;
+        copy.Rotation = rotation;
+        if (parentTF.Exists()) copy.SetParent(parentTF, !isUIPool);
+        if (isAutoShow) copy.Object.Show();
+        return copy;
     }
 
     /// <summary>Spawns a copy that is shown and not rotated.</summary>
@@ -67,7 +67,7 @@ public sealed partial class ResourcePool : Component
         => Spawn(name, position, Quaternion.Identity, parentTF, true, false);
 
     /// <summary>Reads a template with its models in the background, so that the first copy doesn't hold up a frame.</summary>
-    public static Loading<SceneObject>? Read(string name) => prefabPaths.TryGetValue(name, out var path) ? Content.Begin<SceneObject>("Prefab/" + path) : null;
+    public static Loading<SceneObject>? Read(string name) => prefabPaths.TryGetValue(name, out var path) ? Content.BeginLoad<SceneObject>("Prefab/" + path) : null;
 
     /// <summary>Makes a copy that doesn't belong to the pool.</summary>
     public Transform? JustSpawn(
@@ -122,7 +122,7 @@ public sealed partial class ResourcePool : Component
     public void ClearResPool()
     {
         // Objects may spawn others while they are destroyed: those are destroyed too.
-        for (var round = 0; round < 8 && targetDic.Count > 0; round++)
+        for (var pass = 0; pass < 8 && targetDic.Count > 0; pass++)
         {
             var groups = targetDic.Values.ToArray();
             targetDic.Clear();
@@ -141,7 +141,7 @@ public sealed partial class ResourcePool : Component
     }
 
     public bool CanLoadLevelPrefab(string name)
-        => resInfos.Find(info => info.prefabName == name) is not { } limit || DeviceQualitySettings.MatchTargetLvel(limit.loadLevel);
+        => resInfos.Find(info => info.prefabName == name) is not { } loadInfo || DeviceQualitySettings.MatchTargetLvel(loadInfo.loadLevel);
 
     protected override void OnCreated()
     {
@@ -152,7 +152,7 @@ public sealed partial class ResourcePool : Component
 
     private TargetClass? GroupOf(string name)
     {
-        if (targetDic.TryGetValue(name, out var known)) return known;
+        if (targetDic.TryGetValue(name, out var existing)) return existing;
         if (!prefabPaths.TryGetValue(name, out var path) || !CanLoadLevelPrefab(name)) return null;
         var group = new TargetClass(new SceneObject(path, thisTF, isUIPool).Transform, isUIPool);
         targetDic.Add(name, group);

@@ -94,9 +94,9 @@ public static partial class DeviceQualitySettings
             }
             else if (isSgx)
             {
-                var cores = word.IndexOf("mp", StringComparison.Ordinal);
-                var isMulti = cores >= 1 || tokens.Skip(i + 1).Any(later => later.Contains("mp"));
-                if (!TryGetInt(ref number, cores >= 1 ? word[..cores] : word) || number <= 0) continue;
+                var coresIndex = word.IndexOf("mp", StringComparison.Ordinal);
+                var isMulti = coresIndex >= 1 || tokens.Skip(i + 1).Any(nextWord => nextWord.Contains("mp"));
+                if (!TryGetInt(ref number, coresIndex >= 1 ? word[..coresIndex] : word) || number <= 0) continue;
                 return number < 544 || number == 544 && !isMulti ? QualityLevel.Low : QualityLevel.Middle;
             }
             else if (word.Length >= 5 && word[0] == 'g')
@@ -113,8 +113,8 @@ public static partial class DeviceQualitySettings
         foreach (var word in tokens.Skip(1).Where(word => word.Length >= 3))
         {
             var family = word[0];
-            var cores = word.LastIndexOf("mp", StringComparison.Ordinal);
-            var name = cores >= 1 ? word[..cores] : word;
+            var coresIndex = word.LastIndexOf("mp", StringComparison.Ordinal);
+            var name = coresIndex >= 1 ? word[..coresIndex] : word;
             var number = 0;
             if (!TryGetInt(ref number, family is 't' or 'g' ? name[1..] : name) || number <= 0) continue;
             return (family, number) switch
@@ -132,16 +132,16 @@ public static partial class DeviceQualitySettings
 
     public static QualityLevel checkGPU_Tegra(string[] tokens)
     {
-        var sawNumber = false;
+        var hasNumber = false;
         foreach (var word in tokens.Skip(1))
         {
             var number = 0;
             if (word == "k1") return QualityLevel.High;
             if (!TryGetInt(ref number, word)) continue;
             if (number >= 3) return number == 3 ? QualityLevel.Middle : QualityLevel.High;
-            sawNumber = true;
+            hasNumber = true;
         }
-        return sawNumber ? QualityLevel.Low : QualityLevel.Middle;
+        return hasNumber ? QualityLevel.Low : QualityLevel.Middle;
     }
 
     /// <summary>For unknown graphics chips: decides by memory and processor.</summary>

@@ -18,17 +18,17 @@ public static partial class DeviceQualitySettings
     public static QualityLevel GetQualityLevel()
     {
         var platform = Platform.Current;
-        var found = platform.IsAndroid || platform.IsIOS
+        var quality = platform.IsAndroid || platform.IsIOS
             ? (QualityLevel)Texts.ToInt(Preferences.Get(SavedKey))
             : UIHelp.Instance?.WidowsQuality ?? QualityLevel.None;
-        if (found == QualityLevel.None)
+        if (quality == QualityLevel.None)
         {
-            found = platform.IsIOS ? GetiOSQualityLevel() : platform.IsAndroid ? GetAndroidQualityLevel() : QualityLevel.Low;
-            Preferences.Set(SavedKey, Texts.Of((int)found));
+            quality = platform.IsIOS ? GetiOSQualityLevel() : platform.IsAndroid ? GetAndroidQualityLevel() : QualityLevel.Low;
+            Preferences.Set(SavedKey, Texts.Of((int)quality));
         }
-        Log.Info($"Device level {found}");
-        Display.Quality = (int)found - 1;
-        return found;
+        Log.Info($"Device level {quality}");
+        Display.Quality = (int)quality - 1;
+        return quality;
     }
 
     /// <summary>Whether the scenery is lit.</summary>

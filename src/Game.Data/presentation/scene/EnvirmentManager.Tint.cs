@@ -10,10 +10,10 @@ public sealed partial class EnvirmentManager
     private readonly Scenery scenery = new();
     private Vector3 skycolor;
     private Tween? skyTweener;
-    private int tints;
+    private int activeTints;
 
     /// <summary>Whether the scene currently shows other colours than its own.</summary>
-    private bool IsTinted => tints > 0 || skyTweener is { IsDone: false };
+    private bool IsTinted => activeTints > 0 || skyTweener is { IsDone: false };
 
     /// <summary>Adds a root whose scenery is tinted too.</summary>
     public void AddParent(Transform parent, bool clearBefore, bool nowRefresh)
@@ -39,12 +39,12 @@ public sealed partial class EnvirmentManager
     /// </summary>
     public void SetColor(Color _color, SceneFogConfig? fogData, float speed, float duration)
     {
-        if (!IsTinted) skycolor = SceneAtmosphere.SkyColour;
+        if (!IsTinted) skycolor = SceneAtmosphere.SkyColor;
         skyTweener?.Kill();
         scenery.Tint(_color, speed);
-        SceneAtmosphere.SkyColour = skycolor * SceneAtmosphere.Rgb(_color);
+        SceneAtmosphere.SkyColor = skycolor * SceneAtmosphere.Rgb(_color);
         SetFog(fogData, speed, true);
-        tints++;
+        activeTints++;
         StartRoutine(RestColor(speed, duration));
     }
 
@@ -55,14 +55,14 @@ public sealed partial class EnvirmentManager
         startTweener?.Kill();
         endTween?.Kill();
         Rest(speed);
-        tints--;
+        activeTints--;
     }
 
     /// <summary>Restores the scene's own colours and fog.</summary>
     public void Rest(float speed)
     {
         scenery.Rest(speed);
-        if (tints > 0) skyTweener = SceneAtmosphere.ToSkyColour(skycolor, speed, this);
+        if (activeTints > 0) skyTweener = SceneAtmosphere.TweenSkyColor(skycolor, speed, this);
         ResumeFog();
     }
 

@@ -27,9 +27,9 @@ public sealed partial class EnvirmentManager : Component
     {
         if (_data == null) return;
         DrawWorld.Fog = _data.isOpen;
-        colorTweener = SceneAtmosphere.ToFogEnd(_data.endDis, speed, this);
-        startTweener = SceneAtmosphere.ToFogStart(_data.startDis, speed, this);
-        endTween = SceneAtmosphere.ToFogColour(SceneAtmosphere.Rgb(_data.fogColor), speed, this);
+        colorTweener = SceneAtmosphere.TweenFogEnd(_data.endDis, speed, this);
+        startTweener = SceneAtmosphere.TweenFogStart(_data.startDis, speed, this);
+        endTween = SceneAtmosphere.TweenFogColor(SceneAtmosphere.Rgb(_data.fogColor), speed, this);
         if (isTemp) return;
         sceneFogData = _data;
         sceneFogState = _data.isOpen;
@@ -40,10 +40,10 @@ public sealed partial class EnvirmentManager : Component
     public void ResumeFog()
     {
         DrawWorld.Fog = sceneFogState;
-        if (sceneFogData is not { } own) return;
-        SceneAtmosphere.FogColour = SceneAtmosphere.Rgb(own.fogColor);
-        SceneAtmosphere.FogStart = own.startDis;
-        SceneAtmosphere.FogEnd = own.endDis;
+        if (sceneFogData is not { } sceneFog) return;
+        SceneAtmosphere.FogColor = SceneAtmosphere.Rgb(sceneFog.fogColor);
+        SceneAtmosphere.FogStart = sceneFog.startDis;
+        SceneAtmosphere.FogEnd = sceneFog.endDis;
     }
 
     /// <summary>Slows the game down for <paramref name="duration"/> seconds of real time.</summary>
@@ -51,7 +51,7 @@ public sealed partial class EnvirmentManager : Component
 
     public IEnumerator SetTimeScale(float timeScale, float duration)
     {
-        using var slow = GameSpeed.Hold(this, SpeedReason.Effect, MathF.Max(timeScale, MinTimeScale));
+        using var slowMotion = GameSpeed.Hold(this, SpeedReason.Effect, MathF.Max(timeScale, MinTimeScale));
         yield return Wait.RealSeconds(duration);
     }
 }

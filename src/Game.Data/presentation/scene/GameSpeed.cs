@@ -39,21 +39,21 @@ public static class GameSpeed
     {
         var request = new SpeedRequest(reason, scale);
         Requests.Add(request);
-        host.UntilHidden(request.Dispose);
+        host.RunWhenHidden(request.Dispose);
         Apply();
         return request;
     }
 
     /// <summary>Changes a speed that is still held.</summary>
-    public static void Change(IDisposable? held, float scale)
+    public static void Change(IDisposable? heldSpeed, float scale)
     {
-        if (held is not SpeedRequest request) return;
+        if (heldSpeed is not SpeedRequest request) return;
         request.Scale = scale;
         Apply();
     }
 
     /// <summary>Releases all held speeds: in a new scene their reasons don't apply any more.</summary>
-    public static void Free()
+    public static void ReleaseAll()
     {
         Requests.Clear();
         Apply();

@@ -22,8 +22,8 @@ public sealed class SceneColor : Component
     {
         instance = this;
         SetMesh();
-        fogcolor = SceneAtmosphere.FogColour;
-        skycolor = SceneAtmosphere.SkyColour;
+        fogcolor = SceneAtmosphere.FogColor;
+        skycolor = SceneAtmosphere.SkyColor;
         fogstart = SceneAtmosphere.FogStart;
         fogend = SceneAtmosphere.FogEnd;
     }
@@ -44,7 +44,7 @@ public sealed class SceneColor : Component
     public void SetColor(Color _color, Color fog, float speed, float duration, float start, float end)
     {
         scenery.Tint(_color, speed);
-        SceneAtmosphere.ToSkyColour(skycolor * SceneAtmosphere.Rgb(_color), duration, this);
+        SceneAtmosphere.TweenSkyColor(skycolor * SceneAtmosphere.Rgb(_color), duration, this);
         TweenFog(SceneAtmosphere.Rgb(fog), start, end, speed);
         StartRoutine(RestColor(speed, duration));
     }
@@ -58,14 +58,14 @@ public sealed class SceneColor : Component
     public void Rest(float speed)
     {
         scenery.Rest(speed);
-        SceneAtmosphere.ToSkyColour(skycolor, speed, this);
+        SceneAtmosphere.TweenSkyColor(skycolor, speed, this);
         TweenFog(fogcolor, fogstart, fogend, speed);
     }
 
-    private void TweenFog(Vector3 colour, float start, float end, float seconds)
+    private void TweenFog(Vector3 color, float start, float end, float seconds)
     {
-        SceneAtmosphere.ToFogEnd(end, seconds, this);
-        SceneAtmosphere.ToFogStart(start, seconds, this);
-        SceneAtmosphere.ToFogColour(colour, seconds, this);
+        SceneAtmosphere.TweenFogEnd(end, seconds, this);
+        SceneAtmosphere.TweenFogStart(start, seconds, this);
+        SceneAtmosphere.TweenFogColor(color, seconds, this);
     }
 }

@@ -4,14 +4,14 @@ namespace Game.Data;
 internal sealed class Scenery
 {
     /// <summary>The colours of a material that are tinted: the main one (""), and those of the others that the material has.</summary>
-    private static readonly string[] shaderProperty = ["", "_MainColor", "_Color", "_Color1", "_Color2"];
+    private static readonly string[] TintedProperties = ["", "_MainColor", "_Color", "_Color1", "_Color2"];
 
-    private readonly List<Renderer> terrainmesh = [];
-    private readonly Dictionary<Material, Dictionary<string, Color>> records = [];
+    private readonly List<Renderer> renderers = [];
+    private readonly Dictionary<Material, Dictionary<string, Color>> originalColors = [];
 
-    public bool IsEmpty => terrainmesh.Count == 0;
+    public bool IsEmpty => renderers.Count == 0;
 
-    public void Clear() => terrainmesh.Clear();
+    public void Clear() => renderers.Clear();
 
     /// <summary>
     /// Adds everything that is visible below a root. If <paramref name="isTinted"/> is true, known materials keep their recorded colours,
@@ -19,20 +19,20 @@ internal sealed class Scenery
     /// </summary>
     public void Collect(Transform root, bool isTinted = false)
     {
-        var first = terrainmesh.Count;
-        root.Object.GetAllInChildren(terrainmesh);
-        foreach (var material in terrainmesh.Skip(first).Select(renderer => renderer.OwnMaterial))
+        var firstNew = renderers.Count;
+        root.Object.GetAllInChildren(renderers);
+        foreach (var material in renderers.Skip(firstNew).Select(renderer => renderer.OwnMaterial))
         {
-            if (isTinted && records.ContainsKey(material)) continue;
-            records[material] = ColoursOf(material).ToDictionary(name => name, material.GetColor);
+            if (isTinted && originalColors.ContainsKey(material)) continue;
+            originalColors[material] = ColorNamesOf(material).ToDictionary(name => name, material.GetColor);
         }
     }
 
-    public void Tint(Color colour, float seconds)
+    public void Tint(Color color, float seconds)
     {
         foreach (var material in Materials())
         {
-            foreach (var name in ColoursOf(material)) Tween.Tint(material, name, colour, seconds);
+            foreach (var name in ColorNamesOf(material)) Tween.Tint(material, name, color, seconds);
         }
     }
 
@@ -40,13 +40,13 @@ internal sealed class Scenery
     {
         foreach (var material in Materials())
         {
-            foreach (var (name, colour) in records.GetValueOrDefault(material) ?? []) Tween.Tint(material, name, colour, seconds);
+            foreach (var (name, color) in originalColors.GetValueOrDefault(material) ?? []) Tween.Tint(material, name, color, seconds);
         }
     }
 
     private IEnumerable<Material> Materials()
-        => terrainmesh.Where(renderer => renderer.Exists()).Select(renderer => renderer.OwnMaterial).Distinct();
+        => renderers.Where(renderer => renderer.Exists()).Select(renderer => renderer.OwnMaterial).Distinct();
 
-    private static IEnumerable<string> ColoursOf(Material material)
-        => shaderProperty.Where(name => name == "" || material.Vectors.ContainsKey(name));
+    private static IEnumerable<string> ColorNamesOf(Material material)
+        => TintedProperties.Where(name => name == "" || material.Vectors.ContainsKey(name));
 }

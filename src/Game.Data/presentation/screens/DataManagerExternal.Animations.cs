@@ -9,7 +9,7 @@ public static partial class DataManagerExternal
         var sequence = Tween.Sequence(tf);
         foreach (var step in myAnims)
         {
-            if (Step(tf, step) is not { } tween) continue;
+            if (CreateTween(tf, step) is not { } tween) continue;
             tween.Delayed(step.delay);
             if (step is { ease: Ease.Custom, curve: { } curve }) tween.Eased(curve);
             else tween.Eased(step.ease);
@@ -18,7 +18,7 @@ public static partial class DataManagerExternal
         sequence.Unscaled().OnDone(() => callBack?.Invoke());
     }
 
-    private static Tween? Step(Transform tf, MyAnim step)
+    private static Tween? CreateTween(Transform tf, MyAnim step)
     {
         switch (step.type)
         {

@@ -9,7 +9,7 @@ namespace Game.Data;
 /// </summary>
 public static class ImageUtil
 {
-    private const string Atlases = "UIPrefabs/Atals";
+    private const string AtlasFolder = "UIPrefabs/Atals";
     private const string BattleAtlas = "InGame";
     private const float SecondsBetweenPictures = 0.1f;
 
@@ -51,7 +51,7 @@ public static class ImageUtil
 
     public static Sprite? GetSprite(string imageName)
     {
-        if (Find(imageName) is { } known) return known;
+        if (Find(imageName) is { } cachedSprite) return cachedSprite;
         LoadAll();
         return Find(imageName);
     }
@@ -80,7 +80,7 @@ public static class ImageUtil
     {
         if (ReadAtlases().Find(static atlas => atlas.Object.Name == BattleAtlas) is not { } battle) return;
         if (!atlasMapCache.Contains(battle)) atlasMapCache.Add(battle);
-        Keep(battle);
+        CacheSprites(battle);
         foreach (var picture in battle.Sprites.Select(static sprite => sprite.Picture).Distinct()) picture.ReadAhead();
     }
 
@@ -88,11 +88,11 @@ public static class ImageUtil
     /// Preloads the pictures of sprites that a screen will show. They follow each other slowly, because a software driver takes a whole frame for a
     /// large one.
     /// </summary>
-    public static IEnumerator ReadAhead(IEnumerable<Sprite?> sprites)
+    public static IEnumerator PreloadPictures(IEnumerable<Sprite?> sprites)
     {
         foreach (var picture in sprites.OfType<Sprite>().Select(static sprite => sprite.Picture).Distinct().ToArray())
         {
-            if (picture.Device != null) continue;
+            if (picture.DeviceData != null) continue;
             picture.ReadAhead();
             yield return Wait.Seconds(SecondsBetweenPictures);
         }
@@ -105,13 +105,13 @@ public static class ImageUtil
         var start = Stopwatch.GetTimestamp();
         var atlases = ReadAtlases();
         yield return null;
-        if (!Begin(atlases)) yield break;
+        if (!PrepareCache(atlases)) yield break;
         foreach (var atlas in atlases)
         {
-            Add(atlas);
+            AddAtlas(atlas);
             yield return null;
         }
-        Finish(start);
+        EndLoading(start);
         yield return null;
     }
 
@@ -120,41 +120,41 @@ public static class ImageUtil
         if (IsFilled) return;
         var start = Stopwatch.GetTimestamp();
         var atlases = ReadAtlases();
-        if (!Begin(atlases)) return;
-        foreach (var atlas in atlases.Where(isWanted)) Add(atlas);
-        Finish(start);
+        if (!PrepareCache(atlases)) return;
+        foreach (var atlas in atlases.Where(isWanted)) AddAtlas(atlas);
+        EndLoading(start);
     }
 
     private static List<AtlasMap> ReadAtlases()
-        => [.. Content.Names(Atlases).Select(static name => Content.Template($"{Atlases}/{name}")?.Get<AtlasMap>()).OfType<AtlasMap>()];
+        => [.. Content.FileNames(AtlasFolder).Select(static name => Content.Template($"{AtlasFolder}/{name}")?.Get<AtlasMap>()).OfType<AtlasMap>()];
 
-    private static bool Begin(List<AtlasMap> atlases)
+    private static bool PrepareCache(List<AtlasMap> atlases)
     {
         if (atlases.Count == 0) DravoLog.Error("没有找到图片资源");
         else atlasMapCache.Clear();
         return atlases.Count > 0;
     }
 
-    private static void Finish(long start)
+    private static void EndLoading(long start)
     {
         DravoLog.Log($"加载图片资源，使用了 {Texts.Of((float)Stopwatch.GetElapsedTime(start).TotalSeconds)}s");
         HasLoaded = true;
     }
 
-    private static void Add(AtlasMap atlas)
+    private static void AddAtlas(AtlasMap atlas)
     {
         atlasMapCache.Add(atlas);
-        Keep(atlas);
+        CacheSprites(atlas);
     }
 
-    private static void Keep(AtlasMap atlas)
+    private static void CacheSprites(AtlasMap atlas)
     {
         foreach (var entry in atlas.Sprites.Entries) imageCache[entry.spriteName] = entry;
     }
 
     private static Sprite? Find(string name)
     {
-        if (name.IndexOf(',') is > 0 and var end) name = name[..end];
+        if (name.IndexOf(',') is > 0 and var commaIndex) name = name[..commaIndex];
         return imageCache.TryGetValue(name, out var entry) ? entry.sprite : null;
     }
 }

@@ -24,11 +24,11 @@ public sealed class SpriteList : IReadOnlyList<Sprite>
         list = new SpriteList();
         foreach (var part in text.Split(',', StringSplitOptions.TrimEntries))
         {
-            if (part.Split('/') is not [var file, [.. var beginning, '*']]) return false;
-            var before = list.Count;
-            list.entries.AddRange(Content.SpriteNames(file).Where(name => name.StartsWith(beginning, StringComparison.Ordinal))
+            if (part.Split('/') is not [var file, [.. var prefix, '*']]) return false;
+            var previousCount = list.Count;
+            list.entries.AddRange(Content.SpriteNames(file).Where(name => name.StartsWith(prefix, StringComparison.Ordinal))
                 .Select(static name => new __ImageCache(null, name)));
-            if (list.Count == before) return false;
+            if (list.Count == previousCount) return false;
         }
         return true;
     }

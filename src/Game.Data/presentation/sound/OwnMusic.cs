@@ -12,12 +12,12 @@ public sealed class OwnMusic : Component
     /// <summary>Whether the music of the selected level replaces this one, if it has any.</summary>
     public bool playsLevelMusic;
 
-    private bool IsPlaying => SoundManager.self is { bgAS: { IsPlaying: true } playing } && playing.clip == music;
+    private bool IsPlaying => SoundManager.self is { bgAS: { IsPlaying: true } source } && source.clip == music;
 
     protected override void OnEnabled()
     {
         if (playsLevelMusic) music = LevelGoalManager.Instance?.FightMusic ?? music;
-        StartRoutine(Begin());
+        StartRoutine(StartMusic());
     }
 
     protected override void OnDisabled()
@@ -31,9 +31,9 @@ public sealed class OwnMusic : Component
     }
 
     /// <summary>Waits for the end of the frame, because the code that shows the screen may still start the menu music.</summary>
-    private IEnumerator Begin()
+    private IEnumerator StartMusic()
     {
         yield return Wait.FrameEnd;
-        if (SoundManager.self.Exists()) SoundManager.self.GoOnWithBgAC(music);
+        if (SoundManager.self.Exists()) SoundManager.self.ContinueMusic(music);
     }
 }

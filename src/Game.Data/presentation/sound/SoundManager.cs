@@ -36,7 +36,7 @@ public sealed class SoundManager : Component
     private static readonly float[] CryPitches = [1, 0.93f, 1.06f, 0.97f, 1.1f];
 
     /// <summary>The pitches of blows, used in turn, because hundreds of them share the same few recordings.</summary>
-    private static readonly float[] BlowPitches = [1, 0.97f, 1.025f, 0.985f, 1.04f];
+    private static readonly float[] HitPitches = [1, 0.97f, 1.025f, 0.985f, 1.04f];
 
     private SoundClip? uibgs;
     /// <summary>The music that played before each screen with its own music.</summary>
@@ -45,7 +45,7 @@ public sealed class SoundManager : Component
     /// <summary>The end times of the cries that are playing. More than three at a time would only be noise.</summary>
     private readonly float[] cryEndTimes = new float[3];
     private int cryCount;
-    private int blowCount;
+    private int hitCount;
     /// <summary>The normal volume of the music while it is lowered, otherwise null.</summary>
     private float? normalMusicVolume;
 
@@ -73,15 +73,15 @@ public sealed class SoundManager : Component
     public void SetEffectAC(SoundClip? clip) => PlayEffect(clip, 1);
 
     /// <summary>Plays a sound that a fight often repeats, such as a blow, a hit or a step, at changing pitches.</summary>
-    public void SetBlowAC(SoundClip? clip) => PlayEffect(clip, BlowPitches[blowCount++ % BlowPitches.Length]);
+    public void PlayHit(SoundClip? clip) => PlayEffect(clip, HitPitches[hitCount++ % HitPitches.Length]);
 
     /// <summary>Plays the last cry of a monster.</summary>
-    public void SetCrowdAC(SoundClip? clip)
+    public void PlayDeathCry(SoundClip? clip)
     {
-        var free = Array.FindIndex(cryEndTimes, end => end <= Time.UnscaledNow);
-        if (clip == null || free < 0) return;
+        var freeIndex = Array.FindIndex(cryEndTimes, end => end <= Time.UnscaledNow);
+        if (clip == null || freeIndex < 0) return;
         var pitch = CryPitches[cryCount++ % CryPitches.Length];
-        cryEndTimes[free] = Time.UnscaledNow + clip.Length / pitch;
+        cryEndTimes[freeIndex] = Time.UnscaledNow + clip.Length / pitch;
         effectAS.PlayOnce(clip, 1, pitch);
     }
 
@@ -96,7 +96,7 @@ public sealed class SoundManager : Component
     public void SetPlayBgAC(bool isPlay) => Play(bgAS, isPlay);
 
     /// <summary>Starts the music unless it is playing already.</summary>
-    public void GoOnWithBgAC(SoundClip? clip)
+    public void ContinueMusic(SoundClip? clip)
     {
         if (!bgAS.IsPlaying || bgAS.clip != clip) SetPlayBgAC(clip);
     }
@@ -117,11 +117,11 @@ public sealed class SoundManager : Component
     /// <summary>
     /// Lowers the music to a share of its volume while another sound is important; 1 restores it. Music that is turned off stays off.
     /// </summary>
-    public void LowerMusic(float share)
+    public void LowerMusic(float factor)
     {
         normalMusicVolume ??= bgAS.volume;
-        bgAS.volume = normalMusicVolume.Value * share;
-        if (share >= 1) normalMusicVolume = null;
+        bgAS.volume = normalMusicVolume.Value * factor;
+        if (factor >= 1) normalMusicVolume = null;
     }
 
     /// <summary>Plays a voice line and stops the previous one.</summary>
@@ -154,10 +154,10 @@ public sealed class SoundManager : Component
     public void SetSpeakAudioVolume(float v) => speakAS.volume = loopAS.volume = v;
     public void SetTeachAudioVolume(float v) => teachAs.volume = v;
 
-    public void SetAllSoundPlay() => Switch(true);
-    public void SetAllSoundStop() => Switch(false);
+    public void SetAllSoundPlay() => SetSoundOn(true);
+    public void SetAllSoundStop() => SetSoundOn(false);
 
-    private void Switch(bool isOn)
+    private void SetSoundOn(bool isOn)
     {
         beAllSoundPlay = isOn;
         normalMusicVolume = null;
@@ -170,7 +170,7 @@ public sealed class SoundManager : Component
 
     private void PlayEffect(SoundClip? clip, float pitch)
     {
-        if (clip == null || lastStarts.TryGetValue(clip, out var last) && Time.UnscaledNow - last < MinRepeatInterval) return;
+        if (clip == null || lastStarts.TryGetValue(clip, out var lastStart) && Time.UnscaledNow - lastStart < MinRepeatInterval) return;
         lastStarts[clip] = Time.UnscaledNow;
         UButton.HasPlayedSound = true;
         effectAS.PlayOnce(clip, 1, pitch);

@@ -9,7 +9,7 @@ internal static class ArenaRivals
     /// <summary>The rank for positions after those of the rivals.</summary>
     private const int DefaultRank = 3568;
     /// <summary>Up to this rank, the rivals take the ranks directly around the player's, without gaps.</summary>
-    private const int TopPlaces = 9;
+    private const int TopRanks = 9;
     private const int TrainedPower = 100_000;
     private const int StrongPower = 200_000;
     private const int StrongHeroRank = 4;
@@ -20,16 +20,16 @@ internal static class ArenaRivals
 
     public static InfoOfUser Make(PVPHelper pvp, int position, bool isListed)
     {
-        var rival = RivalMaker.New();
-        if (!isListed && pvp.listInfo.ElementAtOrDefault(position) is { } known)
+        var rival = RivalMaker.Create();
+        if (!isListed && pvp.listInfo.ElementAtOrDefault(position) is { } listedRival)
         {
-            rival.nickname = known.nickname;
-            rival.PlayerLv = known.PlayerLv;
-            rival.rank = known.rank;
-            rival.icon = known.icon;
-            rival.score = known.score;
-            rival.powerLeitai = known.powerLeitai;
-            rival.uid = known.uid;
+            rival.nickname = listedRival.nickname;
+            rival.PlayerLv = listedRival.PlayerLv;
+            rival.rank = listedRival.rank;
+            rival.icon = listedRival.icon;
+            rival.score = listedRival.score;
+            rival.powerLeitai = listedRival.powerLeitai;
+            rival.uid = listedRival.uid;
         }
         else
         {
@@ -48,14 +48,14 @@ internal static class ArenaRivals
     public static int Rank(int position)
     {
         if (position < 0 || position >= RankRanges.Length) return DefaultRank;
-        var own = Math.Min(new LeitaiRankData().CurRank, 10_000);
-        if (own <= TopPlaces)
+        var playerRank = Math.Min(new LeitaiRankData().CurRank, 10_000);
+        if (playerRank <= TopRanks)
         {
-            var place = Math.Max(own - RankRanges.Length + 1, 1) + position;
-            return place < own ? place : place + 1;
+            var topRank = Math.Max(playerRank - RankRanges.Length + 1, 1) + position;
+            return topRank < playerRank ? topRank : topRank + 1;
         }
-        var rank = (int)(own * Dice.Float(RankRanges[position].From, RankRanges[position].To));
-        return rank == own ? own + 1 : rank;
+        var rank = (int)(playerRank * Dice.Float(RankRanges[position].From, RankRanges[position].To));
+        return rank == playerRank ? playerRank + 1 : rank;
     }
 
     /// <summary>
@@ -68,21 +68,21 @@ internal static class ArenaRivals
         {
             0 => Dice.Int(300_000, 400_000),
             1 => Dice.Int(200_000, 300_000),
-            2 => Math.Max(Near(1.02f, 1.1f), 6_000),
-            _ => Near(0.9f, 0.96f) is >= 35_000 and var power ? power : Dice.Int(35_000, 40_000),
+            2 => Math.Max(NearPlayerPower(1.02f, 1.1f), 6_000),
+            _ => NearPlayerPower(0.9f, 0.96f) is >= 35_000 and var power ? power : Dice.Int(35_000, 40_000),
         };
 
-        int Near(float from, float to) => (int)(OwnPower(pvp) * Dice.Float(from, to));
+        int NearPlayerPower(float from, float to) => (int)(GetPlayerPower(pvp) * Dice.Float(from, to));
     }
 
     /// <summary>The power of the player's team, or before there is one, that of the strongest heroes.</summary>
-    private static int OwnPower(PVPHelper pvp) => pvp.GetLocalTotalPower() is > 0 and var power ? power
+    private static int GetPlayerPower(PVPHelper pvp) => pvp.GetLocalTotalPower() is > 0 and var power ? power
         : DataManager.Instance.GetHaveRoleId().Take(RivalHeroes.TeamSize).Sum(static hero => DataManager.Instance.GetPvpPower(hero, false, 0));
 
     public static PowerLevelPlayer Pool(PVPHelper pvp, int power)
         => power <= TrainedPower || pvp.powerLevelPlayers.Length == 0 ? pvp.leitaiCaiPlayer
             : pvp.powerLevelPlayers[Math.Min(Math.Clamp(power / PowerPerPool, 1, 6), pvp.powerLevelPlayers.Length - 1)];
 
-    public static List<RoleInfo> Team(PowerLevelPlayer pool, Func<int, int> rank)
-        => Draws.WithoutReplacement(RivalHeroes.DrawTeam(pool), RivalHeroes.TeamSize).ConvertAll(hero => RivalHeroes.Describe(hero, rank(hero)));
+    public static List<RoleInfo> Team(PowerLevelPlayer pool, Func<int, int> chooseRank)
+        => Draws.WithoutReplacement(RivalHeroes.DrawTeam(pool), RivalHeroes.TeamSize).ConvertAll(hero => RivalHeroes.Describe(hero, chooseRank(hero)));
 }

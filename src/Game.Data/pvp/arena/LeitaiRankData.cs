@@ -61,16 +61,16 @@ public sealed class LeitaiRankData
         {
             if (value == maxRank) return;
             DravoLog.Log("突破成功");
-            var before = MaxRank;
+            var previousRank = MaxRank;
             UPlayerUtils.Save("LeitaiRankDataGetmaxRank", maxRank = value);
-            DataManager.Instance.pvpHelper.CheackRankOverData(before, value);
+            DataManager.Instance.pvpHelper.CheackRankOverData(previousRank, value);
         }
     }
 
-    internal void TakeOver(string refreshed, int rank, int score)
+    internal void ApplyServiceRank(string refreshTime, int rank, int score)
     {
-        if (refreshed == CurRankKey) return;
-        CurRankKey = refreshed;
+        if (refreshTime == CurRankKey) return;
+        CurRankKey = refreshTime;
         CurRank = rank;
         lastNetRank = CurRank;
         CurScore = score;

@@ -15,30 +15,30 @@ public sealed partial class PVPHelper
     public List<InfoOfUser> listInfo = [];
 
     /// <summary>Requests the rivals first, then the list.</summary>
-    public void GetLeitai(Action? callback) => RefreshRival(() => AskList(callback));
+    public void GetLeitai(Action? callback) => RefreshRival(() => RequestList(callback));
 
     /// <summary>Requests both at once. The callback only waits for the rivals.</summary>
     public void GetLeitaiData(Action? callback)
     {
-        AskList(null);
+        RequestList(null);
         RefreshRival(callback);
     }
 
     public void RefreshRival(Action? callback) => USDKUtils.UCommon.getArenaRival(reply =>
     {
-        leitaiNearUser = ServiceReply.Board("getArenaRival", curLeitaiStr = reply, SendMode.PaiWei);
+        leitaiNearUser = ServiceReply.ReadBoard("getArenaRival", curLeitaiStr = reply, SendMode.PaiWei);
         callback?.Invoke();
     });
 
     /// <summary>Reports a won fight.</summary>
     public void SubmitLeitaiResult()
     {
-        if (leitaiJsonRank?.myLeitaiInfo is not { } own || pvpPlayerUser is not { } rival) return;
-        if (rival.rank < own.CurRank)
+        if (leitaiJsonRank?.myLeitaiInfo is not { } playerInfo || pvpPlayerUser is not { } rival) return;
+        if (rival.rank < playerInfo.CurRank)
         {
-            SetLeitaiData(rival.uid ?? "", true, own.CurScore, rival.score);
-            own.CurRank = rival.rank;
-            own.CurScore = rival.score;
+            SetLeitaiData(rival.uid ?? "", true, playerInfo.CurScore, rival.score);
+            playerInfo.CurRank = rival.rank;
+            playerInfo.CurScore = rival.score;
             SetLeiTaiInfo();
             return;
         }
@@ -66,14 +66,14 @@ public sealed partial class PVPHelper
     public List<InfoOfUser> CheckSeverLeiTaiRank()
     {
         listInfo.Clear();
-        var players = Json.Read(curLeitaiStr).At("data").Items().Take(10).ToList();
+        var players = Json.Read(curLeitaiStr).Property("data").Items().Take(10).ToList();
         Safely.Run("arena", () => listInfo.AddRange(players.Select(InfoOfUser.Read).Where(player => player.uid != null)));
         return listInfo;
     }
 
-    private void AskList(Action? callback) => USDKUtils.UCommon.getArenaList(reply =>
+    private void RequestList(Action? callback) => USDKUtils.UCommon.getArenaList(reply =>
     {
-        leitaiJsonRank = ServiceReply.Board("getArenaList", curLeitaiStr = reply, SendMode.PaiWei);
+        leitaiJsonRank = ServiceReply.ReadBoard("getArenaList", curLeitaiStr = reply, SendMode.PaiWei);
         callback?.Invoke();
     });
 }

@@ -15,28 +15,28 @@ public sealed partial class PVPHelper
     public int ArenaRank => (leitaiJsonRank?.myLeitaiInfo ?? new LeitaiRankData()).CurRank;
 
     /// <summary>The best players, by rank.</summary>
-    public List<InfoOfUser> ArenaBest()
+    public List<InfoOfUser> GetBestPlayers()
     {
-        var best = (leitaiJsonRank ??= new JsonRank()).data ??= [];
-        if (best.Count < MinListLength)
+        var bestPlayers = (leitaiJsonRank ??= new JsonRank()).data ??= [];
+        if (bestPlayers.Count < MinListLength)
         {
-            while (best.Count < FilledListLength) best.Add(GeneratedPlayer(best.Count + 1));
+            while (bestPlayers.Count < FilledListLength) bestPlayers.Add(GeneratedPlayer(bestPlayers.Count + 1));
         }
-        for (var i = 0; i < best.Count; i++)
+        for (var i = 0; i < bestPlayers.Count; i++)
         {
-            if (best[i].uid == USDKUtils.UUser.UID && best[i].rank != ArenaRank) Replace(best, i);
+            if (bestPlayers[i].uid == USDKUtils.UUser.UID && bestPlayers[i].rank != ArenaRank) ReplacePlayer(bestPlayers, i);
         }
         // No generated player may have the same rank as a rival.
         foreach (var rival in leitaiNearUser?.data ?? [])
         {
-            var place = best.FindIndex(player => player.uid == ArenaRivals.GeneratedUid && player.rank == rival.rank);
-            if (place >= 0) best[place] = champions[rival.rank] = rival;
+            var index = bestPlayers.FindIndex(player => player.uid == ArenaRivals.GeneratedUid && player.rank == rival.rank);
+            if (index >= 0) bestPlayers[index] = champions[rival.rank] = rival;
         }
-        return best;
+        return bestPlayers;
     }
 
     /// <summary>The rivals that the player can challenge, the best first.</summary>
-    public List<InfoOfUser> Challengers()
+    public List<InfoOfUser> GetChallengers()
     {
         var rivals = (leitaiNearUser ??= new JsonRank()).data ??= [];
         if (rivals.Count < MinListLength)
@@ -51,40 +51,40 @@ public sealed partial class PVPHelper
     }
 
     /// <summary>How many ranks a win against this rival gains; 0 or less if the rival is ranked lower.</summary>
-    public int PlacesAgainst(InfoOfUser rival) => (ArenaRank == LeitaiRankData.NoRank ? LowestRank : ArenaRank) - rival.rank;
+    public int RanksGainedAgainst(InfoOfUser rival) => (ArenaRank == LeitaiRankData.NoRank ? LowestRank : ArenaRank) - rival.rank;
 
     /// <summary>Replaces an outdated entry of the player with a player from further down, or with a generated one.</summary>
-    private void Replace(List<InfoOfUser> best, int place)
+    private void ReplacePlayer(List<InfoOfUser> bestPlayers, int index)
     {
-        const int below = 2;
-        var rank = best[place].rank;
-        if (place + below >= best.Count)
+        const int offset = 2;
+        var rank = bestPlayers[index].rank;
+        if (index + offset >= bestPlayers.Count)
         {
-            best[place] = GeneratedPlayer(rank);
+            bestPlayers[index] = GeneratedPlayer(rank);
             return;
         }
-        var moved = best[place + below];
-        champions.Remove(moved.rank);
-        best[place + below] = GeneratedPlayer(moved.rank);
-        moved.rank = rank;
-        best[place] = moved;
+        var movedPlayer = bestPlayers[index + offset];
+        champions.Remove(movedPlayer.rank);
+        bestPlayers[index + offset] = GeneratedPlayer(movedPlayer.rank);
+        movedPlayer.rank = rank;
+        bestPlayers[index] = movedPlayer;
     }
 
     private InfoOfUser GeneratedPlayer(int rank)
     {
-        if (champions.TryGetValue(rank, out var known)) return known;
+        if (champions.TryGetValue(rank, out var cachedPlayer)) return cachedPlayer;
         var player = WithUniqueName(GenerateLocalUser(0, true), leitaiNearUser?.data ?? []);
         player.rank = rank;
         // A player with a higher rank must have more power.
-        if (champions.GetValueOrDefault(rank - 1) is { } above) player.powerLeitai = Math.Min(player.powerLeitai, above.powerLeitai - above.powerLeitai / 50);
+        if (champions.GetValueOrDefault(rank - 1) is { } higherPlayer) player.powerLeitai = Math.Min(player.powerLeitai, higherPlayer.powerLeitai - higherPlayer.powerLeitai / 50);
         return champions[rank] = player;
     }
 
     /// <summary>Gives a generated player a name that no other one here has.</summary>
-    private InfoOfUser WithUniqueName(InfoOfUser player, IEnumerable<InfoOfUser> others)
+    private InfoOfUser WithUniqueName(InfoOfUser player, IEnumerable<InfoOfUser> otherPlayers)
     {
-        string[] free = [.. nickNames.Except(others.Concat(champions.Values).Select(static other => other.nickname ?? ""))];
-        if (player.uid == ArenaRivals.GeneratedUid && free.Length > 0) player.nickname = free[Dice.Int(0, free.Length)];
+        string[] freeNames = [.. nickNames.Except(otherPlayers.Concat(champions.Values).Select(static otherPlayer => otherPlayer.nickname ?? ""))];
+        if (player.uid == ArenaRivals.GeneratedUid && freeNames.Length > 0) player.nickname = freeNames[Dice.Int(0, freeNames.Length)];
         return player;
     }
 }

@@ -25,14 +25,14 @@ public sealed partial class PVPHelper
 
     /// <summary>Reads both boards. Changes can only be reported after that.</summary>
     public void GetWorldRank(Action? callback)
-        => ReadBoard(WORLD_RANK_TYPE, SendMode.Money, (board, own) =>
+        => ReadBoard(WORLD_RANK_TYPE, SendMode.Money, (board, record) =>
         {
             moneyJsonRank = board;
-            moneyJsonReceive = own;
-            ReadBoard(POWER_RANK_TYPE, SendMode.Power, (powers, ownPower) =>
+            moneyJsonReceive = record;
+            ReadBoard(POWER_RANK_TYPE, SendMode.Power, (powerBoard, powerRecord) =>
             {
-                powerJsonRank = powers;
-                powerJsonReceive = ownPower;
+                powerJsonRank = powerBoard;
+                powerJsonReceive = powerRecord;
                 callback?.Invoke();
             });
         });
@@ -41,7 +41,7 @@ public sealed partial class PVPHelper
     public void GetRankWait() => CallLater(nameof(GetWorldRank), 2);
 
     public void GetPowerRank()
-        => ReadBoard(POWER_RANK_TYPE, SendMode.Power, (board, own) => (powerJsonRank, powerJsonReceive) = (board, own));
+        => ReadBoard(POWER_RANK_TYPE, SendMode.Power, (board, record) => (powerJsonRank, powerJsonReceive) = (board, record));
 
     /// <summary>Reports money and power if they reach the minimum.</summary>
     public void SetWorldArchive(Action? callback)
@@ -58,7 +58,7 @@ public sealed partial class PVPHelper
             var change = CheckMoneyChange();
             USDKUtils.UCommonPVPRankManager.SetPvpRank(WORLD_RANK_TYPE, change, null);
             // Update the known value, so that the next report doesn't include this change again.
-            if (moneyJsonReceive?.data is { } own) (own.user ??= new InfoOfUser()).score += (int)change;
+            if (moneyJsonReceive?.data is { } userData) (userData.user ??= new InfoOfUser()).score += (int)change;
             ReportPower(callback, 3);
         });
     }
@@ -66,7 +66,7 @@ public sealed partial class PVPHelper
     public void SetPowerRank() => Report(SendMode.Power, () =>
     {
         var change = CheckPowerChange();
-        if (powerJsonReceive?.data?.user is { } own) own.score += (int)change;
+        if (powerJsonReceive?.data?.user is { } user) user.score += (int)change;
         USDKUtils.UCommonPVPRankManager.SetPvpRank(POWER_RANK_TYPE, change, _ => act1?.Invoke());
     });
 
@@ -83,14 +83,14 @@ public sealed partial class PVPHelper
     /// <summary>The change since the last report. The heroes that the board shows keep counting, even if others have become stronger.</summary>
     public float CheckPowerChange()
     {
-        var own = powerJsonReceive?.data?.user;
-        var power = PowerOf(own?.roleInfo is { Count: > 0 } shown ? shown.ConvertAll(hero => hero.roleId) : DataManager.Instance.GetHaveRoleId());
-        var change = power - (own?.score ?? TotalPower);
+        var user = powerJsonReceive?.data?.user;
+        var power = PowerOf(user?.roleInfo is { Count: > 0 } boardHeroes ? boardHeroes.ConvertAll(hero => hero.roleId) : DataManager.Instance.GetHaveRoleId());
+        var change = power - (user?.score ?? TotalPower);
         TotalPower = power;
         return change;
     }
 
-    private void ReportPower(Action? callback, float wait)
+    private void ReportPower(Action? callback, float delaySeconds)
     {
         if (!IsSetPower())
         {
@@ -98,16 +98,16 @@ public sealed partial class PVPHelper
             return;
         }
         act1 = callback;
-        if (wait > 0) CallLater(nameof(SetPowerRank), wait);
+        if (delaySeconds > 0) CallLater(nameof(SetPowerRank), delaySeconds);
         else SetPowerRank();
     }
 
     private static int PowerOf(List<int> heroes) => heroes.Take(HeroesCounted).Sum(hero => DataManager.Instance.GetPower(hero));
 
-    private void ReadBoard(string board, SendMode mode, Action<JsonRank, JsonReceive> read)
-        => USDKUtils.UCommonPVPRankManager.GetPvpRank(board, 1, maxNum, false, players =>
+    private void ReadBoard(string board, SendMode mode, Action<JsonRank, JsonReceive> onRead)
+        => USDKUtils.UCommonPVPRankManager.GetPvpRank(board, 1, maxNum, false, boardReply =>
         {
-            var listed = ServiceReply.Board($"{mode}Rank", players, mode);
-            USDKUtils.UCommonPVPRankManager.GetPvpArchive(board, own => read(listed, ServiceReply.Own($"Self{mode}Rank", own)));
+            var players = ServiceReply.ReadBoard($"{mode}Rank", boardReply, mode);
+            USDKUtils.UCommonPVPRankManager.GetPvpArchive(board, recordReply => onRead(players, ServiceReply.ReadRecord($"Self{mode}Rank", recordReply)));
         });
 }

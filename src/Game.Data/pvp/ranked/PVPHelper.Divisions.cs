@@ -13,11 +13,11 @@ public sealed partial class PVPHelper
     /// <summary>The lowest power of rivals, by division.</summary>
     public int[] divisionPowerArry = [10000, 15000, 30000, 90000, 120000, 180000, 250000, 250000];
 
-    public Division CurDivision { get => (Division)Math.Clamp(Kept(), 0, (int)Division.王者); set => Keep((int)value); }
+    public Division CurDivision { get => (Division)Math.Clamp(ReadNumber(), 0, (int)Division.王者); set => SaveNumber((int)value); }
     /// <summary>The highest division whose medals were paid.</summary>
-    public Division CurAwardDivision { get => (Division)Kept(); set => Keep((int)value); }
+    public Division CurAwardDivision { get => (Division)ReadNumber(); set => SaveNumber((int)value); }
     /// <summary>The player's place on the ranked board, which includes the game's own rivals; 0 before the first fight.</summary>
-    public int DivisionPlace { get => Kept(); set => Keep(value); }
+    public int DivisionPlace { get => ReadNumber(); set => SaveNumber(value); }
     /// <summary>The change of the score by the last ranked battle.</summary>
     public int ScoreChange { get; set; }
 
@@ -35,19 +35,19 @@ public sealed partial class PVPHelper
     }
 
     /// <summary>The division of a score. Above all ranges it is the highest one.</summary>
-    public Division CheckDivision(int score) => Band(score)?.division ?? Division.王者;
+    public Division CheckDivision(int score) => FindDivisionRow(score)?.division ?? Division.王者;
 
     /// <summary>The lowest score of a division.</summary>
     public int GetDivisionLimitScore(Division div)
-        => Array.Find(divisionScores, band => band.division == div)?.lowerLimit ?? RankedScore.InitialScore;
+        => Array.Find(divisionScores, row => row.division == div)?.lowerLimit ?? RankedScore.InitialScore;
 
     /// <summary>How full the division's bar is.</summary>
-    public float CheckExp(int score) => Band(score) is { } band ? (float)score / band.upperLimit : 1;
+    public float CheckExp(int score) => FindDivisionRow(score) is { } row ? (float)score / row.upperLimit : 1;
 
     /// <summary>The score and the highest one of its division.</summary>
-    public string CheckExpTxt(int score) => Band(score) is { } band ? $"{score}/{band.upperLimit}" : Language.Of("已满级");
+    public string CheckExpTxt(int score) => FindDivisionRow(score) is { } row ? $"{score}/{row.upperLimit}" : Language.Of("已满级");
 
     public int CheckDivisionAward() => Array.Find(divisionAwards, row => row.division == CurDivision)?.addXunZhang ?? 0;
 
-    private DivisionScore? Band(int score) => Array.Find(divisionScores, band => score >= band.lowerLimit && score <= band.upperLimit);
+    private DivisionScore? FindDivisionRow(int score) => Array.Find(divisionScores, row => score >= row.lowerLimit && score <= row.upperLimit);
 }

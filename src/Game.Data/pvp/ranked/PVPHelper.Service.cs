@@ -13,21 +13,21 @@ public sealed partial class PVPHelper
     public void GetPvpData(Action? callback)
     {
         DravoLog.Log("当前版本:" + Engine.Device.Current.GameVersion);
-        USDKUtils.UCommonPVPRankManager.GetPvpRank(PVP_RANK_TYPE, 1, RankedPlayers, false, board =>
+        USDKUtils.UCommonPVPRankManager.GetPvpRank(PVP_RANK_TYPE, 1, RankedPlayers, false, boardReply =>
         {
-            jsonRank = ServiceReply.Board("GetPvpRank", board, SendMode.PVP);
-            USDKUtils.UCommonPVPRankManager.GetPvpArchive(PVP_RANK_TYPE, own =>
+            jsonRank = ServiceReply.ReadBoard("GetPvpRank", boardReply, SendMode.PVP);
+            USDKUtils.UCommonPVPRankManager.GetPvpArchive(PVP_RANK_TYPE, recordReply =>
             {
-                jsonReceive = ServiceReply.Own("GetPvpArchive", own);
+                jsonReceive = ServiceReply.ReadRecord("GetPvpArchive", recordReply);
                 callback?.Invoke();
             });
         });
     }
 
     public void GetPvpNearUser(Action? callback)
-        => USDKUtils.UCommonPVPRankManager.getPvpNearUsers(PVP_RANK_TYPE, RankedScore.Now, players =>
+        => USDKUtils.UCommonPVPRankManager.getPvpNearUsers(PVP_RANK_TYPE, RankedScore.Current, playersReply =>
         {
-            nearUsers = ServiceReply.Board("getPvpNearUsers", players, SendMode.PVP);
+            nearUsers = ServiceReply.ReadBoard("getPvpNearUsers", playersReply, SendMode.PVP);
             callback?.Invoke();
         });
 
@@ -35,21 +35,21 @@ public sealed partial class PVPHelper
     public void GetAidData() => GetPvpNearUser(null);
 
     /// <summary>
-    /// Reports the player and the change of the score after a ranked battle, and then calls <paramref name="then"/>, which may need the new
+    /// Reports the player and the change of the score after a ranked battle, and then calls <paramref name="onReported"/>, which may need the new
     /// board.
     /// </summary>
-    public void SetPvpArchive(Action? then = null)
-        => Report(SendMode.PVP, () => USDKUtils.UCommonPVPRankManager.SetPvpRank(PVP_RANK_TYPE, ScoreChange, _ => then?.Invoke()));
+    public void SetPvpArchive(Action? onReported = null)
+        => Report(SendMode.PVP, () => USDKUtils.UCommonPVPRankManager.SetPvpRank(PVP_RANK_TYPE, ScoreChange, _ => onReported?.Invoke()));
 
     /// <summary>Uploads what a board shows of the player.</summary>
-    private static void Report(SendMode mode, Action then)
+    private static void Report(SendMode mode, Action onReported)
     {
         var report = Json.Write(new JsonSend().Serialize(mode));
         DravoLog.Log("排行榜上传:" + report);
         USDKUtils.UCommonPVPRankManager.SetPvpArchive(report, reply =>
         {
             DravoLog.Log(reply);
-            then();
+            onReported();
         });
     }
 }

@@ -15,7 +15,7 @@ internal static class GearTexts
     /// <summary>Several heroes are separated by ";".</summary>
     public static OrderedDictionary<int, List<Card>> Cards(string text)
     {
-        var decks = SaveText.Map(text, 3, numbers => new Card(numbers[0], numbers[1], numbers[2]));
+        var decks = SaveText.ParseMap(text, 3, numbers => new Card(numbers[0], numbers[1], numbers[2]));
         foreach (var deck in decks.Values) deck.RemoveAll(card => !ConfigData.Instance.cardConfigData.ContainsKey(card.cardId));
         return decks;
     }
@@ -24,11 +24,11 @@ internal static class GearTexts
     public static string OfRunes(List<Rune>? runes) => SaveText.OfList(runes ?? [], rune => $"{rune.runeId}_{rune.index}_{rune.runeSlot}");
 
     public static List<Rune>? Runes(string text)
-        => text.Length == 0 ? null : SaveText.List(text, 3, numbers => new Rune(numbers[0], numbers[1], numbers[2]))
+        => text.Length == 0 ? null : SaveText.ParseList(text, 3, numbers => new Rune(numbers[0], numbers[1], numbers[2]))
             .FindAll(rune => ConfigData.Instance.runeConfigData.TryGetValue(rune.runeId, out var levels) && levels.ContainsKey(rune.index));
 
     /// <summary>"device_index;..;".</summary>
     public static string OfDevices(IEnumerable<Device> devices) => SaveText.OfList(devices, device => $"{device.deviceId}_{device.index}", ';');
 
-    public static List<Device> Devices(string text) => SaveText.List(text, 2, numbers => new Device(numbers[0], numbers[1]), ';');
+    public static List<Device> Devices(string text) => SaveText.ParseList(text, 2, numbers => new Device(numbers[0], numbers[1]), ';');
 }

@@ -25,13 +25,13 @@ public sealed partial class InfoOfUser
             ["app_version"] = Engine.Device.Current.GameVersion,
             ["arch_version"] = ArchiveVersion,
             ["Vip"] = store.GetItemLevel((int)ItemIdEnum.VIP),
-            ["power"] = GetInfoListByPvp(Teams.OrPvp(profile, profile.GetLeitaiTeamIds())),
-            ["power2"] = GetInfoListByPvp(Teams.OrPvp(profile, profile.GetPaiweiTeamIds())),
+            ["power"] = GetInfoListByPvp(Teams.TeamOrDefault(profile, profile.GetLeitaiTeamIds())),
+            ["power2"] = GetInfoListByPvp(Teams.TeamOrDefault(profile, profile.GetPaiweiTeamIds())),
             ["equipRune"] = CheckRune(),
         };
     }
 
-    public int CheckScore(bool isPVP, bool isMoney) => isPVP ? RankedScore.Now : 0;
+    public int CheckScore(bool isPVP, bool isMoney) => isPVP ? RankedScore.Current : 0;
 
     public int GetInfoListByPvp(List<PVPRoleId> pvpIds) => powerLeitai = Teams.Power(pvpIds);
 
@@ -55,23 +55,23 @@ public sealed partial class InfoOfUser
     /// <summary>Reads the player, unless the record has no id.</summary>
     public void Deserialize(JsonNode? json)
     {
-        var user = ServiceReply.Object(json, "a player");
+        var user = ServiceReply.RequireObject(json, "a player");
         if (!user.ContainsKey("uid")) return;
         uid = user.RequireText("uid");
         nickname = user.RequireText("nickname");
         icon = user.RequireText("icon");
-        user.Take("PlayerLv", ref PlayerLv);
-        user.Take("rank", ref rank);
-        user.Take("Vip", ref Vip);
+        user.ReadInt("PlayerLv", ref PlayerLv);
+        user.ReadInt("rank", ref rank);
+        user.ReadInt("Vip", ref Vip);
         if (user.ContainsKey("score")) score = (int)double.Parse(user.RequireText("score"), CultureInfo.InvariantCulture);
-        user.Take("power", ref powerLeitai);
-        user.Take("power2", ref powerPaiwei);
+        user.ReadInt("power", ref powerLeitai);
+        user.ReadInt("power2", ref powerPaiwei);
         if (user.ContainsKey("equipRune")) equipRune = RestoreRune(user.RequireText("equipRune"));
-        if (user.ContainsKey("division")) division = user.IntOrNone("division");
-        if (user.ContainsKey("winnum")) winnum = user.IntOrNone("winnum");
-        if (user.ContainsKey("totalnum")) totalnum = user.IntOrNone("totalnum");
-        if (user.ContainsKey("roleInfo")) roleInfoLeitai = user.Records("roleInfo", RoleInfo.Read);
-        if (user.ContainsKey("roleInfo2")) roleInfoPaiwei = user.Records("roleInfo2", RoleInfo.Read);
+        if (user.ContainsKey("division")) division = user.IntOrZero("division");
+        if (user.ContainsKey("winnum")) winnum = user.IntOrZero("winnum");
+        if (user.ContainsKey("totalnum")) totalnum = user.IntOrZero("totalnum");
+        if (user.ContainsKey("roleInfo")) roleInfoLeitai = user.ReadRecords("roleInfo", RoleInfo.Read);
+        if (user.ContainsKey("roleInfo2")) roleInfoPaiwei = user.ReadRecords("roleInfo2", RoleInfo.Read);
     }
 
     /// <summary>
@@ -91,15 +91,15 @@ public sealed partial class InfoOfUser
     public void CheckPvp(JsonNode? json)
     {
         if (json is not JsonObject { Count: > 0 } ranked) return;
-        division = ranked.IntOrNone("division");
+        division = ranked.IntOrZero("division");
         winnum = ranked.RequireInt("winNum");
         totalnum = ranked.RequireInt("totalNum");
-        roleInfoPaiwei = ranked.Records("roleInfo", RoleInfo.Read);
+        roleInfoPaiwei = ranked.ReadRecords("roleInfo", RoleInfo.Read);
     }
 
     public void CheckPaiWei(JsonNode? json)
     {
-        if (json is JsonObject arena && arena.ContainsKey("roleInfo")) roleInfoLeitai = arena.Records("roleInfo", RoleInfo.Read);
+        if (json is JsonObject arena && arena.ContainsKey("roleInfo")) roleInfoLeitai = arena.ReadRecords("roleInfo", RoleInfo.Read);
     }
 
     public void CheckMoney(JsonNode? json)

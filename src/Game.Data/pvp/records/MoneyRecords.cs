@@ -57,11 +57,11 @@ public sealed class MoneyInfoOfUser
         Vip = user.Vip;
         equipDevices = [];
         roleInfo = [];
-        if (json is not JsonObject shown) return;
-        diamondNum = shown.RequireInt("diamondNum");
-        highStageRole = shown.RequireInt("highStageRole");
-        if (shown.ContainsKey("equipDevices")) equipDevices = GetDevices(shown.RequireText("equipDevices"));
-        if (shown.ContainsKey("roleInfo")) roleInfo = shown.Records("roleInfo", WorldRoleInfo.Read);
+        if (json is not JsonObject record) return;
+        diamondNum = record.RequireInt("diamondNum");
+        highStageRole = record.RequireInt("highStageRole");
+        if (record.ContainsKey("equipDevices")) equipDevices = GetDevices(record.RequireText("equipDevices"));
+        if (record.ContainsKey("roleInfo")) roleInfo = record.ReadRecords("roleInfo", WorldRoleInfo.Read);
     }
 
     /// <summary>The player's own record, including the name.</summary>
@@ -86,16 +86,16 @@ public sealed class MoneyInfoOfUser
 
     public void Deserialize(JsonNode? json)
     {
-        if (json.At("roleInfoOfMoney") is not { } found) return;
-        var player = ServiceReply.Object(found, "roleInfoOfMoney");
+        if (json.Property("roleInfoOfMoney") is not { } playerJson) return;
+        var player = ServiceReply.RequireObject(playerJson, "roleInfoOfMoney");
         if (!player.ContainsKey("uid")) return;
         uid = player.RequireText("uid");
         if (player.ContainsKey("nickName")) nickName = player.RequireText("nickName");
         if (player.ContainsKey("icon")) icon = player.RequireText("icon");
-        player.Take("Vip", ref Vip);
-        player.Take("diamondNum", ref diamondNum);
-        player.Take("highStageRole", ref highStageRole);
-        if (player.ContainsKey("roleInfo")) roleInfo = player.Records("roleInfo", WorldRoleInfo.Read);
+        player.ReadInt("Vip", ref Vip);
+        player.ReadInt("diamondNum", ref diamondNum);
+        player.ReadInt("highStageRole", ref highStageRole);
+        if (player.ContainsKey("roleInfo")) roleInfo = player.ReadRecords("roleInfo", WorldRoleInfo.Read);
         equipDevices = GetDevices(player.Text("equipDevices"));
     }
 

@@ -20,7 +20,7 @@ public sealed class PowerInfo
         return new JsonObject
         {
             ["rank"] = 0,
-            ["highestPower"] = heroes.Count == 0 ? "" : CheckRoleProperty(Values(profile, heroes[0])),
+            ["highestPower"] = heroes.Count == 0 ? "" : CheckRoleProperty(GetProperty(profile, heroes[0])),
             ["score"] = score,
             ["power"] = powers.FirstOrDefault(),
             ["roleInfo"] = BoardPlayer.Heroes(heroes),
@@ -29,7 +29,7 @@ public sealed class PowerInfo
 
     public string CheckRoleProperty(RoleProperty property) => PropertyText.Of(property);
 
-    private static RoleProperty Values(DataManager profile, WorldRoleInfo hero)
+    private static RoleProperty GetProperty(DataManager profile, WorldRoleInfo hero)
     {
         var magic = 0f;
         return profile.GetRoleProperty(hero.roleId, profile.GetRoleTotalAttr(hero.roleId, hero.quality, ref magic), false);
@@ -59,16 +59,16 @@ public sealed class PowerInfoOfUser
         rank = user.rank;
         score = user.score;
         Vip = user.Vip;
-        if (json is not JsonObject shown) return;
-        if (shown.ContainsKey("roleInfo")) roleInfo = shown.Records("roleInfo", WorldRoleInfo.Read);
-        power = shown.RequireInt("power");
-        highestPower = RestoreProperty(shown.RequireText("highestPower"));
+        if (json is not JsonObject record) return;
+        if (record.ContainsKey("roleInfo")) roleInfo = record.ReadRecords("roleInfo", WorldRoleInfo.Read);
+        power = record.RequireInt("power");
+        highestPower = RestoreProperty(record.RequireText("highestPower"));
     }
 
     /// <summary>The player's own record, including the name.</summary>
     public JsonObject Serialize()
     {
-        var (profile, shown) = (DataManager.Instance, new PowerInfo().Serialize());
+        var (profile, info) = (DataManager.Instance, new PowerInfo().Serialize());
         return new JsonObject
         {
             ["uid"] = USDKUtils.UUser.UID,
@@ -76,25 +76,25 @@ public sealed class PowerInfoOfUser
             ["icon"] = profile.pvpPlayerIcon,
             ["Vip"] = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.VIP),
             ["rank"] = 0,
-            ["highestPower"] = shown.Text("highestPower"),
-            ["score"] = score = shown.Int("score"),
-            ["roleInfo"] = shown["roleInfo"]!.DeepClone(),
+            ["highestPower"] = info.Text("highestPower"),
+            ["score"] = score = info.Int("score"),
+            ["roleInfo"] = info["roleInfo"]!.DeepClone(),
             ["equipDevices"] = CheckDevice(profile.GetDevices(profile.curPlayerI)),
-            ["power"] = shown.Int("power"),
+            ["power"] = info.Int("power"),
         };
     }
 
     public void Deserialize(JsonNode? json, int nowScore)
     {
-        if (json.At("roleInfoOfPower") is not { } found) return;
-        var player = ServiceReply.Object(found, "roleInfoOfPower");
+        if (json.Property("roleInfoOfPower") is not { } playerJson) return;
+        var player = ServiceReply.RequireObject(playerJson, "roleInfoOfPower");
         if (!player.ContainsKey("uid")) return;
         uid = player.RequireText("uid");
         nickName = player.RequireText("nickName");
         icon = player.RequireText("icon");
-        player.Take("Vip", ref Vip);
-        player.Take("power", ref power);
-        if (player.ContainsKey("roleInfo")) roleInfo = player.Records("roleInfo", WorldRoleInfo.Read);
+        player.ReadInt("Vip", ref Vip);
+        player.ReadInt("power", ref power);
+        if (player.ContainsKey("roleInfo")) roleInfo = player.ReadRecords("roleInfo", WorldRoleInfo.Read);
         if (player.ContainsKey("equipDevices")) equipDevices = GetDevices(player.RequireText("equipDevices"));
         if (player.ContainsKey("highestPower")) highestPower = RestoreProperty(player.RequireText("highestPower"));
     }

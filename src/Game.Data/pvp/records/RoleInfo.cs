@@ -38,12 +38,12 @@ public sealed class RoleInfo
 
     public void Deserialize(JsonNode? json)
     {
-        var hero = ServiceReply.Object(json, "a hero");
+        var hero = ServiceReply.RequireObject(json, "a hero");
         roleId = hero.RequireInt("roleId");
         quality = hero.RequireInt("quality");
-        hero.Take("HP", ref HP);
-        hero.Take("attack", ref attack);
-        hero.Take("skinIndex", ref skinIndex);
+        hero.ReadInt("HP", ref HP);
+        hero.ReadInt("attack", ref attack);
+        hero.ReadInt("skinIndex", ref skinIndex);
         if (hero.ContainsKey("equipCard")) equipCard = RestoreCard(hero.RequireText("equipCard"));
     }
 

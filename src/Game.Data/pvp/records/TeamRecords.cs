@@ -18,9 +18,9 @@ public sealed class PVPInfo
         var profile = DataManager.Instance;
         return new JsonObject
         {
-            ["score"] = RankedScore.Now, ["rank"] = 0, ["division"] = (int)profile.pvpHelper.CurDivision,
+            ["score"] = RankedScore.Current, ["rank"] = 0, ["division"] = (int)profile.pvpHelper.CurDivision,
             ["winNum"] = profile.PVPSuccessTimes, ["totalNum"] = profile.PVPTotalTimes,
-            ["roleInfo"] = GetInfo(Teams.OrPvp(profile, profile.GetPaiweiTeamIds())),
+            ["roleInfo"] = GetInfo(Teams.TeamOrDefault(profile, profile.GetPaiweiTeamIds())),
         };
     }
 
@@ -35,7 +35,7 @@ public sealed class PaiWeiInfo
     public JsonObject Serialize()
     {
         var profile = DataManager.Instance;
-        return new JsonObject { ["roleInfo"] = GetInfo(Teams.OrPvp(profile, profile.GetLeitaiTeamIds())) };
+        return new JsonObject { ["roleInfo"] = GetInfo(Teams.TeamOrDefault(profile, profile.GetLeitaiTeamIds())) };
     }
 
     public JsonArray GetInfo(List<PVPRoleId> pvpIds) => Teams.Describe(pvpIds);

@@ -5,7 +5,7 @@ namespace Game.Data;
 /// <summary>A hero on a world board.</summary>
 public sealed class WorldRoleInfo
 {
-    private const int Shown = 3;
+    private const int ListedHeroes = 3;
 
     public int roleId;
     public int quality;
@@ -13,7 +13,7 @@ public sealed class WorldRoleInfo
 
     /// <summary>The player's strongest heroes.</summary>
     public static List<WorldRoleInfo> Strongest(DataManager profile)
-        => profile.GetHaveRoleId().Take(Shown).Select(hero => new WorldRoleInfo
+        => profile.GetHaveRoleId().Take(ListedHeroes).Select(hero => new WorldRoleInfo
         {
             roleId = hero, quality = profile.RankOf(hero), equipCard = profile.GetEquipedCard(),
         }).ToList();
@@ -22,7 +22,7 @@ public sealed class WorldRoleInfo
 
     public void Deserialize(JsonNode? json)
     {
-        var hero = ServiceReply.Object(json, "a hero");
+        var hero = ServiceReply.RequireObject(json, "a hero");
         roleId = hero.RequireInt("roleId");
         quality = hero.RequireInt("quality");
         if (hero.ContainsKey("equipCard")) equipCard = RestoreCard(hero.RequireText("equipCard"));

@@ -8,7 +8,7 @@ internal static class DuelRivals
 
     public static InfoOfUser Make(PVPHelper pvp, int wins)
     {
-        var rival = RivalMaker.New();
+        var rival = RivalMaker.Create();
         (rival.score, rival.rank, rival.uid, rival.power) = (Unranked, Unranked, ArenaRivals.GeneratedUid, Power(pvp, wins));
         rival.roleInfo = ArenaRivals.Team(ArenaRivals.Pool(pvp, rival.power), hero => wins switch
         {

@@ -8,24 +8,24 @@ internal static class Friends
         DataManager.Instance.isAidPlayer = true;
         if (pvp.nearUsers is not { status: 1, data: { Count: > 0 } players })
         {
-            pvp.aidPlayerUser = RivalMaker.New();
+            pvp.aidPlayerUser = RivalMaker.Create();
             pvp.aidPlayerUser.score = RivalMaker.ScoreNearPlayer();
-            return Lend(pvp, pvp.aidPlayerUser);
+            return ChooseHero(pvp, pvp.aidPlayerUser);
         }
         var friend = pvp.aidPlayerUser = players[Dice.Int(0, players.Count)];
         // The list may include the player: show that entry under another name.
         if (friend.nickname == USDKUtils.UUser.NickName) friend.nickname = pvp.GetRandomNickName();
-        return friend.roleInfo is { } team && PVPHelper.IsKnown(team) ? team[Dice.Int(0, team.Count)].roleId : Lend(pvp, friend);
+        return friend.roleInfo is { } team && PVPHelper.IsKnown(team) ? team[Dice.Int(0, team.Count)].roleId : ChooseHero(pvp, friend);
     }
 
     /// <summary>Chooses a hero for a friend without one, with about the power of the player's first hero.</summary>
-    private static int Lend(PVPHelper pvp, InfoOfUser friend)
+    private static int ChooseHero(PVPHelper pvp, InfoOfUser friend)
     {
         var profile = DataManager.Instance;
         var heroes = pvp.powerLevelPlayers.LastOrDefault()?.rolesIds ?? [];
         var hero = heroes.Length == 0 ? profile.GetSelectRoleTeamIds()[0].roleId : (int)heroes[Dice.Int(0, heroes.Length)];
         friend.roleInfo = [new RoleInfo { roleId = hero, quality = RivalHeroes.DrawAnyRank(hero) }];
-        if (profile.GetSelectRoleTeamIds() is [var first, ..]) friend.powerLeitai = (int)(profile.GetPower(first.roleId) * Dice.Float(0.8f, 1.1f));
+        if (profile.GetSelectRoleTeamIds() is [var firstMember, ..]) friend.powerLeitai = (int)(profile.GetPower(firstMember.roleId) * Dice.Float(0.8f, 1.1f));
         return hero;
     }
 }

@@ -50,10 +50,10 @@ public sealed partial class PVPHelper
 
     private PowerBrainLevel? BrainLevelsOfDivision() => Array.Find(powerBrainLevels, row => row.division == CurDivision);
 
-    private static PVPBrainLevel DrawBrainLevel(PVPBrainLevel[]? levels, int[]? upTo, PVPBrainLevel otherwise)
+    private static PVPBrainLevel DrawBrainLevel(PVPBrainLevel[]? levels, int[]? cumulativePercents, PVPBrainLevel defaultLevel)
     {
-        var draw = Dice.Int(0, 100);
-        var found = Array.FindIndex(upTo ?? [], percent => percent >= draw);
-        return found >= 0 && found < levels!.Length ? levels[found] : otherwise;
+        var roll = Dice.Int(0, 100);
+        var index = Array.FindIndex(cumulativePercents ?? [], percent => percent >= roll);
+        return index >= 0 && index < levels!.Length ? levels[index] : defaultLevel;
     }
 }

@@ -22,14 +22,14 @@ public sealed partial class PVPHelper
     public List<PVPRoleId> GetRandomPlayer()
     {
         // Before the first ranked battle, the player only meets generated rivals.
-        if (DataManager.Instance.PVPTotalTimes < 1 || nearUsers is not { status: 1, data: { Count: > 0 } players } || DrawFitting(players) is not { } found)
+        if (DataManager.Instance.PVPTotalTimes < 1 || nearUsers is not { status: 1, data: { Count: > 0 } players } || DrawFitting(players) is not { } rival)
         {
             return LocalGenerate([]);
         }
-        pvpPlayerUser = found;
+        pvpPlayerUser = rival;
         CurPVPBrainLevel = IsDuel ? DataManager.Instance.GetJueDouAi(DataManager.Instance.PVPJueDouSuccessTimes) : BrainLevelForStreak();
-        DravoLog.Log("读服务器，uid：" + found.uid);
-        return TeamOf(found, hero => hero.skinIndex);
+        DravoLog.Log("读服务器，uid：" + rival.uid);
+        return TeamOf(rival, hero => hero.skinIndex);
     }
 
     public List<PVPRoleId> LocalGenerate(List<PVPRoleId> team) => new RankedRivals(this).Make(team);
@@ -52,27 +52,27 @@ public sealed partial class PVPHelper
     /// <summary>Draws players until one fits. Null once every player has been drawn, even if the last one would fit.</summary>
     private static InfoOfUser? DrawFitting(List<InfoOfUser> players)
     {
-        var (score, level) = (RankedScore.Now, PlayerExperience.Level);
-        var (from, to) = IsDuel ? DuelScoreRange : (Math.Max(0, score - MaxScoreDifference), score + MaxScoreDifference);
-        var (lowest, highest) = (Math.Max(MinLevel, level - MaxLevelDifference), Math.Min(RivalMaker.MaxLevel, level + MaxLevelDifference));
-        HashSet<int> drawn = [];
+        var (score, level) = (RankedScore.Current, PlayerExperience.Level);
+        var (minScore, maxScore) = IsDuel ? DuelScoreRange : (Math.Max(0, score - MaxScoreDifference), score + MaxScoreDifference);
+        var (minLevel, maxLevel) = (Math.Max(MinLevel, level - MaxLevelDifference), Math.Min(RivalMaker.MaxLevel, level + MaxLevelDifference));
+        HashSet<int> drawnIndexes = [];
         for (var draws = 0; draws < MaxDraws; draws++)
         {
             var i = Dice.Int(0, players.Count);
-            drawn.Add(i);
-            if (drawn.Count == players.Count) return null;
+            drawnIndexes.Add(i);
+            if (drawnIndexes.Count == players.Count) return null;
             if (!Fits(players[i])) continue;
             return players[i].nickname != USDKUtils.UUser.NickName && IsKnown(players[i].roleInfo) ? players[i] : null;
         }
         return null;
 
-        bool Fits(InfoOfUser other)
-            => other.score >= from && other.score <= to && other.PlayerLv >= lowest && other.PlayerLv <= highest;
+        bool Fits(InfoOfUser player)
+            => player.score >= minScore && player.score <= maxScore && player.PlayerLv >= minLevel && player.PlayerLv <= maxLevel;
     }
 
     /// <summary>Whether this version knows all heroes of a team. Players with a newer version may have others.</summary>
     internal static bool IsKnown(List<RoleInfo>? team) => team is { Count: > 0 } && team.TrueForAll(hero => RosterHero.Find(hero.roleId) != null);
 
-    private static List<PVPRoleId> TeamOf(InfoOfUser? user, Func<RoleInfo, int> skin)
-        => (user?.roleInfo ?? []).Select((hero, i) => new PVPRoleId(i, hero.roleId, skin(hero))).ToList();
+    private static List<PVPRoleId> TeamOf(InfoOfUser? user, Func<RoleInfo, int> getSkin)
+        => (user?.roleInfo ?? []).Select((hero, i) => new PVPRoleId(i, hero.roleId, getSkin(hero))).ToList();
 }

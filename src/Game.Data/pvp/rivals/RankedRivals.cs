@@ -3,25 +3,25 @@ namespace Game.Data;
 /// <summary>Generates the rivals of ranked battles, and of duels for which the service has none.</summary>
 internal sealed class RankedRivals(PVPHelper pvp)
 {
-    private const int SmallTeam = 2;
-    private const int RankOfMasters = 4;
+    private const int SmallTeamSize = 2;
+    private const int MasterMinRank = 4;
 
     public List<PVPRoleId> Make(List<PVPRoleId> team)
     {
         DravoLog.Log("本地生成对手信息");
-        var rival = RivalMaker.New();
+        var rival = RivalMaker.Create();
         rival.score = RivalMaker.ScoreNearPlayer();
         rival.division = (int)pvp.CheckDivision(rival.score);
         SetRival(rival);
         pvp.CurPVPBrainLevel = pvp.BrainLevelForStreak();
         if (PVPHelper.IsDuel) pvp.CurPVPBrainLevel = DataManager.Instance.GetJueDouAi(DataManager.Instance.PVPJueDouSuccessTimes);
 
-        var size = Size();
+        var size = GetTeamSize();
         DravoLog.Log("生成对手数量为" + Texts.Of(size));
-        foreach (var hero in Draws.WithoutReplacement(Pool(size), size))
+        foreach (var hero in Draws.WithoutReplacement(GetHeroPool(size), size))
         {
             team.Add(new PVPRoleId(team.Count, hero, 0));
-            rival.roleInfo!.Add(RivalHeroes.Describe(hero, Rank(hero)));
+            rival.roleInfo!.Add(RivalHeroes.Describe(hero, ChooseRank(hero)));
         }
         return team;
     }
@@ -29,9 +29,9 @@ internal sealed class RankedRivals(PVPHelper pvp)
     /// <summary>For developers: generates a rival with the player's level and score, and the test team.</summary>
     public List<PVPRoleId> MakeTestRival(List<PVPRoleId> team)
     {
-        var rival = RivalMaker.New();
+        var rival = RivalMaker.Create();
         rival.PlayerLv = PlayerExperience.Level;
-        rival.score = RankedScore.Now;
+        rival.score = RankedScore.Current;
         rival.division = (int)pvp.CheckDivision(rival.score);
         SetRival(rival);
         pvp.CurPVPBrainLevel = pvp.BrainLevelForStreak();
@@ -49,15 +49,15 @@ internal sealed class RankedRivals(PVPHelper pvp)
         pvp.pvpPlayerUser = rival;
     }
 
-    private int Size()
+    private int GetTeamSize()
     {
         var profile = DataManager.Instance;
         if (profile.GetPVPTeamIds().Count > RivalHeroes.TeamSize && profile.guideFirstPVP != RankedTutorial.Fight) return 0;
-        return pvp.CurDivision > 0 ? RivalHeroes.TeamSize : SmallTeam;
+        return pvp.CurDivision > 0 ? RivalHeroes.TeamSize : SmallTeamSize;
     }
 
     /// <summary>The heroes to draw from. In the lowest division all have the same chance; above it some are rarer.</summary>
-    private List<int> Pool(int size)
+    private List<int> GetHeroPool(int size)
     {
         var pools = pvp.powerLevelPlayers;
         if (PVPHelper.IsDuel && pools.Length > 1)
@@ -70,13 +70,13 @@ internal sealed class RankedRivals(PVPHelper pvp)
             DravoLog.Error($"no rivals for division {pvp.CurDivision}");
             return [];
         }
-        return size == SmallTeam ? pool.rolesIds.Select(hero => (int)hero).ToList() : RivalHeroes.DrawTeam(pool);
+        return size == SmallTeamSize ? pool.rolesIds.Select(hero => (int)hero).ToList() : RivalHeroes.DrawTeam(pool);
     }
 
-    private int Rank(int hero) => pvp.CurDivision switch
+    private int ChooseRank(int hero) => pvp.CurDivision switch
     {
         <= Division.青铜 => RivalHeroes.StartRank(hero),
         <= Division.黄金 => RivalHeroes.DrawEarlyRank(hero),
-        _ => RivalHeroes.DrawRankFrom(RankOfMasters, hero),
+        _ => RivalHeroes.DrawRankFrom(MasterMinRank, hero),
     };
 }

@@ -23,11 +23,11 @@ public sealed class JsonRank
         if (ReadFrame(json) is not { } entries) return;
         foreach (var entry in entries.Take(MaxPlayers))
         {
-            var found = ServiceReply.Object(entry, "an entry");
-            if (found["user"] is not { } user) continue;
-            if (!JsonSend.Keys.TryGetValue(modeType, out var shown)) throw new InvalidDataException("类型未添加");
+            var record = ServiceReply.RequireObject(entry, "an entry");
+            if (record["user"] is not { } user) continue;
+            if (!JsonSend.Keys.TryGetValue(modeType, out var modeKey)) throw new InvalidDataException("类型未添加");
             var player = InfoOfUser.Read(user);
-            if (found.ContainsKey(shown)) player.ConversionData(found[shown], modeType);
+            if (record.ContainsKey(modeKey)) player.ConversionData(record[modeKey], modeType);
             data!.Add(player);
         }
     }
@@ -44,12 +44,12 @@ public sealed class JsonRank
     private JsonArray? ReadFrame(string json)
     {
         if (json.Length == 0) return null;
-        var reply = ServiceReply.Root(json);
+        var reply = ServiceReply.ParseRoot(json);
         status = reply.RequireInt("status");
-        reply.Take("myRank", ref myRank);
+        reply.ReadInt("myRank", ref myRank);
         if (reply.ContainsKey("others"))
         {
-            var date = ServiceReply.Object(reply["others"], "others").RequireText("rm_rank_date");
+            var date = ServiceReply.RequireObject(reply["others"], "others").RequireText("rm_rank_date");
             rm_rank_date = date.Length == 0 ? default : DateTime.Parse(date, CultureInfo.InvariantCulture);
         }
         data = [];
@@ -57,24 +57,24 @@ public sealed class JsonRank
         {
             null => null,
             JsonArray players => players,
-            var arena => ReadArena(ServiceReply.Object(arena, "the arena")),
+            var arena => ReadArena(ServiceReply.RequireObject(arena, "the arena")),
         };
     }
 
     private JsonArray ReadArena(JsonObject arena)
     {
         myLeitaiInfo = new LeitaiRankData();
-        var refreshed = "";
+        var refreshTime = "";
         if (arena.ContainsKey("else"))
         {
-            var facts = ServiceReply.Object(arena["else"], "else");
-            refreshed = facts.RequireText("flash_time");
-            DataManager.Instance.pvpHelper.sumerLeitaiPlayer = facts.RequireInt("sum");
+            var details = ServiceReply.RequireObject(arena["else"], "else");
+            refreshTime = details.RequireText("flash_time");
+            DataManager.Instance.pvpHelper.sumerLeitaiPlayer = details.RequireInt("sum");
         }
-        if (arena.ContainsKey("my_info") && refreshed.Length > 0)
+        if (arena.ContainsKey("my_info") && refreshTime.Length > 0)
         {
-            var own = ServiceReply.Object(arena["my_info"], "my_info");
-            myLeitaiInfo.TakeOver(refreshed, own.RequireInt("rank"), own.RequireInt("score"));
+            var playerInfo = ServiceReply.RequireObject(arena["my_info"], "my_info");
+            myLeitaiInfo.ApplyServiceRank(refreshTime, playerInfo.RequireInt("rank"), playerInfo.RequireInt("score"));
         }
         return arena["list"] is { } players ? ServiceReply.List(players, "the arena's list") : [];
     }

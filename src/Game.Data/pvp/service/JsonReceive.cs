@@ -6,16 +6,16 @@ namespace Game.Data;
 public sealed class JsonReceive
 {
     /// <summary>The status if the service has banned the player.</summary>
-    internal const int Banned = -800;
+    internal const int BannedStatus = -800;
 
     public int status;
     public UserData? data;
 
     public void Deserialize(string json)
     {
-        var reply = ServiceReply.Root(json);
+        var reply = ServiceReply.ParseRoot(json);
         status = reply.RequireInt("status");
-        if (status == Banned) ShowBanned();
+        if (status == BannedStatus) ShowBanned();
         data = new UserData();
         if (reply.ContainsKey("data")) data.Deserialize(reply["data"]);
     }
@@ -34,12 +34,12 @@ public sealed class UserData
 
     public void Deserialize(JsonNode? json)
     {
-        var record = ServiceReply.Object(json, "the player's record");
+        var record = ServiceReply.RequireObject(json, "the player's record");
         user = new InfoOfUser();
         if (record.ContainsKey("user")) user.Deserialize(record["user"]);
-        foreach (var (mode, shown) in JsonSend.Keys)
+        foreach (var (mode, modeKey) in JsonSend.Keys)
         {
-            if (record.ContainsKey(shown)) user.ConversionData(record[shown], mode);
+            if (record.ContainsKey(modeKey)) user.ConversionData(record[modeKey], mode);
         }
     }
 }

@@ -14,7 +14,7 @@ public sealed class JsonSend
     public JsonObject Serialize(SendMode modeType)
     {
         var report = new JsonObject { ["user"] = (user = new InfoOfUser()).Serialize(true, true) };
-        if (Record(modeType) is { } record) report[Keys[modeType]] = record;
+        if (CreateRecord(modeType) is { } record) report[Keys[modeType]] = record;
         return report;
     }
 
@@ -24,7 +24,7 @@ public sealed class JsonSend
         [SendMode.PVP] = "PVPInfo", [SendMode.PaiWei] = "ArenaInfo", [SendMode.Money] = "MoneyInfo", [SendMode.Power] = "PowerInfo",
     };
 
-    private JsonObject? Record(SendMode modeType) => modeType switch
+    private JsonObject? CreateRecord(SendMode modeType) => modeType switch
     {
         SendMode.PVP => (pvpInfo = new PVPInfo()).Serialize(),
         SendMode.PaiWei => (paiweiInfo = new PaiWeiInfo()).Serialize(),

@@ -11,7 +11,7 @@ public sealed class AllRewardData
 
     public void Deserialize(string json)
     {
-        var reply = ServiceReply.Root(json);
+        var reply = ServiceReply.ParseRoot(json);
         status = reply.RequireInt("status");
         data = new RewardData();
         if (reply.ContainsKey("data")) data.Deserialize(reply["data"]);
@@ -28,10 +28,10 @@ public sealed class RewardData
 
     public void Deserialize(JsonNode? json)
     {
-        var month = ServiceReply.Object(json, "the month");
+        var month = ServiceReply.RequireObject(json, "the month");
         count = month.RequireInt("count");
         allowGet = month.RequireInt("allowGet");
-        rewardData = month.ContainsKey("rewardData") ? month.Records("rewardData", DailyRewardData.Read) : [];
+        rewardData = month.ContainsKey("rewardData") ? month.ReadRecords("rewardData", DailyRewardData.Read) : [];
     }
 
     /// <summary>Sorts the rewards by the day of the month.</summary>
@@ -48,7 +48,7 @@ public sealed class DailyRewardData : IComparable
 
     public void Deserialize(JsonNode? json)
     {
-        var day = ServiceReply.Object(json, "a day");
+        var day = ServiceReply.RequireObject(json, "a day");
         reward = day.RequireText("reward");
         isGet = day.RequireInt("isGet");
         date = day.RequireText("date");
@@ -75,10 +75,10 @@ public sealed class JsonLoginReward
 
     public void Deserialize(string json)
     {
-        var reply = ServiceReply.Root(json);
+        var reply = ServiceReply.ParseRoot(json);
         status = reply.RequireInt("status");
         data = new JsonLoginRewardData();
-        if (reply["data"] is { } granted) data.Deserialize(granted);
+        if (reply["data"] is { } rewardJson) data.Deserialize(rewardJson);
     }
 }
 
@@ -86,5 +86,5 @@ public sealed class JsonLoginRewardData
 {
     public string? reward;
 
-    public void Deserialize(JsonNode? json) => reward = ServiceReply.Object(json, "the reward")["reward"]?.Text();
+    public void Deserialize(JsonNode? json) => reward = ServiceReply.RequireObject(json, "the reward")["reward"]?.Text();
 }

@@ -12,10 +12,10 @@ public sealed partial class PVPHelper
         if (allRewardData != null) return;
         USDKUtils.UCommonPVPRankManager.getCommonPVPData("_loginRewardData", null, reply =>
         {
-            var month = ServiceReply.Read<AllRewardData>("LoginRewardData", reply, (read, json) =>
+            var month = ServiceReply.Read<AllRewardData>("LoginRewardData", reply, (record, json) =>
             {
-                read.Deserialize(json);
-                read.data!.Sort();
+                record.Deserialize(json);
+                record.data!.Sort();
             });
             allRewardData = month.status == 1 ? month : null;
             if (allRewardData != null) onLoaded?.Invoke();
@@ -26,9 +26,9 @@ public sealed partial class PVPHelper
     public void LoginReward(Action<string> callback)
         => USDKUtils.UCommonPVPRankManager.getCommonPVPData("_loginReward", null, reply =>
         {
-            var claim = ServiceReply.Read<JsonLoginReward>("LoginReward", reply, (read, json) => read.Deserialize(json));
+            var claim = ServiceReply.Read<JsonLoginReward>("LoginReward", reply, (record, json) => record.Deserialize(json));
             if (claim is { status: 1, data.reward: { } reward }) callback(reward);
-            else if (claim.status == JsonReceive.Banned) JsonReceive.ShowBanned();
+            else if (claim.status == JsonReceive.BannedStatus) JsonReceive.ShowBanned();
             else Tip.Show(Language.Of("获取数据失败,请连接网络后重试!"));
         });
 
@@ -37,19 +37,19 @@ public sealed partial class PVPHelper
 
     public void CheckCommonFilter()
     {
-        var facts = Json.Write(new InfoOfUser().GetFilterInfo());
-        DravoLog.Log("CheckCommonFilter : " + facts);
-        USDKUtils.UCommonPVPRankManager.checkCommonFilter(PVP_RANK_TYPE, facts, reply =>
+        var playerTotals = Json.Write(new InfoOfUser().GetFilterInfo());
+        DravoLog.Log("CheckCommonFilter : " + playerTotals);
+        USDKUtils.UCommonPVPRankManager.checkCommonFilter(PVP_RANK_TYPE, playerTotals, reply =>
         {
-            if (reply.Length > 0) jsonReceive = ServiceReply.Own("CheckCommonFilter", reply);
+            if (reply.Length > 0) jsonReceive = ServiceReply.ReadRecord("CheckCommonFilter", reply);
         });
     }
 
     protected override void OnStarted() => CheckCommonFilter();
 
-    private static void RemoveData(string request, Dictionary<string, string> what)
+    private static void RemoveData(string request, Dictionary<string, string> parameters)
     {
-        what["type"] = PVP_RANK_TYPE;
-        USDKUtils.UCommonPVPRankManager.getCommonPVPData("_rmUserData", what, reply => DravoLog.Log($"{request}-{reply}"));
+        parameters["type"] = PVP_RANK_TYPE;
+        USDKUtils.UCommonPVPRankManager.getCommonPVPData("_rmUserData", parameters, reply => DravoLog.Log($"{request}-{reply}"));
     }
 }

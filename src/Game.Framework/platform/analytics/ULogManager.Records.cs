@@ -3,9 +3,9 @@ namespace Game.Framework;
 /// <summary>The content of each kind of log record.</summary>
 public sealed partial class ULogManager
 {
-    private const int GameStart = -100;
+    private const int GameStartCode = -100;
 
-    public void SendStartGameLog() => SendPlayLog(GameStart, -1, -1, -1, 0, 0);
+    public void SendStartGameLog() => SendPlayLog(GameStartCode, -1, -1, -1, 0, 0);
 
     public void SendGameOverLog(bool isWin, int revieveCount, float distance, float score, int gameTimeSeconds, int coinCollection)
         => SendPlayLog(isWin ? 1 : 0, revieveCount, distance, score, gameTimeSeconds, coinCollection);

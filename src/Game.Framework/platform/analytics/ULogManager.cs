@@ -28,7 +28,7 @@ public sealed partial class ULogManager
     public void onGotInitLog(string text)
     {
         var reply = Json.Read(text);
-        if (reply.Text("status") != "1" || reply.At("data") is not JsonArray { Count: > 0 } flags) return;
+        if (reply.Text("status") != "1" || reply.Property("data") is not JsonArray { Count: > 0 } flags) return;
         logsFlag = [.. flags.Select(flag => Texts.ToInt(flag.Text()))];
     }
 
@@ -38,9 +38,9 @@ public sealed partial class ULogManager
         mLogJavaCls?.Call("initLogT", type);
     }
 
-    public void CallMethod(string method, string value) => Set(method, value, value, "string");
-    public void CallMethod(string method, int value) => Set(method, value, value, "int");
-    public void CallMethod(string method, float value) => Set(method, value, value, "float");
+    public void CallMethod(string method, string value) => SetField(method, value, value, "string");
+    public void CallMethod(string method, int value) => SetField(method, value, value, "int");
+    public void CallMethod(string method, float value) => SetField(method, value, value, "float");
 
     public void SendLog(int type)
     {
@@ -51,7 +51,7 @@ public sealed partial class ULogManager
     public void OnSendLogResult(string text) { }
 
     /// <summary>Sets one field. If that fails, the error is logged and the record is sent without the field.</summary>
-    private void Set(string method, object value, JsonNode node, string kind)
+    private void SetField(string method, object value, JsonNode node, string typeName)
     {
         try
         {
@@ -59,7 +59,7 @@ public sealed partial class ULogManager
         }
         catch (Exception error)
         {
-            DravoLog.Warning($"调用日志方法({kind}) :: ", method, " 发生了错误。", error.Message);
+            DravoLog.Warning($"调用日志方法({typeName}) :: ", method, " 发生了错误。", error.Message);
         }
         (logData ??= [])[method] = node;
     }

@@ -3,8 +3,8 @@ namespace Game.Framework;
 /// <summary>Writes the errors of test builds to a file, and reports the worst ones to the publisher.</summary>
 public sealed class UUILogCollect : Component
 {
-    private const string SetAsideKey = "log_version_iiiii";
-    private const string Line = "--------------";
+    private const string OldLogBackedUpKey = "log_version_iiiii";
+    private const string Separator = "--------------";
 
     private static readonly string[] listeners =
         ["stackoverflowexception", "outofmemoryexception", "platformnotsupportedexception", "androidjavaexception"];
@@ -18,16 +18,16 @@ public sealed class UUILogCollect : Component
 
     protected override void OnCreated() => instance = this;
 
-    protected override void OnStarted() => Log.Line += (level, text) => ParseLog(text, "", level);
+    protected override void OnStarted() => Log.LineWritten += (level, text) => ParseLog(text, "", level);
 
     public void ParseLog(string condition, string stackTrace, LogLevel type)
     {
-        if (NeedSendToServer && ULogPageManager.isNewSDK && listeners.Any(word => Holds(condition, word) || Holds(stackTrace, word)))
+        if (NeedSendToServer && ULogPageManager.isNewSDK && listeners.Any(word => HasWord(condition, word) || HasWord(stackTrace, word)))
         {
             UTervolk.Instance?.recordErrorLog($"{condition}=>{stackTrace}");
         }
         if (!UTervolk.InEditor && !USDKUtils.UChannelID.IsTestChannel) return;
-        if (type == LogLevel.Error || SuspiciousWords.Any(stackTrace.Contains)) WriteToFile(condition + Line + stackTrace + Line);
+        if (type == LogLevel.Error || SuspiciousWords.Any(stackTrace.Contains)) WriteToFile(condition + Separator + stackTrace + Separator);
     }
 
     public void WriteToFile(string message)
@@ -37,9 +37,9 @@ public sealed class UUILogCollect : Component
         {
             var folder = Path.Combine(UPathConfig.getDirPath(UConfigType.IMAGE), Texts.Of(UTervolk.Instance?.appId ?? 0));
             Directory.CreateDirectory(folder);
-            var file = Path.Combine(folder, "log.txt");
-            SetAside(folder, file);
-            File.AppendAllText(file, $"{message}{Texts.Of(Time.Clock.Now)}\n\n");
+            var logPath = Path.Combine(folder, "log.txt");
+            BackUpOldLog(folder, logPath);
+            File.AppendAllText(logPath, $"{message}{Texts.Of(Time.Clock.Now)}\n\n");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -49,19 +49,19 @@ public sealed class UUILogCollect : Component
     }
 
     /// <summary>Runs once per player: an existing log file is kept under another name before the first entry.</summary>
-    private static void SetAside(string folder, string file)
+    private static void BackUpOldLog(string folder, string logPath)
     {
-        if (UPlayerUtils.GetInt(SetAsideKey, 0) != 0) return;
-        if (File.Exists(file))
+        if (UPlayerUtils.GetInt(OldLogBackedUpKey, 0) != 0) return;
+        if (File.Exists(logPath))
         {
-            var number = 0;
-            while (File.Exists(BackUp(number))) number++;
-            File.Move(file, BackUp(number));
+            var backupNumber = 0;
+            while (File.Exists(GetBackupPath(backupNumber))) backupNumber++;
+            File.Move(logPath, GetBackupPath(backupNumber));
         }
-        UPlayerUtils.Save(SetAsideKey, 1);
+        UPlayerUtils.Save(OldLogBackedUpKey, 1);
 
-        string BackUp(int number) => Path.Combine(folder, $"log_back_{number}.txt");
+        string GetBackupPath(int backupNumber) => Path.Combine(folder, $"log_back_{backupNumber}.txt");
     }
 
-    private static bool Holds(string text, string word) => text.Contains(word, StringComparison.OrdinalIgnoreCase);
+    private static bool HasWord(string text, string word) => text.Contains(word, StringComparison.OrdinalIgnoreCase);
 }

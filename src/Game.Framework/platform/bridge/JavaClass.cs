@@ -12,9 +12,9 @@ public abstract class JavaClass
     public const string PayApi = "com.tervk.PaymentSdkV2.PaymentTerv";
     public const string AdApi = "com.games.qn.sdks.ad.AdSDKApi";
 
-    private static readonly Dictionary<string, JavaClass> Others = [];
+    private static readonly Dictionary<string, JavaClass> InstalledClasses = [];
 
-    static JavaClass() => World.AfterReset += Others.Clear;
+    static JavaClass() => World.AfterReset += InstalledClasses.Clear;
 
     /// <summary>A placeholder for the Android activity that some calls require.</summary>
     public static object Activity { get; } = new();
@@ -23,7 +23,7 @@ public abstract class JavaClass
     public static JavaClass? Find(string name)
     {
         if (Platform.Current.Bridge != BridgeKind.Publisher) return null;
-        if (Others.TryGetValue(name, out var other)) return other;
+        if (InstalledClasses.TryGetValue(name, out var installedClass)) return installedClass;
         return name switch
         {
             SdkApi => new LocalSdk(),
@@ -36,25 +36,25 @@ public abstract class JavaClass
     }
 
     /// <summary>Replaces the class of this name.</summary>
-    public static void Install(string name, JavaClass other) => Others[name] = other;
+    public static void Install(string name, JavaClass installedClass) => InstalledClasses[name] = installedClass;
 
-    public void Call(string method, params object?[] arguments) => Run(method, arguments);
+    public void Call(string method, params object?[] arguments) => Invoke(method, arguments);
 
     /// <summary>Calls a method; returns default if the result isn't a <typeparamref name="T"/>.</summary>
-    public T? Ask<T>(string method, params object?[] arguments) => Run(method, arguments) is T answer ? answer : default;
+    public T? Call<T>(string method, params object?[] arguments) => Invoke(method, arguments) is T result ? result : default;
 
     /// <summary>Returns null for a method without a result.</summary>
-    protected abstract object? Run(string method, object?[] arguments);
+    protected abstract object? Invoke(string method, object?[] arguments);
 
     /// <summary>Calls a method of the object with this name in the next frame, with a text as argument. Does nothing if the name is empty.</summary>
-    protected static void Answer(string target, string method, string text) => MainThread.Post(() =>
+    protected static void SendReply(string receiverName, string method, string text) => MainThread.Post(() =>
     {
-        if (target == "") return;
-        if (World.Find(target) is { } found) found.Send(method, text, required: true);
-        else DravoLog.Error($"{method}: there is no object {target} any more");
+        if (receiverName == "") return;
+        if (World.Find(receiverName) is { } receiver) receiver.Send(method, text, required: true);
+        else DravoLog.Error($"{method}: there is no object {receiverName} any more");
     });
 
-    protected object? Unknown(string method)
+    protected object? ReportUnknownMethod(string method)
     {
         DravoLog.Error($"{GetType().Name} has no method {method}");
         return null;

@@ -47,12 +47,12 @@ public sealed class USDKLinker : Component
     {
         if (hasInited) return;
         hasInited = true;
-        if (World.First<UTervolk>() == null) UTervolk.Instance = Child(BridgeName).Add<UTervolk>();
+        if (World.First<UTervolk>() == null) UTervolk.Instance = CreateChild(BridgeName).Add<UTervolk>();
 
-        var payments = World.Find("JavaInterface") ?? Child("JavaInterface");
-        if (World.First<UJavaInterface>() == null) payments.Add<UJavaInterface>();
-        if (World.First<UPayment>() == null) UPayment.Instance = payments.Add<UPayment>();
-        var paySDK = World.First<UPaymentSDK>() ?? payments.Add<UPaymentSDK>();
+        var paymentObject = World.Find("JavaInterface") ?? CreateChild("JavaInterface");
+        if (World.First<UJavaInterface>() == null) paymentObject.Add<UJavaInterface>();
+        if (World.First<UPayment>() == null) UPayment.Instance = paymentObject.Add<UPayment>();
+        var paySDK = World.First<UPaymentSDK>() ?? paymentObject.Add<UPaymentSDK>();
         UPayment.Instance!.paySDK ??= paySDK;
         Init();
     }
@@ -71,5 +71,5 @@ public sealed class USDKLinker : Component
         CreateLayout();
     }
 
-    private SceneObject Child(string name) => new(name, Transform);
+    private SceneObject CreateChild(string name) => new(name, Transform);
 }

@@ -13,11 +13,11 @@ public sealed partial class UTervolk
 
     public static event Action<bool>? OnChannelLoginListener;
 
-    public string UID => InEditor ? USDKLinker.Instance?.testUIDPC ?? "" : mJavaClass?.Ask<string>("getUid") ?? UnknownUser;
+    public string UID => InEditor ? USDKLinker.Instance?.testUIDPC ?? "" : mJavaClass?.Call<string>("getUid") ?? UnknownUser;
 
     public string NickName => InEditor
         ? UPlayerUtils.GetString(NicknameKey, "PC_" + Device.Current.Name)
-        : mJavaClass?.Ask<string>("getNickNameT") ?? "";
+        : mJavaClass?.Call<string>("getNickNameT") ?? "";
 
     /// <summary>These app stores require a confirmation screen for payments.</summary>
     public bool IsForceValidateUIChannel

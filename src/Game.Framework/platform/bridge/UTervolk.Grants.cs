@@ -7,7 +7,7 @@ namespace Game.Framework;
 public sealed partial class UTervolk
 {
     private const int AddItems = 1;
-    private const int RaiseItem = 2;
+    private const int UpgradeItem = 2;
     private const int OpenLevels = 3;
 
     /// <summary>Raised with the whole reply after its items were granted.</summary>
@@ -34,7 +34,7 @@ public sealed partial class UTervolk
             ShowAlertTip(mLanguageInf.getInvalidTip());
             return;
         }
-        if (reply.At("data") is not JsonArray entries) return;
+        if (reply.Property("data") is not JsonArray entries) return;
         ParseReward(entries.Select(entry => entry.Text()));
         OnGotServerRewardData?.Invoke(data);
     }
@@ -45,7 +45,7 @@ public sealed partial class UTervolk
         var tips = new StringBuilder();
         foreach (var data in datas)
         {
-            if (data.Split('_') is [var type, var item, var value, ..]) Give(Texts.ToInt(type), Texts.ToInt(item), Texts.ToInt(value), tips);
+            if (data.Split('_') is [var type, var item, var value, ..]) GrantReward(Texts.ToInt(type), Texts.ToInt(item), Texts.ToInt(value), tips);
         }
         Tip.Show(tips.ToString(), UPanelManager.SuccessSound);
     }
@@ -62,7 +62,7 @@ public sealed partial class UTervolk
         if (name != "") ShowAlertTip(mLanguageInf.getCostItemTip(itemId, name, count));
     }
 
-    private static void Give(int type, int itemId, int value, StringBuilder tips)
+    private static void GrantReward(int type, int itemId, int value, StringBuilder tips)
     {
         switch (type)
         {
@@ -70,7 +70,7 @@ public sealed partial class UTervolk
                 AppendTip(mLanguageInf.getAddItemTip);
                 UInnerDataManager.ChangeItemCount(itemId, value);
                 break;
-            case RaiseItem:
+            case UpgradeItem:
                 AppendTip(mLanguageInf.getUpgradeTip);
                 UInnerDataManager.UpgradeItemLevel(itemId, value);
                 break;
@@ -80,10 +80,10 @@ public sealed partial class UTervolk
                 break;
         }
 
-        void AppendTip(Func<int, string, int, string> line)
+        void AppendTip(Func<int, string, int, string> formatTip)
         {
             var name = UInnerDataManager.GetItemName(itemId);
-            if (name != "") tips.Append(line(itemId, name, value)).Append('\n');
+            if (name != "") tips.Append(formatTip(itemId, name, value)).Append('\n');
         }
     }
 }

@@ -15,13 +15,13 @@ public sealed partial class UTervolk
 
     public void GetNeverReadMailNum() => mMailCountEvent?.Invoke(GetUnReadMailNum());
 
-    public int GetUnReadMailNum() => mJavaClass?.Ask<int>("getNeverReadMailNum") ?? 0;
+    public int GetUnReadMailNum() => mJavaClass?.Call<int>("getNeverReadMailNum") ?? 0;
 
     public void getMailList(Action<string>? callback)
     {
         if (InEditor)
         {
-            AskTestServer("getMailList", "game/getMailList", callback);
+            QueryTestServer("getMailList", "game/getMailList", callback);
             return;
         }
         OnGetMailResultCallback = callback;

@@ -25,9 +25,9 @@ public sealed partial class UTervolk
         }
         else if (InEditor)
         {
-            var link = USDKLinker.Instance;
-            var player = $"&appid={Texts.Of(appId)}&uid={link?.testServerUid}&channel_id={getChannelID()}";
-            Web.Open($"{link?.webServerPC}/korn/index.php?m=Top{player}");
+            var linker = USDKLinker.Instance;
+            var playerQuery = $"&appid={Texts.Of(appId)}&uid={linker?.testServerUid}&channel_id={getChannelID()}";
+            Web.Open($"{linker?.webServerPC}/korn/index.php?m=Top{playerQuery}");
         }
         else
         {
@@ -59,7 +59,7 @@ public sealed partial class UTervolk
     {
         SetParamJson();
         if (mJavaClass == null) return true;
-        var isOpen = mJavaClass.Ask<bool>("getActivityPage");
+        var isOpen = mJavaClass.Call<bool>("getActivityPage");
         if (!isOpen && autoAlertTip) ShowAlertTip(IsHaveInternet ? mLanguageInf.getActivityNotOpenTip() : mLanguageInf.getNetErrorTip());
         return isOpen;
     }

@@ -33,7 +33,7 @@ public sealed partial class UTervolk
             USDKUtils.LogOnTestChannel("onGotPackageListData:" + data);
             try
             {
-                Accept(data);
+                ApplyReply(data);
             }
             catch (Exception error) when (error is FormatException or OverflowException)
             {
@@ -59,10 +59,10 @@ public sealed partial class UTervolk
     }
 
     /// <summary>Reading stops at the first error; values that were read before it stay.</summary>
-    private void Accept(string data)
+    private void ApplyReply(string data)
     {
         var reply = Json.ReadObject(data);
-        if (!reply.ContainsKey("status") || Number(reply, "status") < 1) return;
+        if (!reply.ContainsKey("status") || ParseInt(reply, "status") < 1) return;
         USDKUtils.UServerData.serverControlData = data;
         if (!reply.ContainsKey("param")) return;
         var param = reply["param"] as JsonObject ?? throw new FormatException("param is no object");
@@ -74,12 +74,12 @@ public sealed partial class UTervolk
     /// <summary>Applies the parameters that concern the bridge itself.</summary>
     private void ApplyBridgeParameters(JsonObject param)
     {
-        var confirm = param.ContainsKey("showConfigDialog") ? "showConfigDialog" : "isShowCostConfirm";
-        if (param.ContainsKey(confirm)) USDKUtils.UServerData.isNeedCurrencyConfirm = Number(param, confirm) >= 1;
+        var confirmKey = param.ContainsKey("showConfigDialog") ? "showConfigDialog" : "isShowCostConfirm";
+        if (param.ContainsKey(confirmKey)) USDKUtils.UServerData.isNeedCurrencyConfirm = ParseInt(param, confirmKey) >= 1;
         if (param.ContainsKey("appLog")) UPlayerUtils.Save("appLog", param.Int("appLog"));
         USDKUtils.UServerData.isOpenChannelIcon = param.Int("channelIcon", USDKUtils.UServerData.isOpenChannelIcon ? 1 : 0) >= 1;
         startTime = Texts.ToDate(param.Text("datetimes"), startTime);
     }
 
-    private static int Number(JsonObject values, string key) => int.Parse(values.Text(key), CultureInfo.InvariantCulture);
+    private static int ParseInt(JsonObject values, string key) => int.Parse(values.Text(key), CultureInfo.InvariantCulture);
 }

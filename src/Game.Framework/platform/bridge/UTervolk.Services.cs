@@ -59,7 +59,7 @@ public sealed partial class UTervolk
            || isGift && UPayment.Instance?.paySDK is { IsSpecialUser: true }
            || USDKUtils.UServerData.GetServerParamB("ShowBtUI", true);
 
-    public bool hasSpreadData() => InEditor || (mJavaClass?.Ask<bool>("hasSpreadData") ?? false);
+    public bool hasSpreadData() => InEditor || (mJavaClass?.Call<bool>("hasSpreadData") ?? false);
 
     public void showSpreadDialog(Action<bool> callback)
     {
@@ -68,8 +68,8 @@ public sealed partial class UTervolk
             callback(InEditor);
             return;
         }
-        var waiting = UTools_StringCallback.newInstance("showSpreadDialog", text => callback(Texts.ToInt(text) == 1));
-        mJavaClass.Call("showSpreadDialog", waiting);
+        var receiverName = UTools_StringCallback.newInstance("showSpreadDialog", text => callback(Texts.ToInt(text) == 1));
+        mJavaClass.Call("showSpreadDialog", receiverName);
     }
 
     public void GetClipboardContent(Action<string> callback)
@@ -80,7 +80,7 @@ public sealed partial class UTervolk
 
     public void CopyMessageToClipboard(string message) => CallMethod("setClipboardStr", message);
 
-    public bool isFormGameCenter() => InEditor || (mJavaClass?.Ask<bool>("isFormGameCenter") ?? false);
+    public bool isFormGameCenter() => InEditor || (mJavaClass?.Call<bool>("isFormGameCenter") ?? false);
 
     public void launchGameCenter() => CallMethod("launchGameCenter");
 }

@@ -3,7 +3,7 @@ namespace Game.Framework;
 /// <summary>Starting the bridge, and notifying its listeners.</summary>
 public sealed partial class UTervolk
 {
-    private const string CollectingChannel = "9999999";
+    private const string LogCollectionChannel = "9999999";
 
     public static event Action? OnInit;
 
@@ -22,10 +22,10 @@ public sealed partial class UTervolk
         logSender.Initialize();
         if (mJavaClass != null && UCheckLUG.getInstance() == null) Object.Add<UCheckLUG>();
         getPackageListData();
-        if (!InEditor && getChannelID() != CollectingChannel) return;
-        var collection = new SceneObject("LogCollection");
-        collection.SurviveSceneLoads();
-        collection.Add<UUILogCollect>();
+        if (!InEditor && getChannelID() != LogCollectionChannel) return;
+        var collectorObject = new SceneObject("LogCollection");
+        collectorObject.SurviveSceneLoads();
+        collectorObject.Add<UUILogCollect>();
     }
 
     public void initAPI()

@@ -45,7 +45,7 @@ public sealed partial class UTervolk : Component
         get => USDKLinker.Instance?.chanelId ?? "";
         set
         {
-            if (USDKLinker.Instance is { } link) link.chanelId = value;
+            if (USDKLinker.Instance is { } linker) linker.chanelId = value;
         }
     }
 
@@ -73,7 +73,7 @@ public sealed partial class UTervolk : Component
     {
         if (chanelId == "" && mJavaClass != null)
         {
-            chanelId = mJavaClass.Ask<string>("getChannelId") ?? "";
+            chanelId = mJavaClass.Call<string>("getChannelId") ?? "";
             USDKUtils.LogOnTestChannel("CurrentChannel = " + chanelId);
         }
         return chanelId;
@@ -84,14 +84,14 @@ public sealed partial class UTervolk : Component
     /// <summary>Queries a test server and passes the answer to one of the bridge's methods; an empty text if the query fails.</summary>
     public IEnumerator TestOnPC(string url, string callback, IEnumerable<KeyValuePair<string, string>>? extParam = null)
     {
-        var answer = "";
+        var reply = "";
         if (IsHaveInternet)
         {
             var request = Web.Post(url, [.. GetBasicForm(), .. extParam ?? []]);
             yield return request;
-            answer = request.Text;
+            reply = request.Text;
         }
-        Object.Send(callback, answer, required: true);
+        Object.Send(callback, reply, required: true);
     }
 
     private List<KeyValuePair<string, string>> GetBasicForm()

@@ -11,19 +11,19 @@ public class UTools_StringCallback : Component
     public static string newInstance(string tag, Action<string>? callback)
     {
         if (callback == null) return "";
-        var waiting = Place(tag + "_Result_Callback_").Add<UTools_StringCallback>();
-        waiting.callback = callback;
-        return waiting.Name;
+        var receiver = CreateUniqueObject(tag + "_Result_Callback_").Add<UTools_StringCallback>();
+        receiver.callback = callback;
+        return receiver.Name;
     }
 
     /// <summary>Creates an object with the current time in its name, increased until the name is unique.</summary>
-    internal static SceneObject Place(string tag)
+    internal static SceneObject CreateUniqueObject(string tag)
     {
         var ticks = Time.Clock.Now.Ticks;
         while (World.Find(tag + Texts.Of(ticks)) != null) ticks++;
-        var place = new SceneObject(tag + Texts.Of(ticks));
-        place.SurviveSceneLoads();
-        return place;
+        var uniqueObject = new SceneObject(tag + Texts.Of(ticks));
+        uniqueObject.SurviveSceneLoads();
+        return uniqueObject;
     }
 
     public void OnResult(string data)

@@ -6,19 +6,19 @@ namespace Game.Framework;
 public static class MissingCurrency
 {
     /// <summary>Returns false, without a message, if the currency can be bought.</summary>
-    public static bool Show(int currency, int missing)
+    public static bool Show(int currencyId, int missingCount)
     {
         if (USDKUtils.UPay.CanCharge) return false;
-        Tip.Show(Message(currency, missing));
+        Tip.Show(Message(currencyId, missingCount));
         return true;
     }
 
-    public static string Message(int currency, int missing)
+    public static string Message(int currencyId, int missingCount)
     {
-        var name = Language.Of(UInnerDataManager.GetItemName(currency));
-        return $"{Language.Of("还差{0}", $"{name} x {Texts.Of(missing)}")}\n{Language.Of(Source(currency))}";
+        var name = Language.Of(UInnerDataManager.GetItemName(currencyId));
+        return $"{Language.Of("还差{0}", $"{name} x {Texts.Of(missingCount)}")}\n{Language.Of(SourceHint(currencyId))}";
     }
 
-    public static string Source(int currency)
-        => currency == UConstants.COIN_ID ? "金币来自闯关、扫荡和金币关。" : "钻石都是打出来的：首次通关、每日任务、竞技场。";
+    public static string SourceHint(int currencyId)
+        => currencyId == UConstants.COIN_ID ? "金币来自闯关、扫荡和金币关。" : "钻石都是打出来的：首次通关、每日任务、竞技场。";
 }

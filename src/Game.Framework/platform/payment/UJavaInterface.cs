@@ -3,11 +3,11 @@ namespace Game.Framework;
 /// <summary>Receives the results of charges.</summary>
 public sealed class UJavaInterface : Component
 {
-    private static UJavaInterface? live;
+    private static UJavaInterface? instance;
 
     public event OnPayHandleResult? OnPayResultHandle;
 
-    public static UJavaInterface? self => live.OrNull();
+    public static UJavaInterface? self => instance.OrNull();
 
     public void handleResult(string result)
     {
@@ -20,7 +20,7 @@ public sealed class UJavaInterface : Component
 
     protected override void OnCreated()
     {
-        live = this;
+        instance = this;
         Object.SurviveSceneLoads();
     }
 }

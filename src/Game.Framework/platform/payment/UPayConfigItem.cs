@@ -3,7 +3,7 @@ namespace Game.Framework;
 /// <summary>All prices of an item, as records separated by "|".</summary>
 public sealed class UPayConfigItem
 {
-    private List<UPayItem>? read;
+    private List<UPayItem>? parsedPrices;
 
     public int itemId;
     public string content = "";
@@ -13,16 +13,16 @@ public sealed class UPayConfigItem
     {
         get
         {
-            if (read == null) Init();
-            return read!;
+            if (parsedPrices == null) Init();
+            return parsedPrices!;
         }
     }
 
-    public void Init() => read = content.Split('|').Select(Read).Order().ToList();
+    public void Init() => parsedPrices = content.Split('|').Select(ParsePrice).Order().ToList();
 
-    private UPayItem Read(string record)
+    private UPayItem ParsePrice(string record)
     {
-        var price = UPayItem.Read(record);
+        var price = UPayItem.Parse(record);
         if (!price.IsValid) DravoLog.Error($"UDatapayConfig: item {itemId} isn't sold at this price, which can't be read: {record}");
         return price;
     }

@@ -24,10 +24,10 @@ public sealed record UPayItem : IComparable<UPayItem>
     /// <summary>
     /// Parses "kind_count_gold_diamonds_id*n#id*n__topUp_charge_rewards[_id]". After the first error, the remaining fields keep their defaults.
     /// </summary>
-    internal static UPayItem Read(string record)
+    internal static UPayItem Parse(string record)
     {
         var item = new UPayItem();
-        item.IsValid = item.ReadFields(record.Split('_'));
+        item.IsValid = item.ParseFields(record.Split('_'));
         return item;
     }
 
@@ -48,7 +48,7 @@ public sealed record UPayItem : IComparable<UPayItem>
         var price = "";
         if (priceInCoin >= 1) price += $"{priceInCoin}金币{topUp};   ";
         if (priceInDiamond >= 1) price += $"{priceInDiamond}钻石{topUp};   ";
-        foreach (var need in priceInFragments ?? []) price += $"材料：{UInnerDataManager.GetItemName(need.itemId)} * {need.Count}；";
+        foreach (var material in priceInFragments ?? []) price += $"材料：{UInnerDataManager.GetItemName(material.itemId)} * {material.Count}；";
         if (chargeId >= 1) price += $"￥{Texts.Of(priceInRMB)}(计费点{chargeId})";
         var cost = price == "" ? "免费" : "需要" + price;
         return (UDealPayReason)isBuy switch
@@ -59,29 +59,29 @@ public sealed record UPayItem : IComparable<UPayItem>
         };
     }
 
-    private bool ReadFields(string[] fields)
+    private bool ParseFields(string[] fields)
     {
-        if (!Number(0, out isBuy) || !Number(1, out count) || !Number(2, out priceInCoin) || !Number(3, out priceInDiamond)) return false;
-        if (fields.Length < 9 || fields[4] != "" && !ReadMaterials(fields[4])) return false;
-        if (!Number(6, out priceInLess) || !Number(7, out chargeId)) return false;
+        if (!TryParse(0, out isBuy) || !TryParse(1, out count) || !TryParse(2, out priceInCoin) || !TryParse(3, out priceInDiamond)) return false;
+        if (fields.Length < 9 || fields[4] != "" && !ParseMaterials(fields[4])) return false;
+        if (!TryParse(6, out priceInLess) || !TryParse(7, out chargeId)) return false;
         giveReward = fields[8];
         if (chargeId < 1) priceInRMB = -1;
         else if (UPaymentConfigManager.GetCharge(chargeId) is { money: > 0 } charge) priceInRMB = charge.money;
         else return priceInCoin > 0 || priceInDiamond > 0 || priceInFragments is { Count: > 0 };
-        if (Number(9, out var recordId)) id = recordId;
+        if (TryParse(9, out var recordId)) id = recordId;
         return true;
 
-        bool Number(int position, out int number) => int.TryParse(fields.ElementAtOrDefault(position), out number);
+        bool TryParse(int index, out int number) => int.TryParse(fields.ElementAtOrDefault(index), out number);
     }
 
-    private bool ReadMaterials(string text)
+    private bool ParseMaterials(string text)
     {
         priceInFragments = [];
-        foreach (var part in text.Split('#'))
+        foreach (var materialText in text.Split('#'))
         {
-            if (part.Split('*') is not [var item, var amount, ..]) continue;
-            if (!int.TryParse(item, out var itemId) || !int.TryParse(amount, out var needed)) return false;
-            priceInFragments.Add(new UInternalItem(itemId, needed));
+            if (materialText.Split('*') is not [var item, var amount, ..]) continue;
+            if (!int.TryParse(item, out var itemId) || !int.TryParse(amount, out var requiredCount)) return false;
+            priceInFragments.Add(new UInternalItem(itemId, requiredCount));
         }
         return true;
     }

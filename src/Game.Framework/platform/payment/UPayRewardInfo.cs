@@ -17,9 +17,9 @@ public sealed class UPayRewardInfo
         if (data == "") return null;
         var parts = data.Split('$');
         if (parts.Length >= 5 && int.TryParse(parts[0], out var type)
-            && int.TryParse(parts[1], out var item) && int.TryParse(parts[2], out var count))
+            && int.TryParse(parts[1], out var itemId) && int.TryParse(parts[2], out var count))
         {
-            return new UPayRewardInfo { type = (UPayRewardType)type, itemId = item, count = count, key = parts[3], value = parts[4] };
+            return new UPayRewardInfo { type = (UPayRewardType)type, itemId = itemId, count = count, key = parts[3], value = parts[4] };
         }
         DravoLog.Error("the price table has a reward that can't be read: " + data);
         return null;

@@ -28,10 +28,10 @@ public sealed partial class UPayment
     private static void RecordPayment(int chargeId, UPayItem? payItem)
     {
         var price = PriceOf(chargeId);
-        var what = $"a part of the paid charge {chargeId} failed";
-        Safely.Run(what, () => TotalPay += price);
-        Safely.Run(what, () => TodayPay += price);
-        Safely.Run(what, () => SetPaySuccessTimes(chargeId));
+        var errorContext = $"a part of the paid charge {chargeId} failed";
+        Safely.Run(errorContext, () => TotalPay += price);
+        Safely.Run(errorContext, () => TodayPay += price);
+        Safely.Run(errorContext, () => SetPaySuccessTimes(chargeId));
         payItem?.GiveReward();
     }
 

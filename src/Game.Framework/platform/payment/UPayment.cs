@@ -3,7 +3,7 @@ namespace Game.Framework;
 /// <summary>Charges real money, one charge at a time: records the payment, grants the goods and answers the caller.</summary>
 public sealed partial class UPayment : Component
 {
-    private const int FirstUncountedPage = 100;
+    private const int PageIdLimit = 100;
 
     private static UPayment? _instance;
 
@@ -45,45 +45,45 @@ public sealed partial class UPayment : Component
         int itemId, int count, UDealPayReason reason, bool needCheckConfirm, Action<UPayResult, int, int>? callback, ULogData? logData)
     {
         Log.Info($"StartPayment : {itemId} , {count} , {reason} , {needCheckConfirm}");
-        if (IsBusy(callback)) return;
-        if (UPaymentConfigManager.GetPayConfigItem(itemId, count, reason, false) is not { priceInRMB: > 0 } record)
+        if (RejectIfBusy(callback)) return;
+        if (UPaymentConfigManager.GetPayConfigItem(itemId, count, reason, false) is not { priceInRMB: > 0 } payItem)
         {
-            var unknown = USDKUtils.UPay.Missing(itemId, count, reason);
-            callback?.Invoke(new UPayResult { code = UPayResultCode.配置未找到, message = unknown }, -1, -1);
+            var errorMessage = USDKUtils.UPay.GetMissingPriceMessage(itemId, count, reason);
+            callback?.Invoke(new UPayResult { code = UPayResultCode.配置未找到, message = errorMessage }, -1, -1);
             return;
         }
         if (!needCheckConfirm || !MustConfirm(itemId))
         {
-            StartBuyCharge(record.chargeId, callback, record, logData);
+            StartBuyCharge(payItem.chargeId, callback, payItem, logData);
             return;
         }
-        var message = Language.Of("是否花费{0}元购买{1}{2}", Texts.Of(record.priceInRMB), count, UInnerDataManager.GetItemName(itemId));
-        UDataSupport.Instance.ShowCurrencyConfirmDialog(itemId, count, record.chargeId, record.priceInRMB, message, isTaken =>
+        var message = Language.Of("是否花费{0}元购买{1}{2}", Texts.Of(payItem.priceInRMB), count, UInnerDataManager.GetItemName(itemId));
+        UDataSupport.Instance.ShowCurrencyConfirmDialog(itemId, count, payItem.chargeId, payItem.priceInRMB, message, isConfirmed =>
         {
-            if (isTaken)
+            if (isConfirmed)
             {
-                StartBuyCharge(record.chargeId, callback, record, logData);
+                StartBuyCharge(payItem.chargeId, callback, payItem, logData);
                 return;
             }
-            RaisePayTrigger(false, record.chargeId);
-            ReportResult(UPaymentResultCode.PAYMENT_CANCEL, record.chargeId, callback, logData);
+            RaisePayTrigger(false, payItem.chargeId);
+            ReportResult(UPaymentResultCode.PAYMENT_CANCEL, payItem.chargeId, callback, logData);
         });
     }
 
     public void StartBuyCharge(int chargeId, Action<UPayResult, int, int>? callback, UPayItem? payItem, ULogData? logData)
     {
-        if (IsBusy(callback)) return;
-        Take(chargeId, callback, payItem, logData);
+        if (RejectIfBusy(callback)) return;
+        BeginCharge(chargeId, callback, payItem, logData);
         if (ULogData.IsNullOrEmpty(logData)) USDKUtils.LogOnTestChannel("当前次调用计费没有传递日志数据不规范，请检查输出LOG！！！");
-        CheckPage();
-        if (!IsTakenOver(chargeId)) paySDK?.startPayment(chargeId);
+        WarnIfPageIdIsMissing();
+        if (!TryPassToListener(chargeId)) paySDK?.startPayment(chargeId);
     }
 
     /// <summary>Pays through another channel of the payment service.</summary>
     public void StartLargePayment(int chargeId, Action<UPayResult, int, int>? onPayResult, ULogData? logData, string channel)
     {
-        if (IsBusy(onPayResult)) return;
-        Take(chargeId, onPayResult, null, logData);
+        if (RejectIfBusy(onPayResult)) return;
+        BeginCharge(chargeId, onPayResult, null, logData);
         if (ULogData.IsNullOrEmpty(logData)) DravoLog.Error("当前次调用计费没有传递日志数据不规范，请检查输出LOG！！！");
         paySDK?.StartLargePayment(chargeId, channel);
     }
@@ -96,7 +96,7 @@ public sealed partial class UPayment : Component
         => !isGiftCharge && paySDK is { IsSpecialUser: true } && UTervolk.Instance is not { IsForceValidateUIChannel: true };
 
     /// <summary>Whether a charge is running; the caller is then informed through the callback.</summary>
-    internal bool IsBusy(Action<UPayResult, int, int>? callback)
+    internal bool RejectIfBusy(Action<UPayResult, int, int>? callback)
     {
         if (!isPaying) return false;
         var message = "当前有其他计费点正在调用中，调用的计费点为：" + Texts.Of(mCurChargeId);
@@ -104,15 +104,15 @@ public sealed partial class UPayment : Component
         return true;
     }
 
-    internal static void RaisePayTrigger(bool starts, int chargeId)
-        => Safely.InvokeAll(nameof(onPayTriggerEvent), onPayTriggerEvent, listener => listener(starts, chargeId));
+    internal static void RaisePayTrigger(bool isStarting, int chargeId)
+        => Safely.InvokeAll(nameof(onPayTriggerEvent), onPayTriggerEvent, listener => listener(isStarting, chargeId));
 
     protected override void OnStarted()
     {
-        if (UJavaInterface.self is { } results) results.OnPayResultHandle += OnPayHandleResult;
+        if (UJavaInterface.self is { } javaInterface) javaInterface.OnPayResultHandle += OnPayHandleResult;
     }
 
-    private void Take(int chargeId, Action<UPayResult, int, int>? callback, UPayItem? payItem, ULogData? logData)
+    private void BeginCharge(int chargeId, Action<UPayResult, int, int>? callback, UPayItem? payItem, ULogData? logData)
     {
         isPaying = true;
         mCurChargeId = chargeId;
@@ -126,29 +126,29 @@ public sealed partial class UPayment : Component
            && USDKUtils.UServerData.isNeedCurrencyConfirm;
 
     /// <summary>The listener may ask the player, or grant the goods itself.</summary>
-    private bool IsTakenOver(int chargeId)
+    private bool TryPassToListener(int chargeId)
     {
         if (!keepSpecialFunc || mPayListener == null) return false;
         var charge = UPaymentConfigManager.GetCharge(chargeId) ?? new UChargeItem();
         if (IsNeedShowChargeGiftUI(charge.isGift))
         {
             var message = Language.Of("点击即为二次确认,花费{0}元购买{1}", Texts.Of(charge.money), Language.Of(charge.desc));
-            if (mPayListener.OnShowGift(chargeId, charge.desc, message, goesOn => ContinueCharge(chargeId, goesOn, false))) return true;
+            if (mPayListener.OnShowGift(chargeId, charge.desc, message, shouldContinue => ContinueCharge(chargeId, shouldContinue, false))) return true;
         }
-        return mPayListener.OnStart(chargeId, (goesOn, hasGot) => ContinueCharge(chargeId, goesOn, hasGot));
+        return mPayListener.OnStart(chargeId, (shouldContinue, isAlreadyGranted) => ContinueCharge(chargeId, shouldContinue, isAlreadyGranted));
     }
 
-    private void ContinueCharge(int chargeId, bool goesOn, bool hasGot)
+    private void ContinueCharge(int chargeId, bool shouldContinue, bool isAlreadyGranted)
     {
-        if (hasGot) OnPayHandleResult(UPaymentResultCode.PAYMENT_SUCCESS);
-        else if (goesOn) paySDK?.startPayment(chargeId);
+        if (isAlreadyGranted) OnPayHandleResult(UPaymentResultCode.PAYMENT_SUCCESS);
+        else if (shouldContinue) paySDK?.startPayment(chargeId);
         else OnPayHandleResult(UPaymentResultCode.PAYMENT_NORESULT);
     }
 
     /// <summary>Warns authors if the clicked button's screen has no page number, under which payments are logged.</summary>
-    private static void CheckPage()
+    private static void WarnIfPageIdIsMissing()
     {
-        if (!UButton.current.Exists() || UButton.current.GetInParents<ULogPage>() is { pageId: >= 0 and < FirstUncountedPage }) return;
+        if (!UButton.current.Exists() || UButton.current.GetInParents<ULogPage>() is { pageId: >= 0 and < PageIdLimit }) return;
         var page = Texts.Of(ULogPageManager.Instance.curTopPage);
         USDKUtils.ShowTipsOnTestChannel("当前触发计费点的UI上没有挂载ULogPage脚本,传给服务器的界面ID为：" + page);
     }

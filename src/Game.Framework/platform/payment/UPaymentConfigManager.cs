@@ -19,33 +19,33 @@ public static class UPaymentConfigManager
     public static void Initialize()
     {
         Log.Info("Initialize");
-        if (Parse(Text() ?? "") is not { } read)
+        if (Parse(ReadTableText() ?? "") is not { } payConfigs)
         {
             DravoLog.Error("计费表加载失败，请检查配置文件(CFG/UDatapayConfig)是否存在或者是否有效");
             return;
         }
-        foreach (var charge in read.charges) charges[charge.cId] = charge;
-        foreach (var item in read.items) configs[item.itemId] = item;
+        foreach (var charge in payConfigs.charges) charges[charge.cId] = charge;
+        foreach (var item in payConfigs.items) configs[item.itemId] = item;
     }
 
     /// <summary>Returns null if the text isn't a JSON object.</summary>
     public static UPayConfigs? Parse(string content)
     {
         if (Json.Read(content) is not JsonObject table) return null;
-        var read = new UPayConfigs();
-        read.items.AddRange(table.At("items").Items().OfType<JsonObject>().Select(item => new UPayConfigItem
+        var payConfigs = new UPayConfigs();
+        payConfigs.items.AddRange(table.Property("items").Items().OfType<JsonObject>().Select(item => new UPayConfigItem
         {
             itemId = item.Int("itemId"),
             content = item.Text("content"),
         }));
-        read.charges.AddRange(table.At("charges").Items().OfType<JsonObject>().Select(charge => new UChargeItem
+        payConfigs.charges.AddRange(table.Property("charges").Items().OfType<JsonObject>().Select(charge => new UChargeItem
         {
             cId = charge.Int("cId"),
             money = charge.Float("money"),
             desc = charge.Text("desc"),
             isGift = charge.Int("isGift") > 0,
         }));
-        return read;
+        return payConfigs;
     }
 
     public static UPayConfigItem? GetPayConfig(int itemId) => configs.GetValueOrDefault(itemId);
@@ -59,19 +59,19 @@ public static class UPaymentConfigManager
     public static UPayItem? GetPayConfigItem(int itemId, int count, UDealPayReason reason, bool forceMath)
     {
         if (GetPayConfig(itemId) is not { } config) return null;
-        UPayItem? last = null;
+        UPayItem? largestItem = null;
         foreach (var item in config.datas)
         {
             if (item.isBuy != (int)reason) continue;
-            last = item;
-            if (item.count == count || item.count > count && !forceMath) return Sound(item);
+            largestItem = item;
+            if (item.count == count || item.count > count && !forceMath) return NullIfInvalid(item);
         }
-        return !forceMath && itemId is UConstants.DIAMOND_ID or UConstants.COIN_ID ? Sound(last) : null;
+        return !forceMath && itemId is UConstants.DIAMOND_ID or UConstants.COIN_ID ? NullIfInvalid(largestItem) : null;
     }
 
-    private static UPayItem? Sound(UPayItem? item) => item is { IsValid: true } ? item : null;
+    private static UPayItem? NullIfInvalid(UPayItem? item) => item is { IsValid: true } ? item : null;
 
-    private static string? Text()
+    private static string? ReadTableText()
     {
         string[] paths =
         [

@@ -6,9 +6,9 @@ public sealed partial class UPaymentSDK
     private string phoneCardSymbl = "";
     private string _bwcCode = "";
 
-    public bool IsCTCard => Logged(InEditor ? Link is { mIsCTCardPC: true } : Ask("isCT"), "当前使用的是电信卡", "当前使用的不是电信卡");
-    public bool IsCMCard => Logged(InEditor ? Link is { mIsCMUserPC: true } : Ask("isCMuser"), "当前使用的是移动卡", "当前使用的不是移动卡");
-    public bool IsCUCard => InEditor ? Link is { mIsCUCardPC: true } : GetPhoneCardSymbol() == "CU";
+    public bool IsCTCard => LogAnswer(InEditor ? Linker is { mIsCTCardPC: true } : QueryFlag("isCT"), "当前使用的是电信卡", "当前使用的不是电信卡");
+    public bool IsCMCard => LogAnswer(InEditor ? Linker is { mIsCMUserPC: true } : QueryFlag("isCMuser"), "当前使用的是移动卡", "当前使用的不是移动卡");
+    public bool IsCUCard => InEditor ? Linker is { mIsCUCardPC: true } : GetPhoneCardSymbol() == "CU";
 
     public string BwcCode
     {
@@ -16,21 +16,21 @@ public sealed partial class UPaymentSDK
         {
             if (_bwcCode != "") return _bwcCode;
             if (InEditor || mJavaClass == null) return "0";
-            return _bwcCode = mJavaClass.Ask<string>("getBwcCode") ?? "";
+            return _bwcCode = mJavaClass.Call<string>("getBwcCode") ?? "";
         }
     }
 
     /// <summary>A player who needs an additional confirmation before paying.</summary>
     public bool IsSpecialUser
         => UPayment.keepSpecialFunc && USDKUtils.UServerData.GetServerParamB("SpecialControl", true)
-           && (InEditor ? Link is { mIsSpecialUserPC: true } : BwcCode.Trim() == "1");
+           && (InEditor ? Linker is { mIsSpecialUserPC: true } : BwcCode.Trim() == "1");
 
     /// <summary>Players who have never paid may be offered a small gift.</summary>
     public bool NeedShowSmallGiftPush
         => UPayment.keepSpecialFunc && USDKUtils.UServerData.GetServerParamB("issamllpaypush", false) && UPayment.TotalPay <= 0
-           && (!InEditor || Link is { mNeedShowSmallGiftPushPC: true });
+           && (!InEditor || Linker is { mNeedShowSmallGiftPushPC: true });
 
-    public bool MonthlyStatus => InEditor ? Link is { mIsMonthlyStatusPC: true } : Ask("getMonthlyStatus");
+    public bool MonthlyStatus => InEditor ? Linker is { mIsMonthlyStatusPC: true } : QueryFlag("getMonthlyStatus");
 
     public void InitOperator() => mJavaClass?.Call("initOperator", JavaClass.Activity);
     public void SetMobileNet(bool isOpen) => mJavaClass?.Call("setMobileNet", JavaClass.Activity, isOpen);
@@ -42,25 +42,25 @@ public sealed partial class UPaymentSDK
         else mJavaClass.Call("exitGame", JavaClass.Activity);
     }
 
-    public bool HaveMoreGame() => Ask("haveMoreGame");
+    public bool HaveMoreGame() => QueryFlag("haveMoreGame");
     public void StartMoreGame() => mJavaClass?.Call("startMoreGame", JavaClass.Activity);
-    public bool IsMusicOpen() => mJavaClass == null || Ask("isMusicon");
+    public bool IsMusicOpen() => mJavaClass == null || QueryFlag("isMusicon");
 
-    public string GetAbout() => InEditor ? "这里是关于信息文本" : mJavaClass?.Ask<string>("getaboutstr") ?? "";
-    public string GetHelp() => InEditor ? "这里是帮助信息文本" : mJavaClass?.Ask<string>("gethelpstr") ?? "";
+    public string GetAbout() => InEditor ? "这里是关于信息文本" : mJavaClass?.Call<string>("getaboutstr") ?? "";
+    public string GetHelp() => InEditor ? "这里是帮助信息文本" : mJavaClass?.Call<string>("gethelpstr") ?? "";
 
     /// <summary>The mobile operator: "CU", "CM" or "CT".</summary>
     public string GetPhoneCardSymbol()
     {
-        if (phoneCardSymbl == "" && !InEditor) phoneCardSymbl = mJavaClass?.Ask<string>("getPcardType", JavaClass.Activity) ?? "";
+        if (phoneCardSymbl == "" && !InEditor) phoneCardSymbl = mJavaClass?.Call<string>("getPcardType", JavaClass.Activity) ?? "";
         return phoneCardSymbl;
     }
 
-    private bool Ask(string method) => mJavaClass?.Ask<bool>(method) ?? false;
+    private bool QueryFlag(string method) => mJavaClass?.Call<bool>(method) ?? false;
 
-    private static bool Logged(bool answer, string yes, string no)
+    private static bool LogAnswer(bool answer, string positiveMessage, string negativeMessage)
     {
-        DravoLog.Log(answer ? yes : no);
+        DravoLog.Log(answer ? positiveMessage : negativeMessage);
         return answer;
     }
 }

@@ -9,44 +9,44 @@ public sealed partial class UPaymentSDK : Component
     public int curChargeId { get; private set; } = -1;
 
     private static bool InEditor => UTervolk.InEditor;
-    private static USDKLinker? Link => USDKLinker.Instance;
+    private static USDKLinker? Linker => USDKLinker.Instance;
 
     public void initPaymentSDK()
     {
-        if (Link is { isQNGame: true }) return;
+        if (Linker is { isQNGame: true }) return;
         mJavaClass = JavaClass.Find(JavaClass.PayApi);
         mJavaClass?.Call("onCreate", JavaClass.Activity);
         Log.Info("pay finished");
     }
 
     /// <summary>The result always arrives at <see cref="UJavaInterface"/>.</summary>
-    public void startPayment(int chargeIndex) => Start(chargeIndex, sdk => sdk.Call("doCharge", chargeIndex));
+    public void startPayment(int chargeIndex) => StartCharge(chargeIndex, javaClass => javaClass.Call("doCharge", chargeIndex));
 
-    public void StartLargePayment(int chargeId, string channel) => Start(chargeId, sdk => sdk.Call("doCharge", chargeId, channel));
+    public void StartLargePayment(int chargeId, string channel) => StartCharge(chargeId, javaClass => javaClass.Call("doCharge", chargeId, channel));
 
     /// <summary>Whether there are alternative payment methods.</summary>
-    public bool HasLargeCharge() => InEditor || (mJavaClass?.Ask<string>("getPayType")?.Contains("CHANNEL") ?? false);
+    public bool HasLargeCharge() => InEditor || (mJavaClass?.Call<string>("getPayType")?.Contains("CHANNEL") ?? false);
 
     /// <summary>Whether real money can be charged at all.</summary>
-    public bool CanCharge => InEditor || Ask("canCharge");
+    public bool CanCharge => InEditor || QueryFlag("canCharge");
 
-    private void Start(int chargeId, Action<JavaClass> charge)
+    private void StartCharge(int chargeId, Action<JavaClass> callCharge)
     {
         UPayment.RaisePayTrigger(true, chargeId);
         curChargeId = chargeId;
-        if (InEditor) Test(chargeId);
-        else if (mJavaClass != null) charge(mJavaClass);
+        if (InEditor) SimulateCharge(chargeId);
+        else if (mJavaClass != null) callCharge(mJavaClass);
         else UJavaInterface.self?.handleResult(Texts.Of(UPaymentResultCode.PAYMENT_NORESULT));
     }
 
-    private static void Test(int chargeId)
+    private static void SimulateCharge(int chargeId)
     {
-        if (Link is not { useTestPayConfirmPC: true })
+        if (Linker is not { useTestPayConfirmPC: true })
         {
             UJavaInterface.self?.testSuccess(chargeId);
             return;
         }
-        UTestPayConfirm.Show("是否确认购买计费点:" + Texts.Of(chargeId), isTaken => UJavaInterface.self?.handleResult(
-            Texts.Of(isTaken ? UPaymentResultCode.PAYMENT_SUCCESS : UPaymentResultCode.PAYMENT_OPERATORE_CANCEL)));
+        UTestPayConfirm.Show("是否确认购买计费点:" + Texts.Of(chargeId), isConfirmed => UJavaInterface.self?.handleResult(
+            Texts.Of(isConfirmed ? UPaymentResultCode.PAYMENT_SUCCESS : UPaymentResultCode.PAYMENT_OPERATORE_CANCEL)));
     }
 }

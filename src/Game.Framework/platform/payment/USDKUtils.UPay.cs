@@ -19,17 +19,17 @@ public static partial class USDKUtils
         public static void Buy(
             UPayItem? payItem, int itemId, int buyCount, int pageId, bool needCheckConfirm, Action<UPayResult, int, int>? callback,
             bool callChargeWhenCoinOrDiamondNotEnough)
-            => Deal(payItem, itemId, buyCount, UDealPayReason.购买, pageId, needCheckConfirm, callback, callChargeWhenCoinOrDiamondNotEnough);
+            => StartPurchase(payItem, itemId, buyCount, UDealPayReason.购买, pageId, needCheckConfirm, callback, callChargeWhenCoinOrDiamondNotEnough);
 
         public static void Upgrade(
             UPayItem? payItem, int itemId, int toLevel, int pageId, Action<UPayResult, int, int>? callback,
             bool callChargeWhenCoinOrDiamondNotEnough)
-            => Deal(payItem, itemId, toLevel, UDealPayReason.升级, pageId, true, callback, callChargeWhenCoinOrDiamondNotEnough);
+            => StartPurchase(payItem, itemId, toLevel, UDealPayReason.升级, pageId, true, callback, callChargeWhenCoinOrDiamondNotEnough);
 
         public static void QuickUpgrade(
             UPayItem? payItem, int itemId, int maxLevel, int pageId, Action<UPayResult, int, int>? callback,
             bool callChargeWhenCoinOrDiamondNotEnough)
-            => Deal(payItem, itemId, maxLevel, UDealPayReason.一键满级, pageId, true, callback, callChargeWhenCoinOrDiamondNotEnough);
+            => StartPurchase(payItem, itemId, maxLevel, UDealPayReason.一键满级, pageId, true, callback, callChargeWhenCoinOrDiamondNotEnough);
 
         /// <summary>For real money only, like the next two methods.</summary>
         public static void Buy(int itemId, int count, Action<UPayResult, int, int>? callback, ULogData? logData, bool needCheckConfirm)
@@ -69,7 +69,7 @@ public static partial class USDKUtils
 
         public static UChargeItem? GetCharge(int chargeId) => UPaymentConfigManager.GetCharge(chargeId);
 
-        internal static string Missing(int itemId, int count, UDealPayReason reason)
+        internal static string GetMissingPriceMessage(int itemId, int count, UDealPayReason reason)
         {
             var (verb, amount) = reason switch
             {
@@ -80,20 +80,20 @@ public static partial class USDKUtils
             return $"未找到{verb}{UInnerDataManager.GetItemName(itemId)}{amount}的价格配置信息";
         }
 
-        private static void Deal(
+        private static void StartPurchase(
             UPayItem? payItem, int itemId, int count, UDealPayReason reason, int pageId, bool needCheckConfirm,
-            Action<UPayResult, int, int>? callback, bool topsUp)
+            Action<UPayResult, int, int>? callback, bool allowsTopUp)
         {
-            if (UPayment.Instance?.IsBusy(callback) == true) return;
+            if (UPayment.Instance?.RejectIfBusy(callback) == true) return;
             payItem ??= GetPayConfigItem(itemId, count, reason, false);
             if (payItem == null)
             {
-                callback?.Invoke(new UPayResult { code = UPayResultCode.配置未找到, message = Missing(itemId, count, reason) }, -1, -1);
+                callback?.Invoke(new UPayResult { code = UPayResultCode.配置未找到, message = GetMissingPriceMessage(itemId, count, reason) }, -1, -1);
                 return;
             }
-            var why = reason == UDealPayReason.购买 ? UPayReason.购买物品 : UPayReason.升级物品;
-            var logData = ULogData.Get((int)why, itemId, count, pageId);
-            new UPayDeal(payItem, itemId, count, reason, logData, needCheckConfirm, topsUp, callback).dealPay();
+            var logReason = reason == UDealPayReason.购买 ? UPayReason.购买物品 : UPayReason.升级物品;
+            var logData = ULogData.Get((int)logReason, itemId, count, pageId);
+            new UPayDeal(payItem, itemId, count, reason, logData, needCheckConfirm, allowsTopUp, callback).dealPay();
         }
     }
 }

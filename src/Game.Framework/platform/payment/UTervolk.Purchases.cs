@@ -30,13 +30,13 @@ public sealed partial class UTervolk
         if (validateStr == "") return true;
         foreach (var condition in validateStr.Split(','))
         {
-            if (condition.Split('_') is not [var type, var part, var limit, ..]) continue;
-            var id = Texts.ToInt(part);
+            if (condition.Split('_') is not [var type, var idText, var levelLimit, ..]) continue;
+            var id = Texts.ToInt(idText);
             switch (Texts.ToInt(type))
             {
                 case Anyone:
                 case WithoutItem when UInnerDataManager.GetItemCount(id) <= 0:
-                case BelowLevel when UInnerDataManager.GetItemLevel(id) < Texts.ToInt(limit):
+                case BelowLevel when UInnerDataManager.GetItemLevel(id) < Texts.ToInt(levelLimit):
                     return true;
                 case FirstPurchase:
                     return UPayment.GetPaySuccessTimes(id) < 1;
@@ -49,14 +49,14 @@ public sealed partial class UTervolk
     public void GetTotelPriceFromServer(DateTime start, DateTime end, Action<string?> callback)
     {
         if (InEditor) callback("10");
-        else callback(Sum(mJavaClass?.Ask<string>("getTotelPrice", Day(start), Day(end))));
+        else callback(ReadPaidTotal(mJavaClass?.Call<string>("getTotelPrice", FormatDay(start), FormatDay(end))));
     }
 
-    private static string Day(DateTime date) => date.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
+    private static string FormatDay(DateTime date) => date.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
 
-    private static string? Sum(string? reply)
+    private static string? ReadPaidTotal(string? reply)
     {
-        if (Json.Read(reply).At("data") is not JsonObject data || !data.ContainsKey("sum_pay")) return "";
+        if (Json.Read(reply).Property("data") is not JsonObject data || !data.ContainsKey("sum_pay")) return "";
         return data["sum_pay"] is JsonValue sum && sum.TryGetValue(out string? text) ? text : null;
     }
 

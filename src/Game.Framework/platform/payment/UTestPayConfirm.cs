@@ -9,7 +9,7 @@ public sealed class UTestPayConfirm : Component
 
     private static readonly Color ButtonColor = new(0.2f, 0.3f, 0.7f);
     /// <summary>Opaque, because the waiting indicator turns behind the buttons.</summary>
-    private static readonly Color PageColor = new(0.05f, 0.07f, 0.2f);
+    private static readonly Color BackgroundColor = new(0.05f, 0.07f, 0.2f);
 
     private static UTestPayConfirm? instance;
 
@@ -20,7 +20,7 @@ public sealed class UTestPayConfirm : Component
     /// <summary>If the dialog is already open, it takes over the new text and callback.</summary>
     public static void Show(string text, Action<bool> onCallback)
     {
-        if (!instance.Exists()) Make();
+        if (!instance.Exists()) CreateDialog();
         instance!.ShowPage(text, onCallback);
     }
 
@@ -32,24 +32,24 @@ public sealed class UTestPayConfirm : Component
     {
         if (!inited) return;
         float width = Display.Width, height = Display.Height;
-        var ground = Overlay.Ground;
+        var previousBackground = Overlay.BackgroundColor;
         Overlay.TextSize = MathF.Round(height / 32);
         Overlay.TextColor = Color.White;
-        Overlay.Ground = ButtonColor;
-        Overlay.Picture(new Vector4(width / 3 - ButtonGap, height * 2 / 5 - ButtonGap, width / 2 + 2 * ButtonGap, height / 5), PageColor);
+        Overlay.BackgroundColor = ButtonColor;
+        Overlay.Picture(new Vector4(width / 3 - ButtonGap, height * 2 / 5 - ButtonGap, width / 2 + 2 * ButtonGap, height / 5), BackgroundColor);
         Overlay.Area(width / 3, height * 2 / 5, width / 2, height / 5);
         Overlay.Label(title, width / 2, height / 10);
         Overlay.Area(width / 3, height / 2, width / 5, height / 20);
-        var isRefused = Overlay.Button(Language.Of("取消"), width / 5, height / 20);
+        var isCancelled = Overlay.Button(Language.Of("取消"), width / 5, height / 20);
         Overlay.Area(width / 3 + width / 5 + ButtonGap, height / 2, width / 5, height / 20);
-        var isTaken = Overlay.Button(Language.Of("确认"), width / 5, height / 20);
-        Overlay.Ground = ground;
-        if (!isRefused && !isTaken) return;
+        var isConfirmed = Overlay.Button(Language.Of("确认"), width / 5, height / 20);
+        Overlay.BackgroundColor = previousBackground;
+        if (!isCancelled && !isConfirmed) return;
         Object.Destroy();
-        OnChooseResult?.Invoke(isTaken);
+        OnChooseResult?.Invoke(isConfirmed);
     }
 
-    private static void Make()
+    private static void CreateDialog()
     {
         var dialog = new SceneObject("计费确认框", World.Find("Canvas")?.Transform, isRect: true);
         dialog.Add<Image>().color = new Color(0.5019608f, 0.5019608f, 0.5019608f, 0.5019608f);

@@ -4,14 +4,14 @@ namespace Game.Framework;
 public sealed record GRewardItem(int itemId, int count, int typeId, GRewardType type)
 {
     /// <summary>Returns null if a part is missing. A part that isn't a number counts as 0.</summary>
-    public static GRewardItem? Read(string entry)
+    public static GRewardItem? Parse(string entry)
     {
         if (entry.Split('_') is not [var kind, var item, var amount, ..]) return null;
         var (typeId, itemId) = (Texts.ToInt(kind), Texts.ToInt(item));
-        return new GRewardItem(itemId, Texts.ToInt(amount), typeId, TypeOf(typeId, itemId));
+        return new GRewardItem(itemId, Texts.ToInt(amount), typeId, GetRewardType(typeId, itemId));
     }
 
-    private static GRewardType TypeOf(int typeId, int itemId) => (typeId, itemId) switch
+    private static GRewardType GetRewardType(int typeId, int itemId) => (typeId, itemId) switch
     {
         (1, _) => GRewardType.添加物品,
         (2, _) => GRewardType.升级物品,

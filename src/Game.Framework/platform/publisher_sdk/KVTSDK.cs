@@ -40,15 +40,15 @@ public static class KVTSDK
     /// <summary>The available positions.</summary>
     public static List<int> getVideoDisplayPosInfo()
     {
-        List<int> places = [];
-        foreach (var place in Json.Read(push.getVideoPosInfo()).Items())
+        List<int> positions = [];
+        foreach (var entry in Json.Read(push.getVideoPosInfo()).Items())
         {
-            if (int.TryParse(place.Text(), CultureInfo.InvariantCulture, out var number)) places.Add(number);
+            if (int.TryParse(entry.Text(), CultureInfo.InvariantCulture, out var position)) positions.Add(position);
         }
-        return places;
+        return positions;
     }
 
     public static string getCountryCode() => user.getCountryCode();
 
-    internal static PushType KindOf(int position) => position < 0 ? PushType.Video : PushType.AD;
+    internal static PushType GetPushType(int position) => position < 0 ? PushType.Video : PushType.AD;
 }

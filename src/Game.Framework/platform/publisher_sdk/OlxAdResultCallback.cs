@@ -21,23 +21,23 @@ public sealed class OlxAdResultCallback : Component
     /// <summary>"type_amount".</summary>
     public void OnKVTWallReward(string info) => ReportAmount(true, info, AdPlayResultCode.成功);
 
-    private void Report(bool ok, string type, AdPlayResultCode code, [CallerMemberName] string message = "")
+    private void Report(bool isSuccess, string type, AdPlayResultCode code, [CallerMemberName] string message = "")
     {
         Log.Info(message);
-        End(ok, type, code, 0);
+        Finish(isSuccess, type, code, 0);
     }
 
-    private void ReportAmount(bool ok, string info, AdPlayResultCode code, [CallerMemberName] string message = "")
+    private void ReportAmount(bool isSuccess, string info, AdPlayResultCode code, [CallerMemberName] string message = "")
     {
         Log.Info($"{message}:{info}");
         if (info.Split('_') is not [var type, var amount, ..]) return;
-        if (float.TryParse(amount, CultureInfo.InvariantCulture, out var value)) End(ok, type, code, value);
+        if (float.TryParse(amount, CultureInfo.InvariantCulture, out var value)) Finish(isSuccess, type, code, value);
     }
 
-    private void End(bool ok, string type, AdPlayResultCode code, float value)
+    private void Finish(bool isSuccess, string type, AdPlayResultCode code, float value)
     {
-        if (!int.TryParse(type, CultureInfo.InvariantCulture, out var kind)) return;
+        if (!int.TryParse(type, CultureInfo.InvariantCulture, out var typeId)) return;
         Object.Destroy();
-        OnResultEvt?.Invoke(ok, (PushType)kind, code, value);
+        OnResultEvt?.Invoke(isSuccess, (PushType)typeId, code, value);
     }
 }

@@ -5,19 +5,19 @@ public sealed class Push_CN : IPush
 {
     private JavaClass? _mJava;
 
-    private JavaClass? Java => _mJava ??= JavaClass.Find(JavaClass.AdApi);
+    private JavaClass? AdClass => _mJava ??= JavaClass.Find(JavaClass.AdApi);
 
     public override void ShowAdAndVideo(int position, Action<bool, PushType, AdPlayResultCode, int>? callback)
     {
-        if (Java == null)
+        if (AdClass == null)
         {
-            callback?.Invoke(false, KVTSDK.KindOf(position), AdPlayResultCode.未知, 0);
+            callback?.Invoke(false, KVTSDK.GetPushType(position), AdPlayResultCode.未知, 0);
             return;
         }
-        var waiting = UTools_StringCallback.Place("AdCallback_").Add<OlxAdResultCallback>();
-        waiting.OnResultEvt = (ok, type, code, value) => callback?.Invoke(ok, type, code, (int)value);
-        Java.Call("ShowWithCallbackName", position, waiting.Name);
+        var receiver = UTools_StringCallback.CreateUniqueObject("AdCallback_").Add<OlxAdResultCallback>();
+        receiver.OnResultEvt = (isSuccess, type, code, value) => callback?.Invoke(isSuccess, type, code, (int)value);
+        AdClass.Call("ShowWithCallbackName", position, receiver.Name);
     }
 
-    public override string getVideoPosInfo() => Java?.Ask<string>("getVideoPosInfo") ?? "";
+    public override string getVideoPosInfo() => AdClass?.Call<string>("getVideoPosInfo") ?? "";
 }

@@ -4,7 +4,7 @@ namespace Game.Framework;
 public sealed class Push_Editor : IPush
 {
     public override void ShowAdAndVideo(int position, Action<bool, PushType, AdPlayResultCode, int>? callback)
-        => callback?.Invoke(true, KVTSDK.KindOf(position), AdPlayResultCode.成功, 0);
+        => callback?.Invoke(true, KVTSDK.GetPushType(position), AdPlayResultCode.成功, 0);
 
     public override string getVideoPosInfo() => "";
 }

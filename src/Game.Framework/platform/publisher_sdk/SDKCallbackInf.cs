@@ -13,7 +13,7 @@ public sealed class SDKCallbackInf : Component
     public void onMailCountChanged(string count)
     {
         PrintLog("onMailCountChanged:", count);
-        if (IsNumber(count, out var number)) callback?.OnMailCountChanged(number);
+        if (TryParseInt(count, out var number)) callback?.OnMailCountChanged(number);
     }
 
     /// <summary>A single invalid entry discards the whole message.</summary>
@@ -27,7 +27,7 @@ public sealed class SDKCallbackInf : Component
             return;
         }
         if (reply.Text("status", "0") == "0" || reply["data"] is not JsonArray entries) return;
-        var items = entries.Select(entry => GRewardItem.Read(entry.Text())).ToList();
+        var items = entries.Select(entry => GRewardItem.Parse(entry.Text())).ToList();
         if (!items.Contains(null)) callback?.OnGotServerData(data, [.. items.OfType<GRewardItem>()]);
     }
 
@@ -36,14 +36,14 @@ public sealed class SDKCallbackInf : Component
     {
         PrintLog("reduceUserItems:", data);
         if (data.Split('_') is not [var item, var amount, ..]) return;
-        if (!IsNumber(item, out var itemId) || !IsNumber(amount, out var count)) return;
+        if (!TryParseInt(item, out var itemId) || !TryParseInt(amount, out var count)) return;
         callback?.OnGotServerData(data, [new GRewardItem(itemId, count, 0, GRewardType.消耗物品)]);
     }
 
     public void commonMethod(string data)
     {
         PrintLog("commonMethod:", data);
-        if (Json.Read(data) is JsonObject call) Log.Info($"commonMethod:{call.Text("method")},{call.Text("param")}");
+        if (Json.Read(data) is JsonObject methodCall) Log.Info($"commonMethod:{methodCall.Text("method")},{methodCall.Text("param")}");
     }
 
     /// <summary>Stores the server's parameters. Those from earlier messages stay.</summary>
@@ -51,7 +51,7 @@ public sealed class SDKCallbackInf : Component
     {
         PrintLog("onGotPackListData:", data);
         if (data != "") KVTSDK.serverControlData = data;
-        foreach (var (key, value) in Json.Read(data).At("param") as JsonObject ?? [])
+        foreach (var (key, value) in Json.Read(data).Property("param") as JsonObject ?? [])
         {
             if (key == "" || value == null) continue;
             KVTSDK.serverDynamicData[key] = value.Text();
@@ -79,12 +79,12 @@ public sealed class SDKCallbackInf : Component
     public void UseUIMode(string modeId)
     {
         PrintLog("UseUIMode:", modeId);
-        if (IsNumber(modeId, out var number)) callback?.UseUIMode(number);
+        if (TryParseInt(modeId, out var number)) callback?.UseUIMode(number);
     }
 
     protected override void OnCreated() => Object.SurviveSceneLoads();
 
     private static void PrintLog(string message, string data) => Log.Info($"SDKCallbackInf {message}{data}");
 
-    private static bool IsNumber(string text, out int number) => int.TryParse(text, CultureInfo.InvariantCulture, out number);
+    private static bool TryParseInt(string text, out int number) => int.TryParse(text, CultureInfo.InvariantCulture, out number);
 }

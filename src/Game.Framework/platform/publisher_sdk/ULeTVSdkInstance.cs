@@ -11,10 +11,10 @@ public sealed class ULeTVSdkInstance : USDKInstance
     public override void Login() => CallSdk("LLeTVSDKInstance Init Login ", "leShiLogin");
     public override void SwitchAccount() => CallSdk("LLeTVSDKInstance Init SwitchAccount ", "leShiSwitchUser");
 
-    private void CallSdk(string line, string method)
+    private void CallSdk(string logMessage, string method)
     {
         if (mJavaClass == null) return;
-        Log.Info(line);
+        Log.Info(logMessage);
         mJavaClass.Call(method);
     }
 }

@@ -13,7 +13,7 @@ public class USDKInstance
 
     public virtual void ExitGame()
     {
-        if (UPayment.Instance?.paySDK is { } service) service.exitGame();
+        if (UPayment.Instance?.paySDK is { } paymentSdk) paymentSdk.exitGame();
         else World.Quit();
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Framework;
 /// <summary>Determines the app store of this build, and its login.</summary>
 public sealed class USDKManager : Component
 {
-    private static readonly Dictionary<string, (USDKType Type, UGameChannel Channel)> Shops = new(StringComparer.OrdinalIgnoreCase)
+    private static readonly Dictionary<string, (USDKType Type, UGameChannel Channel)> StoresBySymbol = new(StringComparer.OrdinalIgnoreCase)
     {
         ["baidu"] = (USDKType.Baidu, UGameChannel.百度),
         ["qihoo"] = (USDKType.Qihoo, UGameChannel.奇虎360),
@@ -37,7 +37,7 @@ public sealed class USDKManager : Component
     public void Initialize()
     {
         Log.Info("scriptDefineSymbol===" + scriptDefineSymbol);
-        var (type, channel) = Shops.GetValueOrDefault(scriptDefineSymbol);
+        var (type, channel) = StoresBySymbol.GetValueOrDefault(scriptDefineSymbol);
         sdkInstance = USDKFactory.CreateSDKInstance(type);
         USDKUtils.curChannel = channel;
         if (Platform.Current.Bridge == BridgeKind.Publisher) sdkInstance.Init();

@@ -3,7 +3,7 @@ namespace Game.Framework;
 /// <summary>Decides whether a gift is offered on a page, from the server's parameter "ShowGiftsbox": "gift_page_percent_times,...".</summary>
 public sealed class UShowGiftsBoxManager
 {
-    private const string Parameter = "ShowGiftsbox";
+    private const string ParameterName = "ShowGiftsbox";
 
     private static UShowGiftsBoxManager? _instance;
 
@@ -15,7 +15,7 @@ public sealed class UShowGiftsBoxManager
     public static UShowGiftsBoxManager Instance => _instance ??= new UShowGiftsBoxManager();
 
     /// <summary>The gift that can still be offered on the page; -1 for none.</summary>
-    public int HasGiftToShow(int pageId) => Find(pageId) is { } item && IsLeft(item) ? item.giftType : -1;
+    public int HasGiftToShow(int pageId) => Find(pageId) is { } item && CanStillShow(item) ? item.giftType : -1;
 
     /// <summary>
     /// Rolls for the page's gift. Calls back with -1 for a page without one; doesn't call back if the roll fails or the limit is reached.
@@ -27,7 +27,7 @@ public sealed class UShowGiftsBoxManager
             callback?.Invoke(-1);
             return;
         }
-        if (!IsLeft(item) || Dice.Int(0, 100) >= item.showRate) return;
+        if (!CanStillShow(item) || Dice.Int(0, 100) >= item.showRate) return;
         alreadyShowTimes[item] = alreadyShowTimes.GetValueOrDefault(item) + 1;
         callback?.Invoke(item.giftType);
     }
@@ -36,7 +36,7 @@ public sealed class UShowGiftsBoxManager
     public void TryReadServerConfig()
     {
         if (configs.Count > 0) return;
-        foreach (var entry in USDKUtils.UServerData.GetServerParamS(Parameter, "").Split(','))
+        foreach (var entry in USDKUtils.UServerData.GetServerParamS(ParameterName, "").Split(','))
         {
             if (entry.Split('_') is not [var gift, var page, var rate, var times, ..]) continue;
             var item = new UShowGiftItem(Texts.ToInt(gift), Texts.ToInt(page), Texts.ToInt(rate), Texts.ToInt(times));
@@ -51,5 +51,5 @@ public sealed class UShowGiftsBoxManager
         return configs.Values.FirstOrDefault(item => item.pageId == pageId);
     }
 
-    private bool IsLeft(UShowGiftItem item) => alreadyShowTimes.GetValueOrDefault(item) < item.showTimes;
+    private bool CanStillShow(UShowGiftItem item) => alreadyShowTimes.GetValueOrDefault(item) < item.showTimes;
 }

@@ -10,12 +10,12 @@ public abstract class RankService : Component
     protected JavaClass? mJavaClass { get; private set; }
 
     /// <summary>The component on the bridge's object, which receives the service's answers.</summary>
-    protected static T Find<T>(T? known) where T : RankService, new()
+    protected static T FindOnBridge<T>(T? cachedInstance) where T : RankService, new()
     {
-        if (known.Exists() && known.Name == USDKLinker.BridgeName) return known;
+        if (cachedInstance.Exists() && cachedInstance.Name == USDKLinker.BridgeName) return cachedInstance;
         if (World.Find(USDKLinker.BridgeName) is { } bridge) return bridge.GetOrAdd<T>();
         DravoLog.Log("你的场景中必须要有一个SDKLinkUI对象");
-        return known.OrNull() ?? new SceneObject(typeof(T).Name).Add<T>();
+        return cachedInstance.OrNull() ?? new SceneObject(typeof(T).Name).Add<T>();
     }
 
     protected override void OnCreated()
@@ -25,16 +25,16 @@ public abstract class RankService : Component
         if (Name == USDKLinker.BridgeName) mJavaClass = JavaClass.Find(JavaClass.RankApi);
     }
 
-    /// <summary>Sends a request; the answer calls the method named <paramref name="answer"/>.</summary>
-    protected void Ask(
-        string method, string answer, Action<string> onReply, string path, Dictionary<string, string> fields, params object?[] arguments)
+    /// <summary>Sends a request; the answer calls the method named <paramref name="callbackMethod"/>.</summary>
+    protected void SendRequest(
+        string method, string callbackMethod, Action<string> onReply, string path, Dictionary<string, string> fields, params object?[] arguments)
     {
-        if (mJavaClass != null) mJavaClass.Call(method, [.. arguments, answer]);
-        else if (!TryTest(path, fields, onReply)) onReply("");
+        if (mJavaClass != null) mJavaClass.Call(method, [.. arguments, callbackMethod]);
+        else if (!TryQueryTestServer(path, fields, onReply)) onReply("");
     }
 
     /// <summary>Queries a test server in developer mode. Returns false otherwise.</summary>
-    protected bool TryTest(string path, Dictionary<string, string> fields, Action<string> onReply)
+    protected bool TryQueryTestServer(string path, Dictionary<string, string> fields, Action<string> onReply)
     {
         if (!UTervolk.InEditor || UServerTest.Instance is not { } server) return false;
         StartRoutine(server.getFromServer(path, fields, onReply));

@@ -8,17 +8,17 @@ public sealed class UCommonPVPRank : RankService
 {
     private static UCommonPVPRank? instance;
 
-    private readonly Dictionary<string, Action<string>?> waiting = [];
+    private readonly Dictionary<string, Action<string>?> callbacks = [];
     /// <summary>One callback for each named action.</summary>
     private readonly Dictionary<string, Action<string>?> getCommonPVPDataCallbacks = [];
 
-    public static UCommonPVPRank Instance => instance = Find(instance);
+    public static UCommonPVPRank Instance => instance = FindOnBridge(instance);
 
     public void SetPvpArchive(string jsonData, Action<string>? callback)
-        => Ask(callback, nameof(OnSetPvpArchiveCallback), "setPvpArchiveT", "setArchive", new() { ["data"] = jsonData }, jsonData);
+        => SendRequest(callback, nameof(OnSetPvpArchiveCallback), "setPvpArchiveT", "setArchive", new() { ["data"] = jsonData }, jsonData);
 
     public void GetPvpArchive(string rank_type, Action<string>? callback)
-        => Ask(callback, nameof(OnGetPvpArchiveCallback), "getPvpArchiveT", "getArchive", new() { ["type"] = rank_type }, rank_type);
+        => SendRequest(callback, nameof(OnGetPvpArchiveCallback), "getPvpArchiveT", "getArchive", new() { ["type"] = rank_type }, rank_type);
 
     public void GetPvpRank(string rank_type, int startRank, int endRank, bool getOldRank, Action<string>? callback)
     {
@@ -26,25 +26,25 @@ public sealed class UCommonPVPRank : RankService
         {
             ["startR"] = Texts.Of(startRank), ["endR"] = Texts.Of(endRank), ["type"] = rank_type, ["old"] = getOldRank ? "1" : "0",
         };
-        Ask(callback, nameof(OnGetPvpRankCallback), "getPvpRankT", "getRank", fields, rank_type, startRank, endRank, getOldRank);
+        SendRequest(callback, nameof(OnGetPvpRankCallback), "getPvpRankT", "getRank", fields, rank_type, startRank, endRank, getOldRank);
     }
 
     public void SetPvpRank(string rank_type, float scoreChange, Action<string>? callback)
     {
         var fields = new Dictionary<string, string> { ["value"] = Texts.Of(scoreChange), ["type"] = rank_type };
-        Ask(callback, nameof(OnSetPvpRankCallback), "setPvpRankT", "setRank", fields, rank_type, scoreChange);
+        SendRequest(callback, nameof(OnSetPvpRankCallback), "setPvpRankT", "setRank", fields, rank_type, scoreChange);
     }
 
     public void GetPvpRival(string rank_type, string fuid, Action<string>? callback)
     {
         var fields = new Dictionary<string, string> { ["fuid"] = fuid, ["type"] = rank_type };
-        Ask(callback, nameof(OnGetPvpRivalCallback), "getPvpRivalT", "getRival", fields, rank_type, fuid);
+        SendRequest(callback, nameof(OnGetPvpRivalCallback), "getPvpRivalT", "getRival", fields, rank_type, fuid);
     }
 
     public void getPvpNearUsers(string rank_type, float value, Action<string>? callback)
     {
         var fields = new Dictionary<string, string> { ["value"] = Texts.Of(value), ["type"] = rank_type };
-        Ask(callback, nameof(OnGetPvpNearUsersCallback), "getPvpNearUsersT", "getNearUsers", fields, rank_type, value);
+        SendRequest(callback, nameof(OnGetPvpNearUsersCallback), "getPvpNearUsersT", "getNearUsers", fields, rank_type, value);
     }
 
     /// <summary>Calls a named action of the service; ignored without a service.</summary>
@@ -53,14 +53,14 @@ public sealed class UCommonPVPRank : RankService
         getCommonPVPDataCallbacks[action] = callback;
         var text = param == null ? "" : Json.Write(JsonSerializer.SerializeToNode(param)!);
         if (!UTervolk.InEditor) mJavaClass?.Call("getCommonDataT", action, text, nameof(OnGetCommonPVPDataCallback));
-        else if (!TryTest("commonpvp/commonInterface", new() { ["action"] = action, ["param"] = text }, Name)) Name("");
+        else if (!TryQueryTestServer("commonpvp/commonInterface", new() { ["action"] = action, ["param"] = text }, Forward)) Forward("");
 
         // A test server's answer doesn't contain the action, so it is added here.
-        void Name(string reply)
+        void Forward(string reply)
         {
-            var named = Json.ReadObject(reply);
-            named["actionCode"] = action;
-            OnGetCommonPVPDataCallback(Json.Write(named));
+            var replyWithAction = Json.ReadObject(reply);
+            replyWithAction["actionCode"] = action;
+            OnGetCommonPVPDataCallback(Json.Write(replyWithAction));
         }
     }
 
@@ -80,12 +80,12 @@ public sealed class UCommonPVPRank : RankService
     public void OnGetCommonPVPDataCallback(string data)
         => getCommonPVPDataCallbacks.GetValueOrDefault(Json.ReadObject(data).Text("actionCode"))?.Invoke(data);
 
-    private void Ask(
-        Action<string>? callback, string answer, string method, string path, Dictionary<string, string> fields, params object?[] arguments)
+    private void SendRequest(
+        Action<string>? callback, string callbackMethod, string method, string path, Dictionary<string, string> fields, params object?[] arguments)
     {
-        waiting[answer] = callback;
-        Ask(method, answer, data => OnReply(data, answer), "commonpvp/" + path, fields, arguments);
+        callbacks[callbackMethod] = callback;
+        SendRequest(method, callbackMethod, data => OnReply(data, callbackMethod), "commonpvp/" + path, fields, arguments);
     }
 
-    private void OnReply(string data, [CallerMemberName] string answer = "") => waiting.GetValueOrDefault(answer)?.Invoke(data);
+    private void OnReply(string data, [CallerMemberName] string callbackMethod = "") => callbacks.GetValueOrDefault(callbackMethod)?.Invoke(data);
 }

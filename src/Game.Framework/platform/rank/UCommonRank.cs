@@ -12,7 +12,7 @@ public sealed class UCommonRank : RankService
     private Action<float, float, string>? mSetRanksCallback;
     private Action<CommonRankData>? mGetRanksCallback;
 
-    public static UCommonRank Instance => instance = Find(instance);
+    public static UCommonRank Instance => instance = FindOnBridge(instance);
 
     public void SetRanks(string rank_type, float score, string blackExtRulesJson, Action<float, float, string>? callback)
         => SetRanks(rank_type, score, NoScore, blackExtRulesJson, callback);
@@ -26,7 +26,7 @@ public sealed class UCommonRank : RankService
             ["rank_type"] = rank_type, ["black_ext_rules"] = blackExtRulesJson, ["score"] = Texts.Of(score), ["score_ext"] = Texts.Of(score_ext),
         };
         const string path = "ranks/setRanks";
-        Ask("setRanksT", nameof(OnSetRanksCallback), OnSetRanksCallback, path, fields, rank_type, score, score_ext, blackExtRulesJson);
+        SendRequest("setRanksT", nameof(OnSetRanksCallback), OnSetRanksCallback, path, fields, rank_type, score, score_ext, blackExtRulesJson);
     }
 
     public void GetRanks(string rank_type, int limit, string blackExtRulesJson, Action<CommonRankData>? callback)
@@ -36,12 +36,12 @@ public sealed class UCommonRank : RankService
         {
             ["rank_type"] = rank_type, ["black_ext_rules"] = blackExtRulesJson, ["limit"] = Texts.Of(limit),
         };
-        Ask("getRanksT", nameof(OnGetRanksCallback), OnGetRanksCallback, "ranks/getRanks", fields, rank_type, limit, blackExtRulesJson);
+        SendRequest("getRanksT", nameof(OnGetRanksCallback), OnGetRanksCallback, "ranks/getRanks", fields, rank_type, limit, blackExtRulesJson);
     }
 
     public void OnSetRanksCallback(string text)
     {
-        var data = Json.Read(text).At("data");
+        var data = Json.Read(text).Property("data");
         mSetRanksCallback?.Invoke(data.Float("score", NoScore), data.Float("score_ext", NoScore), text);
     }
 
@@ -53,8 +53,8 @@ public sealed class UCommonRank : RankService
         return new CommonRankData
         {
             data = text,
-            myRank = reply.At("myRank") is JsonObject own ? new CommonRankItem(own) : null,
-            ranks = [.. reply.At("data").Items().OfType<JsonObject>().Select(row => new CommonRankItem(row))],
+            myRank = reply.Property("myRank") is JsonObject playerRow ? new CommonRankItem(playerRow) : null,
+            ranks = [.. reply.Property("data").Items().OfType<JsonObject>().Select(row => new CommonRankItem(row))],
         };
     }
 }

@@ -6,9 +6,9 @@ namespace Game.Framework;
 /// <summary>The publisher's score board; one request at a time.</summary>
 public static partial class URank
 {
-    private const int Minute = 60;
-    private const int Hour = 60 * Minute;
-    private const int Day = 24 * Hour;
+    private const int MinuteSeconds = 60;
+    private const int HourSeconds = 60 * MinuteSeconds;
+    private const int DaySeconds = 24 * HourSeconds;
 
     private static URankData? mData;
     private static Action<URankData>? OnGotRankDataCB;
@@ -25,7 +25,7 @@ public static partial class URank
     {
         DravoLog.Log("data:" + text);
         if (text == "") return;
-        if (Json.Read(text) is not JsonObject reply || mData == null || reply.Text("status") == "1" && !Fill(mData, reply.At("data")))
+        if (Json.Read(text) is not JsonObject reply || mData == null || reply.Text("status") == "1" && !FillBoard(mData, reply.Property("data")))
         {
             DravoLog.Error("the score board can't be read: " + text);
             return;
@@ -35,20 +35,20 @@ public static partial class URank
 
     /// <summary>The remaining time as text; empty below a minute.</summary>
     public static string GetTimeFormatStr(int time)
-        => time < Minute ? "" : Language.Of("{0}天{1}时{2}分", time / Day, time % Day / Hour, time % Hour / Minute);
+        => time < MinuteSeconds ? "" : Language.Of("{0}天{1}时{2}分", time / DaySeconds, time % DaySeconds / HourSeconds, time % HourSeconds / MinuteSeconds);
 
-    private static bool Fill(URankData board, JsonNode? data)
+    private static bool FillBoard(URankData board, JsonNode? data)
     {
-        if (data is not JsonObject read || read.At("rank") is not JsonArray rows) return false;
-        if (read.At("images") == null || !read.ContainsKey("time") || !read.ContainsKey("myrank")) return false;
-        board.overTime = GetTimeFormatStr(read.Int("time"));
-        board.userCount = read.ContainsKey("count") ? read.Text("count") : "100000+";
-        board.imageUrl = read.Text("images");
+        if (data is not JsonObject boardData || boardData.Property("rank") is not JsonArray rows) return false;
+        if (boardData.Property("images") == null || !boardData.ContainsKey("time") || !boardData.ContainsKey("myrank")) return false;
+        board.overTime = GetTimeFormatStr(boardData.Int("time"));
+        board.userCount = boardData.ContainsKey("count") ? boardData.Text("count") : "100000+";
+        board.imageUrl = boardData.Text("images");
         board.mSelf = new URankUser();
-        if (read.At("myrank") is JsonObject own)
+        if (boardData.Property("myrank") is JsonObject playerRow)
         {
-            if (!own.ContainsKey("score") || !TryRank(own, out var place)) return false;
-            board.mSelf = new URankUser { mySelf = true, nickName = Language.Of("我"), score = own.Text("score"), rank = place };
+            if (!playerRow.ContainsKey("score") || !TryReadRank(playerRow, out var rank)) return false;
+            board.mSelf = new URankUser { mySelf = true, nickName = Language.Of("我"), score = playerRow.Text("score"), rank = rank };
         }
         else
         {
@@ -64,7 +64,7 @@ public static partial class URank
         List<URankUser> users = [];
         foreach (var row in rows)
         {
-            if (row is not JsonObject user || !TryRank(user, out var place)
+            if (row is not JsonObject user || !TryReadRank(user, out var rank)
                 || !user.ContainsKey("uid") || !user.ContainsKey("nickname") || !user.ContainsKey("score"))
             {
                 DravoLog.Error("allRankJson error.");
@@ -72,12 +72,12 @@ public static partial class URank
             }
             users.Add(new URankUser
             {
-                userId = user.Text("uid"), nickName = user.Text("nickname"), score = user.Text("score"), rank = place,
+                userId = user.Text("uid"), nickName = user.Text("nickname"), score = user.Text("score"), rank = rank,
             });
         }
         return users;
     }
 
-    private static bool TryRank(JsonObject row, out int rank)
+    private static bool TryReadRank(JsonObject row, out int rank)
         => int.TryParse(row.Text("rank"), CultureInfo.InvariantCulture, out rank);
 }

@@ -36,10 +36,10 @@ public static partial class URank
     /// <summary>Resets the day's best values when the day of the month changes.</summary>
     public static void Read()
     {
-        var today = Time.Clock.Now.Day;
-        if (UPlayerUtils.GetInt(DayKey, -1) != today)
+        var dayOfMonth = Time.Clock.Now.Day;
+        if (UPlayerUtils.GetInt(DayKey, -1) != dayOfMonth)
         {
-            UPlayerUtils.Save(DayKey, today);
+            UPlayerUtils.Save(DayKey, dayOfMonth);
             SaveBest(ScoreKey, 0);
             SaveBest(DistanceKey, 0);
         }
@@ -50,10 +50,10 @@ public static partial class URank
     /// <summary>Saves a score; returns whether it is the best of the day.</summary>
     public static bool SaveScore(int score)
     {
-        var stored = ReadBest(ScoreKey);
-        DravoLog.Log("SaveScore: highestScore:", stored, " new Score:", score);
+        var previousBest = ReadBest(ScoreKey);
+        DravoLog.Log("SaveScore: highestScore:", previousBest, " new Score:", score);
         if (MaxScore < score) MaxScore = score;
-        if (stored >= score) return false;
+        if (previousBest >= score) return false;
         DravoLog.Log("New Record: ", score);
         UPlayerUtils.Save(DayKey, Time.Clock.Now.Day);
         SaveBest(ScoreKey, score);
@@ -63,10 +63,10 @@ public static partial class URank
 
     public static bool SaveDistance(int dis)
     {
-        var stored = ReadBest(DistanceKey);
-        DravoLog.Log("SaveDistance: highestDistance:", stored, " new Distance:", dis);
+        var previousBest = ReadBest(DistanceKey);
+        DravoLog.Log("SaveDistance: highestDistance:", previousBest, " new Distance:", dis);
         if (MaxDistance < dis) MaxDistance = dis;
-        if (stored >= dis) return false;
+        if (previousBest >= dis) return false;
         DravoLog.Log("New Record: ", dis);
         SaveBest(DistanceKey, dis);
         highestDistance = dis;

@@ -36,14 +36,14 @@ public sealed class ABInfoData
 
     private void Add(string line)
     {
-        if (line.Split(',') is not [var size, var crc, var name, var needed, ..]) throw new FormatException($"\"{line}\" lacks a field");
+        if (line.Split(',') is not [var size, var crc, var name, var dependencies, ..]) throw new FormatException($"\"{line}\" lacks a field");
         var info = new ABInfoVO
         {
             id = Count,
-            size = Number(size),
-            crc = Number(crc),
+            size = ParseNumber(size),
+            crc = ParseNumber(crc),
             name = name.ToLowerInvariant(),
-            dep = [.. needed.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(id => (int)Number(id))],
+            dep = [.. dependencies.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(id => (int)ParseNumber(id))],
         };
         // The name from the server becomes a local file name, which must not lead to another folder.
         if (name is "" or "." || name.Contains("..") || name.AsSpan().ContainsAny("/\\:") || name.Any(char.IsControl))
@@ -54,5 +54,5 @@ public sealed class ABInfoData
         infoList.Add(info);
     }
 
-    private static uint Number(string text) => uint.Parse(text, NumberStyles.None, CultureInfo.InvariantCulture);
+    private static uint ParseNumber(string text) => uint.Parse(text, NumberStyles.None, CultureInfo.InvariantCulture);
 }

@@ -13,11 +13,11 @@ public sealed class AssetBundle(byte[] bytes) : IDisposable
     {
         var entry = archive.Entries.FirstOrDefault(entry => Path.GetFileNameWithoutExtension(entry.Name).ToLowerInvariant() == name);
         if (entry == null) return null;
-        using var from = entry.Open();
-        using var to = new MemoryStream();
-        from.CopyTo(to);
-        if (typeof(T) == typeof(string)) return Encoding.UTF8.GetString(to.ToArray()) as T;
-        return to.ToArray() as T;
+        using var source = entry.Open();
+        using var destination = new MemoryStream();
+        source.CopyTo(destination);
+        if (typeof(T) == typeof(string)) return Encoding.UTF8.GetString(destination.ToArray()) as T;
+        return destination.ToArray() as T;
     }
 
     public void Dispose() => archive.Dispose();

@@ -8,30 +8,30 @@ namespace Game.Framework;
 /// </summary>
 public static class BundleBytes
 {
-    private const int TrailerBytes = sizeof(ulong);
+    private const int ChecksumBytes = sizeof(ulong);
 
     /// <summary>Decodes a file that ends with its checksum; null if they don't match.</summary>
     public static byte[]? VerifyBytes(ReadOnlySpan<byte> file)
     {
-        if (file.Length <= TrailerBytes) return null;
-        var stored = file[..^TrailerBytes];
-        return Sum(stored) == BinaryPrimitives.ReadUInt64LittleEndian(file[^TrailerBytes..]) ? Invert(stored) : null;
+        if (file.Length <= ChecksumBytes) return null;
+        var storedBytes = file[..^ChecksumBytes];
+        return ComputeChecksum(storedBytes) == BinaryPrimitives.ReadUInt64LittleEndian(file[^ChecksumBytes..]) ? Invert(storedBytes) : null;
     }
 
     /// <summary>Decodes a file whose checksum is in the list, which holds only 32 bits of it.</summary>
-    public static byte[]? VerifyBytesAB(ReadOnlySpan<byte> file, uint crc) => (uint)Sum(file) == crc ? Invert(file) : null;
+    public static byte[]? VerifyBytesAB(ReadOnlySpan<byte> file, uint crc) => (uint)ComputeChecksum(file) == crc ? Invert(file) : null;
 
-    public static ulong Sum(ReadOnlySpan<byte> bytes)
+    public static ulong ComputeChecksum(ReadOnlySpan<byte> bytes)
     {
-        var sum = 0ul;
-        foreach (var value in bytes) sum += value;
-        return sum;
+        var checksum = 0ul;
+        foreach (var value in bytes) checksum += value;
+        return checksum;
     }
 
     public static byte[] Invert(ReadOnlySpan<byte> bytes)
     {
-        var turned = bytes.ToArray();
-        foreach (ref var value in turned.AsSpan()) value = (byte)~value;
-        return turned;
+        var inverted = bytes.ToArray();
+        foreach (ref var value in inverted.AsSpan()) value = (byte)~value;
+        return inverted;
     }
 }

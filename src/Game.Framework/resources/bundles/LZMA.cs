@@ -7,35 +7,35 @@ namespace Game.Framework;
 public static class LZMA
 {
     private const int PropertyBytes = 5;
-    private const int Dictionary = 8 << 20;
+    private const int DictionaryBytes = 8 << 20;
     private const int FastBytes = 128;
 
     /// <summary>Throws an exception if the data is incomplete or invalid.</summary>
     public static void Decompress(Stream source, Stream destination)
     {
         var properties = new byte[PropertyBytes];
-        var size = new byte[sizeof(long)];
+        var lengthBytes = new byte[sizeof(long)];
         if (source.ReadAtLeast(properties, PropertyBytes, false) < PropertyBytes) throw new InvalidDataException("read encode_properties error.");
-        if (source.ReadAtLeast(size, size.Length, false) < size.Length) throw new InvalidDataException("read outSize error.");
-        var length = BinaryPrimitives.ReadInt64LittleEndian(size);
-        var before = destination.Length;
-        using (var unpacked = LzmaStream.Create(properties, source, -1, length, leaveOpen: true)) unpacked.CopyTo(destination);
-        if (destination.Length - before != length) throw new InvalidDataException("the packed bytes end too early");
+        if (source.ReadAtLeast(lengthBytes, lengthBytes.Length, false) < lengthBytes.Length) throw new InvalidDataException("read outSize error.");
+        var length = BinaryPrimitives.ReadInt64LittleEndian(lengthBytes);
+        var lengthBefore = destination.Length;
+        using (var decompressor = LzmaStream.Create(properties, source, -1, length, leaveOpen: true)) decompressor.CopyTo(destination);
+        if (destination.Length - lengthBefore != length) throw new InvalidDataException("the packed bytes end too early");
     }
 
     public static void Compress(Stream source, Stream destination)
     {
         using var packed = new MemoryStream();
         byte[] properties;
-        using (var packing = LzmaStream.Create(new LzmaEncoderProperties(false, Dictionary, FastBytes), false, packed))
+        using (var compressor = LzmaStream.Create(new LzmaEncoderProperties(false, DictionaryBytes, FastBytes), false, packed))
         {
-            properties = packing.Properties;
-            source.CopyTo(packing);
+            properties = compressor.Properties;
+            source.CopyTo(compressor);
         }
-        var size = new byte[sizeof(long)];
-        BinaryPrimitives.WriteInt64LittleEndian(size, source.Length);
+        var lengthBytes = new byte[sizeof(long)];
+        BinaryPrimitives.WriteInt64LittleEndian(lengthBytes, source.Length);
         destination.Write(properties);
-        destination.Write(size);
+        destination.Write(lengthBytes);
         destination.Write(packed.ToArray());
     }
 

@@ -10,10 +10,10 @@ public sealed partial class UAssetBundleManager
     private T? GetAssetSelf<T>(string path) where T : class
     {
         if (config.pathType == ABPath.编辑) return editorLoad?.LoadAsset<T>(path);
-        if (BundleName(path) is not { } name || !LocalInfoData.TryGetValue(name, out var info)) return null;
-        List<int> order = [];
-        LoopQueue(info.id, order);
-        if (!order.TrueForAll(id => IsLoaded(LocalInfoData[id]))) return null;
+        if (FindBundleName(path) is not { } name || !LocalInfoData.TryGetValue(name, out var info)) return null;
+        List<int> bundleIds = [];
+        LoopQueue(info.id, bundleIds);
+        if (!bundleIds.TrueForAll(id => TryLoadBundle(LocalInfoData[id]))) return null;
         return info.bundle!.Load<T>(Path.GetFileNameWithoutExtension(path).ToLowerInvariant());
     }
 
@@ -27,7 +27,7 @@ public sealed partial class UAssetBundleManager
     }
 
     /// <summary>The last part of the path that starts with the mark.</summary>
-    private static string? BundleName(string path)
+    private static string? FindBundleName(string path)
     {
         foreach (var part in path.Split('/').Reverse().Take(MaxPathParts).TakeWhile(part => part != ""))
         {
@@ -39,14 +39,14 @@ public sealed partial class UAssetBundleManager
     }
 
     /// <summary>Collects a bundle and its dependencies, each once; dependencies may be circular.</summary>
-    private void LoopQueue(int id, List<int> order)
+    private void LoopQueue(int id, List<int> bundleIds)
     {
-        if (order.Contains(id)) return;
-        order.Add(id);
-        foreach (var needed in LocalInfoData[id].dep) LoopQueue(needed, order);
+        if (bundleIds.Contains(id)) return;
+        bundleIds.Add(id);
+        foreach (var dependencyId in LocalInfoData[id].dep) LoopQueue(dependencyId, bundleIds);
     }
 
-    private bool IsLoaded(ABInfoVO info)
+    private bool TryLoadBundle(ABInfoVO info)
     {
         if (info.bundle != null) return true;
         Safely.Run(info.name, () =>

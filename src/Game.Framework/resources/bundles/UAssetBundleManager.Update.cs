@@ -25,14 +25,14 @@ public sealed partial class UAssetBundleManager
     private Action<int, string>? mProgressCallback;
 
     private bool isComplete = true;
-    private bool isAsking;
+    private bool isWaitingForPlayer;
     private BundleRequest? www;
     private int loadCurr;
     private int loadTotal;
     private string loadLabel = "";
 
     /// <summary>The server's list as it will be stored, and the bundles to download.</summary>
-    private (ABInfoData List, byte[] Stored) online = (new ABInfoData(), []);
+    private (ABInfoData List, byte[] StoredBytes) serverInfo = (new ABInfoData(), []);
     private List<ABInfoVO> loadList = [];
 
     protected override void Update()
@@ -48,13 +48,13 @@ public sealed partial class UAssetBundleManager
 
     private void DownAssetSelf(bool down)
     {
-        if (!isComplete && !isAsking)
+        if (!isComplete && !isWaitingForPlayer)
         {
             DravoLog.Warning("an update is under way already");
         }
-        else if (isAsking)
+        else if (isWaitingForPlayer)
         {
-            isAsking = false;
+            isWaitingForPlayer = false;
             if (down) StartRoutine(DownItem());
             else CompleteCallback(false);
         }
@@ -62,7 +62,7 @@ public sealed partial class UAssetBundleManager
         {
             CompleteCallback(true);
         }
-        else if (BundleRequest.FolderOf(serverPath) == null && !Web.IsReachable)
+        else if (BundleRequest.GetLocalPath(serverPath) == null && !Web.IsReachable)
         {
             loadLabel = LOAD_ERROR_NO_NET;
             CompleteCallback(false);
@@ -77,11 +77,11 @@ public sealed partial class UAssetBundleManager
     private IEnumerator DownTime()
     {
         InitWWW(0, 1, LOAD_LABEL_TIME);
-        ulong? stamp = null;
-        yield return StartRoutine(Fetch(TIME_NAME, ReadStamp, read => stamp = read));
-        if (stamp == null) yield break;
-        DravoLog.Log("资源版本", "online", stamp, "local", LocalInfoData.Version);
-        if (stamp > LocalInfoData.Version) StartRoutine(DownInfo(50));
+        ulong? serverVersion = null;
+        yield return StartRoutine(Download(TIME_NAME, ReadVersion, result => serverVersion = result));
+        if (serverVersion == null) yield break;
+        DravoLog.Log("资源版本", "online", serverVersion, "local", LocalInfoData.Version);
+        if (serverVersion > LocalInfoData.Version) StartRoutine(DownInfo(50));
         else if (LocalInfoData.All.Any(info => !File.Exists(GetFilePath(info.name)))) StartRoutine(DownInfo(30));
         else CompleteCallback(true);
     }
@@ -90,19 +90,19 @@ public sealed partial class UAssetBundleManager
     {
         InitWWW(progress, 1, LOAD_LABEL_INFO);
         var isRead = false;
-        yield return StartRoutine(Fetch(INFO_NAME, ReadList, read => (online, isRead) = (read, true)));
+        yield return StartRoutine(Download(INFO_NAME, ReadList, result => (serverInfo, isRead) = (result, true)));
         if (!isRead) yield break;
         loadCurr = 80;
         // Skip files that are already complete, for example from an interrupted update.
-        var compared = Task.Run(() => online.List.All.Where(info => !IsWhole(info)).ToList());
-        yield return Wait.Until(() => compared.IsCompleted);
-        loadList = compared.Result;
+        var comparison = Task.Run(() => serverInfo.List.All.Where(info => !IsDownloaded(info)).ToList());
+        yield return Wait.Until(() => comparison.IsCompleted);
+        loadList = comparison.Result;
         loadCurr = 100;
         var size = loadList.Sum(info => (long)info.size);
         DravoLog.Log("Down Size ", size, NET_TIP_SIZE);
         if (size >= NET_TIP_SIZE && mNetworkTipCallback != null)
         {
-            isAsking = true;
+            isWaitingForPlayer = true;
             mNetworkTipCallback();
         }
         else
@@ -116,28 +116,28 @@ public sealed partial class UAssetBundleManager
         // Bundles that are in use may be replaced.
         if (loadList.Count > 0) UnloadSelf();
         InitWWW(0, loadList.Count, LOAD_LABEL_ITEM);
-        for (var left = loadList.Count; left > 0; left--)
+        for (var remainingCount = loadList.Count; remainingCount > 0; remainingCount--)
         {
-            var info = loadList[left - 1];
-            loadLabel = $"{LOAD_LABEL_ITEM}{loadTotal - left + 1}/{loadTotal}";
+            var info = loadList[remainingCount - 1];
+            loadLabel = $"{LOAD_LABEL_ITEM}{loadTotal - remainingCount + 1}/{loadTotal}";
             var isStored = false;
-            yield return StartRoutine(Fetch(info.name, file => Store(info, file), done => isStored = done));
+            yield return StartRoutine(Download(info.name, fileBytes => SaveBundle(info, fileBytes), result => isStored = result));
             if (!isStored) yield break;
             loadCurr += 100;
         }
         Safely.Run(INFO_NAME, () =>
         {
-            Write(INFO_NAME, online.Stored);
+            WriteFile(INFO_NAME, serverInfo.StoredBytes);
             UnloadSelf();
-            LocalInfoData = online.List;
+            LocalInfoData = serverInfo.List;
         });
-        CompleteCallback(LocalInfoData == online.List);
+        CompleteCallback(LocalInfoData == serverInfo.List);
     }
 
     /// <summary>Downloads a file and processes it in the background, and retries until that succeeds or the retries are used up.</summary>
-    private IEnumerator Fetch<T>(string name, Func<byte[], T> read, Action<T> take)
+    private IEnumerator Download<T>(string name, Func<byte[], T> parse, Action<T> onResult)
     {
-        var address = FileName(serverPath, name);
+        var address = GetVersionedPath(serverPath, name);
         for (var errorCount = ERROR_COUNT_MAX; errorCount >= 0; errorCount--)
         {
             DravoLog.Log("WWW", address);
@@ -150,15 +150,15 @@ public sealed partial class UAssetBundleManager
                 continue;
             }
             var bytes = www.Bytes;
-            var reading = Task.Run(() => read(bytes));
-            yield return Wait.Until(() => reading.IsCompleted);
-            if (reading.Exception is not { } damage)
+            var parsing = Task.Run(() => parse(bytes));
+            yield return Wait.Until(() => parsing.IsCompleted);
+            if (parsing.Exception is not { } exception)
             {
                 www = null;
-                take(reading.Result);
+                onResult(parsing.Result);
                 yield break;
             }
-            var reason = damage.InnerException?.Message;
+            var reason = exception.InnerException?.Message;
             if (name == TIME_NAME) DravoLog.Log($"DownTime {reason}");
             else DravoLog.Log(reason, name);
         }
@@ -178,40 +178,40 @@ public sealed partial class UAssetBundleManager
     }
 
     /// <summary>An invalid stamp counts as older than any list.</summary>
-    private static ulong ReadStamp(byte[] file)
-        => ulong.TryParse(Encoding.UTF8.GetString(Open(file)), CultureInfo.InvariantCulture, out var stamp) ? stamp : 0;
+    private static ulong ReadVersion(byte[] fileBytes)
+        => ulong.TryParse(Encoding.UTF8.GetString(Decode(fileBytes)), CultureInfo.InvariantCulture, out var version) ? version : 0;
 
-    private static (ABInfoData List, byte[] Stored) ReadList(byte[] file)
+    private static (ABInfoData List, byte[] StoredBytes) ReadList(byte[] fileBytes)
     {
-        var stored = Unpack(file);
-        return (new ABInfoData(Encoding.UTF8.GetString(Open(stored))), stored);
+        var storedBytes = Unpack(fileBytes);
+        return (new ABInfoData(Encoding.UTF8.GetString(Decode(storedBytes))), storedBytes);
     }
 
     /// <summary>Stores a file only if it matches the list's checksum.</summary>
-    private bool Store(ABInfoVO info, byte[] file)
+    private bool SaveBundle(ABInfoVO info, byte[] fileBytes)
     {
-        var stored = Unpack(file);
-        if ((uint)BundleBytes.Sum(stored) != info.crc) throw new InvalidDataException("CRC Error");
-        Write(info.name, stored);
+        var storedBytes = Unpack(fileBytes);
+        if ((uint)BundleBytes.ComputeChecksum(storedBytes) != info.crc) throw new InvalidDataException("CRC Error");
+        WriteFile(info.name, storedBytes);
         return true;
     }
 
-    private static byte[] Open(byte[] file) => BundleBytes.VerifyBytes(file) ?? throw new InvalidDataException("CRC Error");
+    private static byte[] Decode(byte[] fileBytes) => BundleBytes.VerifyBytes(fileBytes) ?? throw new InvalidDataException("CRC Error");
 
-    private static byte[] Unpack(byte[] file)
+    private static byte[] Unpack(byte[] fileBytes)
     {
-        using var packed = new MemoryStream(Open(file));
+        using var packed = new MemoryStream(Decode(fileBytes));
         using var unpacked = new MemoryStream();
         LZMA.Decompress(packed, unpacked);
         return unpacked.ToArray();
     }
 
-    private bool IsWhole(ABInfoVO info)
+    private bool IsDownloaded(ABInfoVO info)
     {
         var path = GetFilePath(info.name);
         try
         {
-            return File.Exists(path) && (uint)BundleBytes.Sum(File.ReadAllBytes(path)) == info.crc;
+            return File.Exists(path) && (uint)BundleBytes.ComputeChecksum(File.ReadAllBytes(path)) == info.crc;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -220,7 +220,7 @@ public sealed partial class UAssetBundleManager
     }
 
     /// <summary>Writes to a temporary file first, so that a file is either complete or missing.</summary>
-    private void Write(string name, byte[] bytes)
+    private void WriteFile(string name, byte[] bytes)
     {
         var path = GetFilePath(name);
         DravoLog.Log("SAVE", path);

@@ -104,7 +104,7 @@ public sealed partial class UAssetBundleManager : Component
         });
     }
 
-    private string GetFilePath(string name) => FileName(rootPath, name);
+    private string GetFilePath(string name) => GetVersionedPath(rootPath, name);
 
-    private string FileName(string folder, string name) => $"{folder}{config.version}_{name}";
+    private string GetVersionedPath(string folder, string name) => $"{folder}{config.version}_{name}";
 }

@@ -20,7 +20,7 @@ public sealed partial class UResourceManager
     /// <summary>Creates the missing copies. With <paramref name="singleCallback"/>, the same handler isn't registered twice.</summary>
     public static void StartLoad(OnResourceLoadingEventHandle? onLoading, OnResourceLoadOverEventHandle? onLoadOver, bool singleCallback)
     {
-        SetUp();
+        EnsureInitialized();
         if (singleCallback)
         {
             OnResourceLoading -= onLoading;
@@ -52,11 +52,11 @@ public sealed partial class UResourceManager
         CheckLoadingCallback(UResourceCallbackType.每帧结束回调);
         if (CreateBatch() > 0) return;
         startLoad = false;
-        if (OnResourceLoadOver is not { } over) return;
+        if (OnResourceLoadOver is not { } onLoadOver) return;
         // The callback may start the next loading.
         OnResourceLoadOver = null;
         OnResourceLoading = null;
-        over();
+        onLoadOver();
     }
 
     /// <summary>Creates one more copy for the pool.</summary>
@@ -84,9 +84,9 @@ public sealed partial class UResourceManager
 
     public static void Instantiate(SceneObject prefab, string groupName, string key)
     {
-        var made = prefab.Copy();
-        made.Name = $"{made.Name}{TagSeparator}{groupName}_{key}";
-        ReSpawn(made, groupName, key);
+        var copy = prefab.Copy();
+        copy.Name = $"{copy.Name}{TagSeparator}{groupName}_{key}";
+        ReSpawn(copy, groupName, key);
     }
 
     /// <summary>Does nothing if the path has no template.</summary>
@@ -98,20 +98,20 @@ public sealed partial class UResourceManager
     /// <summary>Creates as many copies as one frame allows. Failed copies count as done.</summary>
     private static int CreateBatch()
     {
-        var made = 0;
+        var createdCount = 0;
         // Don't use an enumerator: new copies may add further templates.
         for (var i = 0; i < poolItems.Count; i++)
         {
             var item = poolItems[i];
-            for (var left = item.count - item.loadedCount; left > 0; left--)
+            for (var remainingCount = item.count - item.loadedCount; remainingCount > 0; remainingCount--)
             {
                 Instantiate(item);
                 loadedCount++;
                 item.loadedCount++;
                 CheckLoadingCallback(UResourceCallbackType.每次加载回调);
-                if (++made >= maxCountPerFrame) return made;
+                if (++createdCount >= maxCountPerFrame) return createdCount;
             }
         }
-        return made;
+        return createdCount;
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
     private static readonly UStringBuilder stringBuilder = new(100);
     private static readonly List<SceneObject> spawnedList = [];
     private static readonly Dictionary<string, Dictionary<string, List<SceneObject>>> objPool = [];
-    private static bool isSetUp;
+    private static bool isInitialized;
 
     public static bool IsLog { get; set; } = true;
     /// <summary>All known templates in the order of registration.</summary>
@@ -22,63 +22,63 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
 
     static UResourceManager() => World.AfterReset += () =>
     {
-        isSetUp = startLoad = false;
+        isInitialized = startLoad = false;
         IsLog = true;
         maxCountPerFrame = DefaultCountPerFrame;
         OnResourceLoading = null;
         OnResourceLoadOver = null;
         spawnedList.Clear();
-        Empty();
+        ClearPool();
     };
 
     /// <summary>Clears all templates and copies, and registers for updates.</summary>
     public static void Initialize()
     {
-        Empty();
+        ClearPool();
         LogInfo("缓存池初始化完成！{0}", Trans.Object);
-        if (!isSetUp) UTools.UpdateList += OnUpdate;
-        isSetUp = true;
+        if (!isInitialized) UTools.UpdateList += OnUpdate;
+        isInitialized = true;
     }
 
     public static void AddPoolItem(UResourceItem item)
     {
-        SetUp();
+        EnsureInitialized();
         poolItems.Add(item);
     }
 
     /// <summary>Adds to the number of copies to preload at the next <see cref="StartLoad"/>.</summary>
     public static void AddItemCount(string groupName, string key, int addCount)
     {
-        if (Find(groupName, key) is { } item) item.count += addCount;
+        if (FindItem(groupName, key) is { } item) item.count += addCount;
         else LogInfo("添加数量失败，没有在库中找到键值：{0}", key);
     }
 
     public static UResourceItem? GetPoolItemByType(string groupName, string key)
     {
-        var item = Find(groupName, key);
+        var item = FindItem(groupName, key);
         if (item == null) LogInfo("池中未配置该对象！ {0} {1}", groupName, key);
         return item;
     }
 
     /// <summary>Whether a copy is available.</summary>
-    public static bool CanSpawn(string groupName, string key) => Ready(groupName, key) is { Count: > 0 };
+    public static bool CanSpawn(string groupName, string key) => GetAvailableCopies(groupName, key) is { Count: > 0 };
 
     /// <summary>
     /// Takes and shows the copy that has been in the pool longest, or a new one if the template allows that. Returns null if there is none.
     /// </summary>
     public static SceneObject? Spawn(string groupName, string key)
     {
-        if (Ready(groupName, key) is not { Count: > 0 } ready)
+        if (GetAvailableCopies(groupName, key) is not { Count: > 0 } availableCopies)
         {
             if (objPool.ContainsKey(groupName)) LogInfo("池中预存对象不足：{0}_{1}", groupName, key);
             else LogInfo("组 {0} 中没有键名为 {1} 的缓存对象！", groupName, key);
             return CheckDynamicInstantiate(groupName, key);
         }
-        var lent = ready[0];
-        ready.RemoveAt(0);
-        lent.Show();
-        spawnedList.Add(lent);
-        return lent;
+        var copy = availableCopies[0];
+        availableCopies.RemoveAt(0);
+        copy.Show();
+        spawnedList.Add(copy);
+        return copy;
     }
 
     /// <summary>Takes a copy from the pool, or creates one if the template allows that.</summary>
@@ -94,7 +94,7 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
     /// <summary>Like <see cref="CheckDynamicInstantiate"/>, but registers an unknown template first.</summary>
     public static SceneObject? DynamicSpawn(UResourceItem item)
     {
-        if (Find(item.groupName, item.key) == null) AddPoolItem(item);
+        if (FindItem(item.groupName, item.key) == null) AddPoolItem(item);
         return CheckDynamicInstantiate(item.groupName, item.key);
     }
 
@@ -108,20 +108,20 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
         }
         if (key == "")
         {
-            if (obj.Name.Replace("(Clone)", "").Split(':') is not [_, .., var place] || place.Split('_', 2) is not [var ownGroup, var ownKey])
+            if (obj.Name.Replace("(Clone)", "").Split(':') is not [_, .., var tag] || tag.Split('_', 2) is not [var taggedGroupName, var taggedKey])
             {
                 LogError("回收对象Name被修改后无法解析groupName与key，请手动传递！");
                 return;
             }
-            groupName = ownGroup;
-            key = ownKey;
+            groupName = taggedGroupName;
+            key = taggedKey;
         }
-        SetUp();
+        EnsureInitialized();
         obj.Transform.SetParent(Trans);
         obj.Hide();
         if (!objPool.TryGetValue(groupName, out var group)) objPool[groupName] = group = [];
-        if (!group.TryGetValue(key, out var ready)) group[key] = ready = [];
-        if (!ready.Contains(obj)) ready.Add(obj);
+        if (!group.TryGetValue(key, out var availableCopies)) group[key] = availableCopies = [];
+        if (!availableCopies.Contains(obj)) availableCopies.Add(obj);
         spawnedList.Remove(obj);
     }
 
@@ -140,11 +140,11 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
             LogInfo("缓存池中没有组 {0}", groupName);
             return;
         }
-        if (Ready(groupName, key) is not { } ready) return;
-        if (count == 0 || count > ready.Count) count = ready.Count;
-        foreach (var obj in ready.Take(count)) obj.Destroy();
-        ready.RemoveRange(0, count);
-        if (ready.Count == 0) group.Remove(key);
+        if (GetAvailableCopies(groupName, key) is not { } availableCopies) return;
+        if (count == 0 || count > availableCopies.Count) count = availableCopies.Count;
+        foreach (var obj in availableCopies.Take(count)) obj.Destroy();
+        availableCopies.RemoveRange(0, count);
+        if (availableCopies.Count == 0) group.Remove(key);
     }
 
     public static void ReleaseGroup(string groupName)
@@ -158,40 +158,40 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
     }
 
     /// <summary>Initialises the manager on first use.</summary>
-    private static void SetUp()
+    private static void EnsureInitialized()
     {
-        if (!isSetUp) Initialize();
+        if (!isInitialized) Initialize();
     }
 
-    private static void Empty()
+    private static void ClearPool()
     {
         // Replace the list instead of clearing it, because callers may still hold the old one.
         poolItems = [];
         objPool.Clear();
     }
 
-    private static UResourceItem? Find(string groupName, string key)
+    private static UResourceItem? FindItem(string groupName, string key)
         => poolItems.Find(item => item.key == key && item.groupName == groupName);
 
     /// <summary>The available copies, without any that were destroyed.</summary>
-    private static List<SceneObject>? Ready(string groupName, string key)
+    private static List<SceneObject>? GetAvailableCopies(string groupName, string key)
     {
-        if (!objPool.TryGetValue(groupName, out var group) || !group.TryGetValue(key, out var ready)) return null;
-        ready.RemoveAll(obj => !obj.Exists());
-        return ready;
+        if (!objPool.TryGetValue(groupName, out var group) || !group.TryGetValue(key, out var availableCopies)) return null;
+        availableCopies.RemoveAll(obj => !obj.Exists());
+        return availableCopies;
     }
 
     private static void LogInfo(string format, params ReadOnlySpan<object?> values)
     {
-        if (IsLog) DravoLog.Log(Compose(format, values));
+        if (IsLog) DravoLog.Log(FormatMessage(format, values));
     }
 
     private static void LogError(string format, params ReadOnlySpan<object?> values)
     {
-        if (IsLog) DravoLog.Error(Compose(format, values));
+        if (IsLog) DravoLog.Error(FormatMessage(format, values));
     }
 
-    private static string Compose(string format, ReadOnlySpan<object?> values)
+    private static string FormatMessage(string format, ReadOnlySpan<object?> values)
     {
         stringBuilder.Clear();
         stringBuilder.AppendFormat(format, values);

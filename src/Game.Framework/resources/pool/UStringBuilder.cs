@@ -16,9 +16,9 @@ public sealed class UStringBuilder(int len)
         => builder.AppendFormat(CultureInfo.InvariantCulture, format, values);
 
     /// <summary>Writes the digits into an array; returns their number.</summary>
-    public static int ToCharArray(uint value, char[] to, int start)
+    public static int ToCharArray(uint value, char[] destination, int start)
     {
-        value.TryFormat(to.AsSpan(start), out var count, provider: CultureInfo.InvariantCulture);
+        value.TryFormat(destination.AsSpan(start), out var count, provider: CultureInfo.InvariantCulture);
         return count;
     }
 

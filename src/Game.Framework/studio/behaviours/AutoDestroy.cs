@@ -7,9 +7,9 @@ public sealed class AutoDestroy : Component
 {
     public float duration = 5;
 
-    protected override void OnStarted() => StartRoutine(End());
+    protected override void OnStarted() => StartRoutine(DestroyAfterDelay());
 
-    private IEnumerator End()
+    private IEnumerator DestroyAfterDelay()
     {
         yield return Wait.Seconds(duration);
         Object.Destroy();

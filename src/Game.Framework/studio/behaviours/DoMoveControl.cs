@@ -19,8 +19,8 @@ public sealed class DoMoveControl : Component
     protected override void OnEnabled()
     {
         Transform.LocalPosition = InitLocalPositionV3;
-        var move = Tween.LocalPosition(Transform, InitLocalPositionV3 + addLocalMoveV3, time).Eased(ease).Unscaled(isUnscaled);
-        if (isLoop) move.Looped(-1, _looptype);
+        var tween = Tween.LocalPosition(Transform, InitLocalPositionV3 + addLocalMoveV3, time).Eased(ease).Unscaled(isUnscaled);
+        if (isLoop) tween.Looped(-1, _looptype);
     }
 
     protected override void OnDisabled() => Tween.KillAll(Transform);

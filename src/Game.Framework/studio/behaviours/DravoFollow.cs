@@ -30,7 +30,7 @@ public sealed class DravoFollow : Component
     protected override void OnStarted()
     {
         if (!target.Exists()) Enabled = false;
-        selfVec = PlaceOf(Transform);
+        selfVec = GetPosition(Transform);
     }
 
     protected override void Update()
@@ -40,8 +40,8 @@ public sealed class DravoFollow : Component
             DravoLog.Error("跟随目标为空");
             return;
         }
-        var place = PlaceOf(target);
-        selfVec = new Vector3(isPosX ? place.X : selfVec.X, isPosY ? place.Y : selfVec.Y, isPosZ ? place.Z : selfVec.Z);
+        var targetPosition = GetPosition(target);
+        selfVec = new Vector3(isPosX ? targetPosition.X : selfVec.X, isPosY ? targetPosition.Y : selfVec.Y, isPosZ ? targetPosition.Z : selfVec.Z);
         if (isGlobal) Transform.Position = selfVec;
         else Transform.LocalPosition = selfVec;
         if (!isRot) return;
@@ -49,5 +49,5 @@ public sealed class DravoFollow : Component
         else Transform.LocalRotation = target.LocalRotation;
     }
 
-    private Vector3 PlaceOf(Transform of) => isGlobal ? of.Position : of.LocalPosition;
+    private Vector3 GetPosition(Transform transform) => isGlobal ? transform.Position : transform.LocalPosition;
 }

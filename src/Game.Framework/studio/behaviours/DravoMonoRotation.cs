@@ -15,15 +15,15 @@ public sealed class DravoMonoRotation : Component
 
     protected override void Update()
     {
-        var isOwn = rotSpace == MoveSpace.Own;
+        var isLocal = rotSpace == MoveSpace.Own;
         if (!isAngle)
         {
-            Transform.Rotate(rotSpeed * Time.Step, isOwn);
+            Transform.Rotate(rotSpeed * Time.Step, isLocal);
         }
         else if (rotAxis != Vector3.Zero)
         {
-            var turn = Quaternion.CreateFromAxisAngle(Vector3.Normalize(rotAxis), rotAngle * Time.Step * EulerAngles.DegToRad);
-            Transform.Rotation = Quaternion.Normalize(isOwn ? Transform.Rotation * turn : turn * Transform.Rotation);
+            var rotation = Quaternion.CreateFromAxisAngle(Vector3.Normalize(rotAxis), rotAngle * Time.Step * EulerAngles.DegToRad);
+            Transform.Rotation = Quaternion.Normalize(isLocal ? Transform.Rotation * rotation : rotation * Transform.Rotation);
         }
     }
 }

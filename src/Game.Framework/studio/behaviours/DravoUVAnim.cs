@@ -43,9 +43,9 @@ public sealed class DravoUVAnim : Component
             Enabled = false;
             return;
         }
-        var moved = currOffset + offsetSpeed * Time.Step;
-        if (offsetSpeed.X != 0) currOffset.X = GetOffset(moved.X, offsetMin.X, offsetMax.X);
-        if (offsetSpeed.Y != 0) currOffset.Y = GetOffset(moved.Y, offsetMin.Y, offsetMax.Y);
+        var nextOffset = currOffset + offsetSpeed * Time.Step;
+        if (offsetSpeed.X != 0) currOffset.X = GetOffset(nextOffset.X, offsetMin.X, offsetMax.X);
+        if (offsetSpeed.Y != 0) currOffset.Y = GetOffset(nextOffset.Y, offsetMin.Y, offsetMax.Y);
         animMaterial!.Offset = currOffset;
     }
 

@@ -5,9 +5,9 @@ namespace Dravo.Aid;
 /// <summary>Fades the screen out and in. It is updated only while there is something to draw.</summary>
 public sealed class DravoCameraFade : DravoInstanceMono<DravoCameraFade>
 {
-    private const float HalfSecond = 0.5f;
+    private const float DefaultSeconds = 0.5f;
 
-    public float defDuration = HalfSecond;
+    public float defDuration = DefaultSeconds;
 
     /// <summary>Null covers the whole window at any size.</summary>
     private Vector4? guiRect;
@@ -18,7 +18,7 @@ public sealed class DravoCameraFade : DravoInstanceMono<DravoCameraFade>
 
     public void FadeIn(float durationVal, Action? callback) => Fade(DravoCameraFadeType.In, durationVal, callback);
     /// <summary>Always takes half a second.</summary>
-    public void FadeIn(Action? callback) => FadeIn(HalfSecond, callback);
+    public void FadeIn(Action? callback) => FadeIn(DefaultSeconds, callback);
     public void FadeOut(float durationVal, Action? callback) => Fade(DravoCameraFadeType.Out, durationVal, callback);
     public void FadeOut(Action? callback) => FadeOut(defDuration, callback);
 

@@ -32,9 +32,9 @@ public abstract class DravoCameraFadeAction
         OnEnd();
         enabled = false;
         // The callback may start the next fade.
-        var done = callback;
+        var finishedCallback = callback;
         callback = null;
-        done?.Invoke();
+        finishedCallback?.Invoke();
         return false;
     }
 

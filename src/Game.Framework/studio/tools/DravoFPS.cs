@@ -12,7 +12,7 @@ public sealed class DravoFPS : Component
     [DravoInspectorLabel("字体颜色")] public Color fontColor = new(1, 0, 0);
 
     private float fpsNum;
-    private int counted;
+    private int lastFrameCount;
     private float time;
     private int touchNum;
     private double speedTime;
@@ -31,7 +31,7 @@ public sealed class DravoFPS : Component
     protected override void OnCreated()
     {
         Object.SurviveSceneLoads();
-        counted = Display.FrameCount;
+        lastFrameCount = Display.FrameCount;
     }
 
     protected override void Update()
@@ -48,8 +48,8 @@ public sealed class DravoFPS : Component
     {
         time += Time.Step;
         if (time < MeasuredSeconds) return;
-        fpsNum = (Display.FrameCount - counted) / MeasuredSeconds;
-        counted = Display.FrameCount;
+        fpsNum = (Display.FrameCount - lastFrameCount) / MeasuredSeconds;
+        lastFrameCount = Display.FrameCount;
         time -= MeasuredSeconds;
     }
 
@@ -57,10 +57,10 @@ public sealed class DravoFPS : Component
     private void UpdateTouch()
     {
         if (!Input.Pressed(Key.MouseLeft)) return;
-        var isQuick = Time.Real - speedTime <= MaxClickInterval;
-        speedTime = Time.Real;
+        var isQuick = Time.RealNow - speedTime <= MaxClickInterval;
+        speedTime = Time.RealNow;
         if (!isQuick) return;
-        var isOnLabel = Input.Mouse.X < 2 * (LabelMargin + LabelWidth) && Display.Height - Input.Mouse.Y < 2 * (LabelMargin + LabelHeight);
+        var isOnLabel = Input.MousePosition.X < 2 * (LabelMargin + LabelWidth) && Display.Height - Input.MousePosition.Y < 2 * (LabelMargin + LabelHeight);
         touchNum = isOnLabel ? touchNum + 1 : 0;
         if (touchNum < ClicksToToggle) return;
         touchNum = 0;
@@ -70,10 +70,10 @@ public sealed class DravoFPS : Component
     private void GUIFPS()
     {
         Overlay.Area(LabelMargin, LabelMargin, Display.Width, Display.Height);
-        var ground = Overlay.Ground;
-        Overlay.Ground = Color.Black;
+        var previousBackground = Overlay.BackgroundColor;
+        Overlay.BackgroundColor = Color.Black;
         Overlay.Box("FPS:" + Texts.Of((int)MathF.Round(fpsNum)) + GetSpeedLab(), LabelWidth, BackgroundHeight);
-        Overlay.Ground = ground;
+        Overlay.BackgroundColor = previousBackground;
     }
 
     private string GetSpeedLab() => speedBln ? "\nTS:" + Texts.Of(Time.Scale) : "";

@@ -7,13 +7,13 @@ public sealed class DravoToolView : Component
 {
     /// <summary>The maximum log length; beyond it, the older half is dropped.</summary>
     private const int logLenght = 8192;
-    private const int EditorFont = 16;
-    private const int DeviceFont = 28;
+    private const int EditorFontSize = 16;
+    private const int DeviceFontSize = 28;
 
-    private static readonly float[] Speeds = [0.2f, 0.6f, 1.5f, 2, 3];
+    private static readonly float[] TimeScales = [0.2f, 0.6f, 1.5f, 2, 3];
     private static DravoToolView? instance;
 
-    private readonly int fontSize = Platform.Current.IsEditor ? EditorFont : DeviceFont;
+    private readonly int fontSize = Platform.Current.IsEditor ? EditorFontSize : DeviceFontSize;
     private ToolViewType type;
     private bool isToolMini;
     private string logStr = "";
@@ -100,7 +100,7 @@ public sealed class DravoToolView : Component
         logFindStr = Overlay.Field(logFindStr, 2 * btnW, btnH);
         Overlay.EndRow();
         // A dark background keeps the lines readable over a bright scene.
-        Overlay.Picture(new Vector4(0, Top + btnH, Display.Width, Display.Height), Overlay.Ground);
+        Overlay.Picture(new Vector4(0, Top + btnH, Display.Width, Display.Height), Overlay.BackgroundColor);
         scrollVec = Overlay.BeginScroll(scrollVec, Display.Width - 10, Display.Height - Top - 1.5f * btnH);
         Overlay.TextColor = new Color(1, 0, 0);
         Overlay.Label(logStr, Display.Width - 30);
@@ -114,9 +114,9 @@ public sealed class DravoToolView : Component
         if (CheckBtn("暂停 " + Texts.Of(Time.Scale))) Time.Scale = 0;
         Overlay.EndRow();
         Overlay.BeginRow();
-        foreach (var speed in Speeds)
+        foreach (var timeScale in TimeScales)
         {
-            if (CheckBtn(Texts.Of(speed) + "X")) Time.Scale = speed;
+            if (CheckBtn(Texts.Of(timeScale) + "X")) Time.Scale = timeScale;
         }
         Overlay.EndRow();
     }

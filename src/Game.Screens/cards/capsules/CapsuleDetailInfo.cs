@@ -15,7 +15,7 @@ public sealed class CapsuleDetailInfo : Component
         txt_capsuleName.text = row?.name ?? "";
         var capsule = new Capsule(capsuleId, index, -1);
         txt_shuxing.text = CapsuleWords.Of(capsuleId, capsule.level);
-        var isAtTop = capsule.level >= (row?.levelLimit ?? 0);
-        NextButton.Highlight(btn_up, !isAtTop && CapsuleMaking.Missing(capsule.upgardeMaterial) == null, isAtTop ? "button_off" : "button_blue");
+        var isMaxLevel = capsule.level >= (row?.levelLimit ?? 0);
+        NextButton.Highlight(btn_up, !isMaxLevel && CapsuleMaking.Missing(capsule.upgardeMaterial) == null, isMaxLevel ? "button_off" : "button_blue");
     }
 }

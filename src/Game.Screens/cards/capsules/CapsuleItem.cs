@@ -38,14 +38,14 @@ public sealed class CapsuleItem : Component
     private static UDataSupport Store => UDataSupport.Instance;
     private ICapsuleList? CapsuleList => GetInParents<ICapsuleList>(true);
 
-    public void Init(int capsuleId, int index, int pos, bool isSelectCapsuleEquip, bool isSmallpic)
+    public void Init(int capsuleId, int index, int slot, bool isSelectCapsuleEquip, bool usesMainIcon)
     {
         this.capsuleId = capsuleId;
         this.index = [index];
-        equipPos = pos;
+        equipPos = slot;
         this.isSelectCapsuleEquip = isSelectCapsuleEquip;
         capsuleItem = UDataManager.GetValueById<UDataItem>(capsuleId);
-        ImageUtil.SetSprite(img_capsuleIcon, (isSmallpic ? capsuleItem?.icon : capsuleItem?.smallIcon) ?? "");
+        ImageUtil.SetSprite(img_capsuleIcon, (usesMainIcon ? capsuleItem?.icon : capsuleItem?.smallIcon) ?? "");
         if (img_ground != null) ImageUtil.SetSprite(img_ground, "cell_" + Texts.Of(capsuleItem?.stars ?? 0));
         playerId = (int)Profile.CurPlayerId;
         level = Store.GetCapsuleLevel(capsuleId, index);
@@ -55,22 +55,22 @@ public sealed class CapsuleItem : Component
         if (txt_shuxing != null) txt_shuxing.text = CapsuleWords.Of(capsuleId, level);
         for (var i = 0; i < obj_stars.Length; i++) obj_stars[i].SetActive(i < (capsuleItem?.stars ?? 0));
         HideDetail();
-        obj_select?.SetActive(CapsuleList?.Chosen == capsuleId);
-        obj_redPoint?.SetActive(CheckCompose(new Capsule(capsuleId, index, pos).synthesisMaterial));
+        obj_select?.SetActive(CapsuleList?.SelectedCapsuleId == capsuleId);
+        obj_redPoint?.SetActive(CheckCompose(new Capsule(capsuleId, index, slot).synthesisMaterial));
     }
 
-    public void AddCapsuleNum(int indexNum)
+    public void AddCapsuleNum(int copyIndex)
     {
         Object.Show();
         if (txt_num == null) return;
-        index.Add(indexNum);
+        index.Add(copyIndex);
         ShowCount();
     }
 
-    public void SubCapsuleNum(int indexNum)
+    public void SubCapsuleNum(int copyIndex)
     {
         if (txt_num == null) Object.Hide();
-        else if (index.Remove(indexNum) && index.Count > 0) ShowCount();
+        else if (index.Remove(copyIndex) && index.Count > 0) ShowCount();
     }
 
     public bool CheckCompose(List<RewardAttr> useItem) => CapsuleMaking.Missing(useItem) == null;
@@ -89,7 +89,7 @@ public sealed class CapsuleItem : Component
     }
 
     /// <summary>In the laboratory: shows which materials the capsule takes.</summary>
-    public void OnClickShow() => CapsuleList!.Choose(capsuleId);
+    public void OnClickShow() => CapsuleList!.SelectCapsule(capsuleId);
 
     public void HideDetail()
     {
@@ -113,26 +113,26 @@ public sealed class CapsuleItem : Component
     {
         Profile.upgradeCapsule = new Capsule(capsuleId, index[0], -1);
         needMaterial = Profile.upgradeCapsule.upgardeMaterial;
-        PushPanel.Offer(CheckUse(needMaterial), "确定", Confirm, staysOpen: true);
+        PushPanel.Offer(CheckUse(needMaterial), "确定", ConfirmUpgrade, staysOpen: true);
     }
 
     public string CheckUse(List<RewardAttr> useItem)
     {
-        var sums = useItem.GroupBy(need => need.itemId).ToList();
-        if (sums.Count < 1 || sums.Count > Questions.Length) return PriceErrorMessage;
-        object[] words = [.. sums.SelectMany(need => (object[])[need.Sum(part => part.num), Language.Of(Store.GetItemName(need.Key))])];
-        return Language.Of(Questions[sums.Count - 1], words);
+        var groups = useItem.GroupBy(material => material.itemId).ToList();
+        if (groups.Count < 1 || groups.Count > Questions.Length) return PriceErrorMessage;
+        object[] arguments = [.. groups.SelectMany(group => (object[])[group.Sum(material => material.num), Language.Of(Store.GetItemName(group.Key))])];
+        return Language.Of(Questions[groups.Count - 1], arguments);
     }
 
     public void CapsuleUpLv(int index)
     {
-        var isSeen = detailInfo?.Object.ActiveSelf == true;
-        foreach (var need in needMaterial) Store.UseItemCount(need.itemId, need.num);
+        var isDetailOpen = detailInfo?.Object.ActiveSelf == true;
+        foreach (var material in needMaterial) Store.UseItemCount(material.itemId, material.num);
         Store.UpgradeCapsuleLv(capsuleId, index, level + 1);
         UPanelManager.Instance!.HidePanel<PushPanel>(true);
         UGameEventDispatcher.dispatcherEvent(this, new CapsuleUpLvEvent(true));
         // Keep the details open, so that the player can upgrade again.
-        if (isSeen) ShowDetail();
+        if (isDetailOpen) ShowDetail();
         Tip.Show("升级成功", UPanelManager.UpgradeSound);
         ShowFigurePanel.ShowFightValue(playerId, 0);
     }
@@ -148,11 +148,11 @@ public sealed class CapsuleItem : Component
         ScreenBounds.Clamp(detailInfo.Transform);
     }
 
-    private void Confirm()
+    private void ConfirmUpgrade()
     {
         // Without a valid price, upgrade nothing rather than for free.
         if (CheckUse(needMaterial) == PriceErrorMessage) return;
-        if (Missing.Of(needMaterial.Select(need => new UInternalItem(need.itemId, need.num))) is { } missing) Missing.Tell(missing);
+        if (MissingMaterial.Of(needMaterial.Select(material => new UInternalItem(material.itemId, material.num))) is { } missing) MissingMaterial.Report(missing);
         else CapsuleUpLv(index[0]);
     }
 

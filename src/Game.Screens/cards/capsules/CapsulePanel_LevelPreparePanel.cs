@@ -13,29 +13,29 @@ public sealed class CapsulePanel_LevelPreparePanel : Component
     public List<int> ListSort { get; private set; } = [];
 
     private static DataManager Profile => DataManager.Instance;
-    private static int Hero => (int)Profile.CurPlayerId;
+    private static int HeroId => (int)Profile.CurPlayerId;
 
-    /// <summary>Shows the skills of the current hero, or with <paramref name="isChange"/> those of the hero in the selected team slot.</summary>
-    public void RefreshPanel(bool isChange)
+    /// <summary>Shows the skills of the current hero, or with <paramref name="usesTeamSlot"/> those of the hero in the selected team slot.</summary>
+    public void RefreshPanel(bool usesTeamSlot)
     {
-        list = Profile.GetCapsuleLinkSkill(isChange ? Profile.GetSelectRoleTeamIds()[Profile.curPlayerIndex].roleId : Hero, null);
+        list = Profile.GetCapsuleLinkSkill(usesTeamSlot ? Profile.GetSelectRoleTeamIds()[Profile.curPlayerIndex].roleId : HeroId, null);
         ListSort = list.ConvertAll(static skill => skill.id);
         listItem.Fill(Item, trans_Parent, list, static (row, skill) => row.Init(skill));
         obj_empty.SetActive(list.Count == 0);
     }
 
-    public void ChangePos(int id, bool up)
+    public void ChangePos(int id, bool isUp)
     {
-        var from = ListSort.LastIndexOf(id);
-        var to = up ? from - 1 : from + 1;
-        (ListSort[from], ListSort[to]) = (ListSort[to], ListSort[from]);
-        (listItem[from], listItem[to]) = (listItem[to], listItem[from]);
-        Profile.SaveCapsuleLinkSkill(Hero, ListSort);
-        list = Profile.GetCapsuleLinkSkill(Hero, null);
+        var oldIndex = ListSort.LastIndexOf(id);
+        var newIndex = isUp ? oldIndex - 1 : oldIndex + 1;
+        (ListSort[oldIndex], ListSort[newIndex]) = (ListSort[newIndex], ListSort[oldIndex]);
+        (listItem[oldIndex], listItem[newIndex]) = (listItem[newIndex], listItem[oldIndex]);
+        Profile.SaveCapsuleLinkSkill(HeroId, ListSort);
+        list = Profile.GetCapsuleLinkSkill(HeroId, null);
     }
 
     /// <summary>Restores the default order.</summary>
-    public void ClearLinkSave() => Profile.SaveCapsuleLinkSkill(Hero, []);
+    public void ClearLinkSave() => Profile.SaveCapsuleLinkSkill(HeroId, []);
 
     public void CloseAllSelect()
     {

@@ -14,7 +14,7 @@ public sealed class CapsuleSkillUIItem : Component
 
     public CapsuleLinkSkill curSkill { get; private set; }
 
-    private int Place => Transform.SiblingIndex;
+    private int RowIndex => Transform.SiblingIndex;
     private CapsulePanel_LevelPreparePanel Panel => GetInParents<CapsulePanel_LevelPreparePanel>(true)!;
 
     public void Init(CapsuleLinkSkill skill)
@@ -30,9 +30,9 @@ public sealed class CapsuleSkillUIItem : Component
 
     public void RefreshPage()
     {
-        txt_num.text = Texts.Of(Place + 1);
-        obj_Up.SetActive(obj_Select.ActiveSelf && Place > 0);
-        obj_Down.SetActive(obj_Select.ActiveSelf && Place + 1 < Panel.ListSort.Count);
+        txt_num.text = Texts.Of(RowIndex + 1);
+        obj_Up.SetActive(obj_Select.ActiveSelf && RowIndex > 0);
+        obj_Down.SetActive(obj_Select.ActiveSelf && RowIndex + 1 < Panel.ListSort.Count);
     }
 
     public void CloseSelect()
@@ -47,14 +47,14 @@ public sealed class CapsuleSkillUIItem : Component
         RefreshPage();
     }
 
-    public void OnclickUp() => Move(up: true);
+    public void OnclickUp() => Move(isUp: true);
 
-    public void OnclickDown() => Move(up: false);
+    public void OnclickDown() => Move(isUp: false);
 
-    private void Move(bool up)
+    private void Move(bool isUp)
     {
-        Transform.SiblingIndex = up ? Place - 1 : Place + 1;
-        Panel.ChangePos(curSkill.id, up);
+        Transform.SiblingIndex = isUp ? RowIndex - 1 : RowIndex + 1;
+        Panel.ChangePos(curSkill.id, isUp);
         Panel.RefreshAllItem();
     }
 }

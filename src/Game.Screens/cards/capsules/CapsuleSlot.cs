@@ -39,10 +39,10 @@ public sealed class CapsuleSlot : Component
 
     public void RefreshSlot()
     {
-        var worn = Profile.GetEquipedCapsuleByPos(playerId, slotId);
-        capsuleItem.Object.SetActive(worn != null);
-        if (worn != null) capsuleItem.Init(worn.id, worn.index, slotId, false, false);
-        obj_red?.SetActive(!obj_lock.ActiveSelf && worn == null && Profile.GetUnusedCapsule().Count > 0);
+        var equippedCapsule = Profile.GetEquipedCapsuleByPos(playerId, slotId);
+        capsuleItem.Object.SetActive(equippedCapsule != null);
+        if (equippedCapsule != null) capsuleItem.Init(equippedCapsule.id, equippedCapsule.index, slotId, false, false);
+        obj_red?.SetActive(!obj_lock.ActiveSelf && equippedCapsule == null && Profile.GetUnusedCapsule().Count > 0);
     }
 
     public void OnClickSlot()

@@ -4,9 +4,9 @@ namespace Game.Screens;
 public interface ICapsuleList
 {
     /// <summary>The selected capsule; 0 where each capsule shows its own details.</summary>
-    int Chosen => 0;
+    int SelectedCapsuleId => 0;
 
-    void Choose(int capsuleId) { }
+    void SelectCapsule(int capsuleId) { }
 
     /// <summary>Closes open details before another capsule shows its own.</summary>
     void CloseDetails() { }

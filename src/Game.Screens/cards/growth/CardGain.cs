@@ -10,14 +10,14 @@ public sealed class CardGain : Component
     public Text txt_next;
     public Text txt_gain;
 
-    public void Show(AttrEnum attr, float now, float next)
+    public void Show(AttrEnum attr, float current, float next)
     {
         ImageUtil.SetSprite(img_attr, DataManager.Instance.GetCardAttrSprite(attr));
         txt_attr.text = attr.ToString();
-        var (from, to) = ((int)MathF.Round(now), (int)MathF.Round(next));
-        txt_now.text = Texts.Of(from);
-        obj_next.SetActive(to != from);
-        txt_next.text = Texts.Of(to);
-        txt_gain.text = "+" + Texts.Of(to - from);
+        var (currentValue, nextValue) = ((int)MathF.Round(current), (int)MathF.Round(next));
+        txt_now.text = Texts.Of(currentValue);
+        obj_next.SetActive(nextValue != currentValue);
+        txt_next.text = Texts.Of(nextValue);
+        txt_gain.text = "+" + Texts.Of(nextValue - currentValue);
     }
 }

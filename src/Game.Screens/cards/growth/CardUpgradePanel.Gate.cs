@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// <summary>The breakthrough: cards of four or more stars stop at a certain level until the player pays to break through.</summary>
 public sealed partial class CardUpgradePanel
 {
-    private const int Marks = 10;
+    private const int MarkCount = 10;
 
     public SceneObject obj_gate;
     /// <summary>The locks on the food slots.</summary>
@@ -23,7 +23,7 @@ public sealed partial class CardUpgradePanel
 
     public void OnClickToTuPo()
     {
-        if (!CardGrowth.IsAtGate(Card)) return;
+        if (!CardGrowth.NeedsBreakThrough(Card)) return;
         var price = GatePrice;
         if (!Store.UseItemCount(UConstants.DIAMOND_ID, price))
         {
@@ -31,7 +31,7 @@ public sealed partial class CardUpgradePanel
             return;
         }
         Profile.SetCardBreakThrough(cardId, index);
-        USDKUtils.ULogSender.send307ConsumeLog(UPayReason.升级物品, cardId, price, UConstants.DIAMOND_ID, Store.DiamondCount, level, Page);
+        USDKUtils.ULogSender.send307ConsumeLog(UPayReason.升级物品, cardId, price, UConstants.DIAMOND_ID, Store.DiamondCount, level, PageId);
         RefreshUpLvPanel();
         Tip.Show("突破成功", "");
         ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
@@ -41,11 +41,11 @@ public sealed partial class CardUpgradePanel
     /// <summary>Lights up the next ten levels one by one, then plays the sound of the breakthrough.</summary>
     public IEnumerator LightMarks()
     {
-        var reached = img_marks.fillAmount;
-        for (var i = 1; i <= Marks; i++)
+        var initialFill = img_marks.fillAmount;
+        for (var i = 1; i <= MarkCount; i++)
         {
             SoundManager.Play("card.mark" + Texts.Of(i));
-            img_marks.fillAmount = MathF.Min(1, reached + (float)i / TopLevel);
+            img_marks.fillAmount = MathF.Min(1, initialFill + (float)i / TopLevel);
             yield return Wait.Seconds(0.1f);
         }
         yield return Wait.Seconds(0.3f);

@@ -6,14 +6,14 @@ namespace Game.Screens;
 /// <summary>The first page: the player puts in cards and books as food, and sees their effect before they are used up.</summary>
 public sealed partial class CardUpgradePanel
 {
-    private const int StarsForOneKey = 2;
-    private const int BooksOffered = 5;
+    private const int MaxOneKeyStars = 2;
+    private const int OfferedBookCount = 5;
     private const float EffectSeconds = 0.8f;
     private const float FillSpeed = 3;
     private const float PageSeconds = 0.7f;
     private const float PageRise = 260;
     /// <summary>How many levels gained at once have a note of their own; further levels play none.</summary>
-    private const int LevelNotes = 8;
+    private const int LevelNoteCount = 8;
 
     public Image img_tiao;
     /// <summary>The part of the bar for the experience that the card already has.</summary>
@@ -55,13 +55,13 @@ public sealed partial class CardUpgradePanel
     /// <summary>The experience from the current level to the next; 0 at the top level.</summary>
     public int needExp { get; private set; }
 
-    private int TopLevel => CardGrowth.TopLevel(cardId);
+    private int TopLevel => CardGrowth.MaxLevel(cardId);
     private Card Card => Profile.upgradeCard!;
 
     public void RefreshUpLvPanel()
     {
         RefreshHeader();
-        var isAtGate = CardGrowth.IsAtGate(Card);
+        var isAtGate = CardGrowth.NeedsBreakThrough(Card);
         obj_levels.SetActive(!isAtGate);
         obj_gate.SetActive(isAtGate);
         obj_locks.SetActive(isAtGate);
@@ -81,27 +81,27 @@ public sealed partial class CardUpgradePanel
     public void RefreshCardExp()
     {
         var food = Profile.cardForUpgrade;
-        var own = CardGrowth.Experience(Card);
-        cardExpForUpgrade = own + food.Sum(CardGrowth.MaterialExperience);
-        (upLv, totalNeedExp, curLevelNeedExp) = CardGrowth.Reach(Card, cardExpForUpgrade);
+        var cardExperience = CardGrowth.Experience(Card);
+        cardExpForUpgrade = cardExperience + food.Sum(CardGrowth.MaterialExperience);
+        (upLv, totalNeedExp, curLevelNeedExp) = CardGrowth.CountAffordableLevels(Card, cardExpForUpgrade);
         needExp = level < TopLevel ? CardGrowth.Price(cardData.stars, level + 1) : 0;
         // Levels beyond a breakthrough count as paid for, but aren't reached yet.
-        var next = Math.Min(level + upLv, CardGrowth.Gate(Card));
+        var nextLevel = Math.Min(level + upLv, CardGrowth.Gate(Card));
         txt_cardLv.text = Texts.Of(level);
-        txt_nextLv.text = Texts.Of(next);
+        txt_nextLv.text = Texts.Of(nextLevel);
         obj_next.SetActive(upLv > 0);
         txt_topLv.text = Language.Of("上限{0}", Math.Min(TopLevel, CardGrowth.Gate(Card)));
-        txt_gain.text = food.Count > 0 ? "+" + Texts.Of(cardExpForUpgrade - own) : "";
+        txt_gain.text = food.Count > 0 ? "+" + Texts.Of(cardExpForUpgrade - cardExperience) : "";
         txt_rest.text = level >= TopLevel ? "" : upLv > 0 ? Language.Of("升级后还剩 {0} 经验", cardExpForUpgrade - totalNeedExp)
             : Language.Of("到下一级还差 {0} 经验", curLevelNeedExp - cardExpForUpgrade);
         // Highlight the button for choosing food first, then the one that levels up.
         var isReady = upLv > 0 || food.Count > 0;
         btn_up.Show(isReady && level < TopLevel);
         btn_oneKey.Show(!isReady && level < TopLevel);
-        ShowGains(gains, level, next);
+        ShowGains(gains, level, nextLevel);
         for (var i = 0; i < strands.Length; i++) ShowStrand(strands[i], Profile.GetCardForUpgradeByCardPos(i) != null);
-        img_tiaoNow.fillAmount = Share(own);
-        RestartRoutine(nameof(ShowFillAmount), Share(cardExpForUpgrade));
+        img_tiaoNow.fillAmount = BarFraction(cardExperience);
+        RestartRoutine(nameof(ShowFillAmount), BarFraction(cardExpForUpgrade));
     }
 
     public IEnumerator ShowFillAmount(float target)
@@ -126,13 +126,13 @@ public sealed partial class CardUpgradePanel
             Tip.Show("已满级");
             return;
         }
-        var choices = Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, StarsForOneKey);
-        foreach (var (slot, food) in Profile.GetEmptyCardSlotIndexForUpgrade().Zip(choices))
+        var candidates = Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, MaxOneKeyStars);
+        foreach (var (slot, food) in Profile.GetEmptyCardSlotIndexForUpgrade().Zip(candidates))
         {
             if (level + upLv >= TopLevel) return;
             Profile.AddCardForUpgrade(food.cardId, food.index, slot);
         }
-        if (Profile.savePassChapterI == FeatureUnlocks.DeckFrom && Profile.guideCardGroup == DeckTutorial.LevelUp)
+        if (Profile.savePassChapterI == FeatureUnlocks.DeckStage && Profile.guideCardGroup == DeckTutorial.LevelUp)
         {
             Hint.Show(guideUpLv, () => Profile.guideCardGroup = DeckTutorial.LeaveUpgrade);
         }
@@ -141,7 +141,7 @@ public sealed partial class CardUpgradePanel
 
     public void OnClickToUpgrade()
     {
-        if (CardGrowth.IsAtGate(Card)) return;
+        if (CardGrowth.NeedsBreakThrough(Card)) return;
         if (level >= TopLevel)
         {
             Tip.Show("已满级");
@@ -150,15 +150,15 @@ public sealed partial class CardUpgradePanel
         // The experience that the card has stored may suffice without any food.
         if (Profile.cardForUpgrade.Count == 0 && upLv == 0)
         {
-            ExperienceBooks.OfferBooks(BooksOffered, OnClickOneKeySelected);
+            ExperienceBooks.OfferBooks(OfferedBookCount, OnClickOneKeySelected);
             return;
         }
         SoundManager.self.SetEffectAC(ac_cardeatCard);
         Card[] food = [.. Profile.cardForUpgrade];
         Profile.cardForUpgrade.Clear();
-        var from = level;
-        foreach (var eaten in food) Dissolve(pages[eaten.cardPos]);
-        if (CardGrowth.LevelUp(Card, food) > 0) Celebrate(from);
+        var oldLevel = level;
+        foreach (var usedCard in food) Dissolve(pages[usedCard.cardPos]);
+        if (CardGrowth.LevelUp(Card, food) > 0) ShowLevelUp(oldLevel);
         RefreshUpLvPanel();
         if (Profile.guideCardGroup == DeckTutorial.LeaveUpgrade) Hint.Show(guideBack, () => Profile.guideCardGroup = DeckTutorial.LeaveDeck);
     }
@@ -172,18 +172,18 @@ public sealed partial class CardUpgradePanel
         RefreshCardExp();
     }
 
-    private void ShowGains(CardGain[] rows, int from, int to)
+    private void ShowGains(CardGain[] rows, int fromLevel, int toLevel)
     {
-        var table = ConfigData.Instance.cardConfigData[cardId];
-        var (now, then) = (Profile.GetCardAttrLst(table[from], index, table[1]), Profile.GetCardAttrLst(table[to], index, table[1]));
+        var levels = ConfigData.Instance.cardConfigData[cardId];
+        var (oldAttrs, newAttrs) = (Profile.GetCardAttrLst(levels[fromLevel], index, levels[1]), Profile.GetCardAttrLst(levels[toLevel], index, levels[1]));
         for (var i = 0; i < rows.Length; i++)
         {
-            rows[i].Object.SetActive(i < now.Count);
-            if (i < now.Count) rows[i].Show(now[i].attrEnum, now[i].value, then[i].value);
+            rows[i].Object.SetActive(i < oldAttrs.Count);
+            if (i < oldAttrs.Count) rows[i].Show(oldAttrs[i].attrEnum, oldAttrs[i].value, newAttrs[i].value);
         }
     }
 
-    private float Share(int experience) => needExp == 0 ? 1 : Math.Min(1, (float)experience / needExp);
+    private float BarFraction(int experience) => needExp == 0 ? 1 : Math.Min(1, (float)experience / needExp);
 
     private static void ShowStrand(Image strand, bool isOn)
     {
@@ -191,38 +191,38 @@ public sealed partial class CardUpgradePanel
         strand.Object.SetActive(isOn);
         if (!isOn) return;
         strand.fillAmount = 0;
-        Tween.Value(() => strand.fillAmount, share => strand.fillAmount = share, 1, 0.35f, strand).Eased(Ease.OutCubic).Unscaled();
+        Tween.Value(() => strand.fillAmount, fill => strand.fillAmount = fill, 1, 0.35f, strand).Eased(Ease.OutCubic).Unscaled();
     }
 
     /// <summary>A page rises into the card and fades.</summary>
     private static void Dissolve(Image page)
     {
-        var place = page.Rect!;
-        Tween.KillAll(place, true);
-        var start = place.AnchoredPosition;
+        var pageRect = page.Rect!;
+        Tween.KillAll(pageRect, true);
+        var startPosition = pageRect.AnchoredPosition;
         page.Object.Show();
         page.color = Color.White;
         Tween.Fade(page, 0, PageSeconds).Eased(Ease.InCubic).Unscaled();
-        Tween.Anchored(place, start + new Vector2(0, PageRise), PageSeconds).Eased(Ease.OutCubic).Unscaled().OnDone(() =>
+        Tween.AnchoredPosition(pageRect, startPosition + new Vector2(0, PageRise), PageSeconds).Eased(Ease.OutCubic).Unscaled().OnDone(() =>
         {
-            place.AnchoredPosition = start;
+            pageRect.AnchoredPosition = startPosition;
             page.Object.Hide();
         });
     }
 
-    private void Celebrate(int from)
+    private void ShowLevelUp(int oldLevel)
     {
         Tip.Show("升级成功", "");
         ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
         upLvEffect.Replay();
         Tool.RunDelayed(this, upLvEffect.Hide, EffectSeconds, false);
-        RestartRoutine(nameof(PlayLevels), Store.GetCardLevel(cardId, index) - from);
+        RestartRoutine(nameof(PlayLevels), Store.GetCardLevel(cardId, index) - oldLevel);
     }
 
     /// <summary>A higher note for each level.</summary>
     public IEnumerator PlayLevels(int levels)
     {
-        for (var i = 1; i <= Math.Min(levels, LevelNotes); i++)
+        for (var i = 1; i <= Math.Min(levels, LevelNoteCount); i++)
         {
             SoundManager.Play("card.level" + Texts.Of(i));
             yield return Wait.Seconds(0.09f);

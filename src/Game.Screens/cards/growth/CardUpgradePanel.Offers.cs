@@ -13,10 +13,10 @@ public sealed partial class CardUpgradePanel
         Profile.ShowAdAndVideo((int)VideoWatchPos.CardFreeUp, () =>
         {
             Profile.curWatchVideo_cardFreeUp++;
-            var from = level;
+            var oldLevel = level;
             Store.UpgradeCardLevel(cardId, index, level + 1);
             Profile.CountMission(MissionEveryDay.卡牌升级);
-            Celebrate(from);
+            ShowLevelUp(oldLevel);
             RefreshUpLvPanel();
         });
     }
@@ -24,14 +24,14 @@ public sealed partial class CardUpgradePanel
     /// <summary>Offers a pack of large books for money.</summary>
     public void OnclickLibao()
     {
-        const int pack = (int)ItemIdEnum.高级经验卡包;
-        if (USDKUtils.UPay.GetPayConfigItem(pack, 1, UDealPayReason.购买, false) is not { } price) return;
+        const int packId = (int)ItemIdEnum.高级经验卡包;
+        if (USDKUtils.UPay.GetPayConfigItem(packId, 1, UDealPayReason.购买, false) is not { } price) return;
         PushPanel.Offer(Language.Of("是否花费{0}元购买高级经验卡包", price.priceInRMB), "购买", () =>
-            PayHelper.BuyNew(price, pack, price.count, Page, true, (result, _, _) =>
+            PayHelper.BuyNew(price, packId, price.count, PageId, true, (result, _, _) =>
             {
                 if (result.code != UPayResultCode.计费成功) return;
-                Claims.Report(ProductType.充值产出, pack, price.count);
-                GetNewPanel.Show(Profile.GetGiftReward(pack), null);
+                Claims.Report(ProductType.充值产出, packId, price.count);
+                GetNewPanel.Show(Profile.GetGiftReward(packId), null);
             }, true));
     }
 

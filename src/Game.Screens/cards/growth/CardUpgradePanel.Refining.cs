@@ -38,88 +38,88 @@ public sealed partial class CardUpgradePanel
     /// <summary>The value that would be saved for each line.</summary>
     public float[] refindValues { get; private set; } = [];
 
-    private RefiningRanges? bands;
+    private RefiningRanges? ranges;
 
-    public RefiningRanges Bands => bands ??= new([whiteNormalRate, greenNormalRate, blueNormalRate, purpleNormalRate, orangeNormalRate],
+    public RefiningRanges Ranges => ranges ??= new([whiteNormalRate, greenNormalRate, blueNormalRate, purpleNormalRate, orangeNormalRate],
         [whiteValue, greenValue, blueValue, purpleValue, orangeValue]);
 
-    private IEnumerable<RefindItem> Lines => refindItems.Where(static line => line.Object.ActiveSelf);
-    private int FreeLeft => Math.Max(0, Store.TodayCanFreeWashTimes() - Profile.todayFreeWashTimes);
+    private IEnumerable<RefindItem> VisibleLines => refindItems.Where(static line => line.Object.ActiveSelf);
+    private int RemainingFreeAttempts => Math.Max(0, Store.TodayCanFreeWashTimes() - Profile.todayFreeWashTimes);
 
     public void RefreshRefindPanel()
     {
         RefreshHeader();
         isClickRefind = false;
         refindValues = new float[refindItems.Length];
-        var table = ConfigData.Instance.cardConfigData[cardId];
-        var now = Profile.GetCardAttrLst(table[level], index, table[1]);
-        var start = Profile.GetCardAttrLst(table[1], -1, table[1]);
+        var levelRows = ConfigData.Instance.cardConfigData[cardId];
+        var currentAttrs = Profile.GetCardAttrLst(levelRows[level], index, levelRows[1]);
+        var baseAttrs = Profile.GetCardAttrLst(levelRows[1], -1, levelRows[1]);
         for (var i = 0; i < refindItems.Length; i++)
         {
-            refindItems[i].Object.SetActive(i < now.Count);
-            if (i < now.Count) refindItems[i].Refresh(now[i], start[i]);
+            refindItems[i].Object.SetActive(i < currentAttrs.Count);
+            if (i < currentAttrs.Count) refindItems[i].Refresh(currentAttrs[i], baseAttrs[i]);
         }
         ImageUtil.SetSprite(img_normalRefind, IconOf(normalRefindCost));
         ImageUtil.SetSprite(img_speciualRefind, IconOf(speciualRefindCost));
         ChangePrice(false);
-        var drawn = RefiningRanges.Drawn(cardId, index);
-        if (drawn.Length == refindItems.Length) ShowDrawn(drawn);
+        var drawnBonuses = RefiningRanges.ReadDrawn(cardId, index);
+        if (drawnBonuses.Length == refindItems.Length) ShowDrawnBonuses(drawnBonuses);
     }
 
     /// <summary>Shows the prices, the free attempts left today, and the best of the new values.</summary>
     public void RefreshOnClick()
     {
         txt_normalRefindCost.text = Texts.Of(curNormalRefindCost);
-        txt_speciualRefindCost.text = FreeLeft > 0 ? "免费" : Texts.Of(curSpeciualRefindCost);
-        txt_freeSpeciualRefind.text = Language.Of("今日剩余{0}/{1}次免费高级洗练", FreeLeft, Store.TodayCanFreeWashTimes());
+        txt_speciualRefindCost.text = RemainingFreeAttempts > 0 ? "免费" : Texts.Of(curSpeciualRefindCost);
+        txt_freeSpeciualRefind.text = Language.Of("今日剩余{0}/{1}次免费高级洗练", RemainingFreeAttempts, Store.TodayCanFreeWashTimes());
         btn_save.SetActive(isClickRefind);
         obj_luck.SetActive(isClickRefind);
         if (!isClickRefind) return;
         // A lower value is only saved on purpose, not by a key.
-        NextButton.Highlight(btn_save, !Lines.Any(static line => line.obj_down.ActiveSelf));
-        var best = Lines.Where(static line => !line.isLock).Max(static line => line.drawnColor);
-        txt_luck.text = RefindItem.NameOf(best);
-        txt_luck.color = RefindItem.GetTextColor(best);
+        NextButton.Highlight(btn_save, !VisibleLines.Any(static line => line.obj_down.ActiveSelf));
+        var bestColor = VisibleLines.Where(static line => !line.isLock).Max(static line => line.drawnColor);
+        txt_luck.text = RefindItem.NameOf(bestColor);
+        txt_luck.color = RefindItem.GetTextColor(bestColor);
     }
 
-    public CardAttrColor GetAttrColor(float attrAddPercent) => Bands.Of(attrAddPercent);
+    public CardAttrColor GetAttrColor(float attrAddPercent) => Ranges.Of(attrAddPercent);
 
     /// <summary>Only one line can be locked at a time, never the only one, and none while new values aren't saved.</summary>
     public bool CanLock(RefindItem line)
-        => !isClickRefind && (line.isLock || Lines.Count() > 1 && !Lines.Any(static other => other.isLock));
+        => !isClickRefind && (line.isLock || VisibleLines.Count() > 1 && !VisibleLines.Any(static otherLine => otherLine.isLock));
 
     /// <summary>Sets the prices, which are higher while a line is locked.</summary>
-    public void ChangePrice(bool isAdd)
+    public void ChangePrice(bool hasLockedLine)
     {
-        curNormalRefindCost = normalRefindBasePrice + (isAdd ? normalRefindAddPrice : 0);
-        curSpeciualRefindCost = speciualRefindBasePrice + (isAdd ? speciualRefindAddPrice : 0);
+        curNormalRefindCost = normalRefindBasePrice + (hasLockedLine ? normalRefindAddPrice : 0);
+        curSpeciualRefindCost = speciualRefindBasePrice + (hasLockedLine ? speciualRefindAddPrice : 0);
         RefreshOnClick();
     }
 
     public void OnClickToNormalRefind()
     {
-        var (item, price) = ((int)normalRefindCost, curNormalRefindCost);
-        if (!Store.UseItemCount(item, price))
+        var (itemId, price) = ((int)normalRefindCost, curNormalRefindCost);
+        if (!Store.UseItemCount(itemId, price))
         {
-            TopUp.For(item, price, OnClickToNormalRefind);
+            TopUp.For(itemId, price, OnClickToNormalRefind);
             return;
         }
-        Refine(line => Bands.Draw());
-        LogPaid(item, price);
+        Refine(line => Ranges.Draw());
+        LogPayment(itemId, price);
     }
 
     public void OnClickToSpeciualRefind()
     {
-        var (item, price) = ((int)speciualRefindCost, curSpeciualRefindCost);
-        var isFree = FreeLeft > 0;
+        var (itemId, price) = ((int)speciualRefindCost, curSpeciualRefindCost);
+        var isFree = RemainingFreeAttempts > 0;
         if (isFree) Profile.todayFreeWashTimes++;
-        else if (!Store.UseItemCount(item, price))
+        else if (!Store.UseItemCount(itemId, price))
         {
             Tip.Show("材料不足");
             return;
         }
-        Refine(line => Math.Max(line.curAddPercent, Bands.Draw(line.cardAttrColor)));
-        if (!isFree) LogPaid(item, price);
+        Refine(line => Math.Max(line.curAddPercent, Ranges.Draw(line.cardAttrColor)));
+        if (!isFree) LogPayment(itemId, price);
     }
 
     public void OnClickToSave()
@@ -130,22 +130,22 @@ public sealed partial class CardUpgradePanel
             var line = refindItems[i];
             if (line.Object.ActiveSelf && !line.isLock) Profile.SetCardAttrPercent(cardId, index, line.cardAttr.attrEnum, refindValues[i]);
         }
-        RefiningRanges.ForgetDrawn(cardId, index);
+        RefiningRanges.DeleteDrawn(cardId, index);
         RefreshRefindPanel();
         ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
     }
 
-    private void Refine(Func<RefindItem, float> draw)
+    private void Refine(Func<RefindItem, float> drawBonus)
     {
         Profile.CountMission(MissionEveryDay.卡牌洗练);
-        var bonuses = Array.ConvertAll(refindItems, line => line.Object.ActiveSelf ? line.isLock ? line.curAddPercent : draw(line) : 0);
+        var bonuses = Array.ConvertAll(refindItems, line => line.Object.ActiveSelf ? line.isLock ? line.curAddPercent : drawBonus(line) : 0);
         RefiningRanges.SaveDrawn(cardId, index, bonuses);
-        ShowDrawn(bonuses);
+        ShowDrawnBonuses(bonuses);
         SoundManager.Play("card.refine");
         ring.Restart();
     }
 
-    private void ShowDrawn(float[] bonuses)
+    private void ShowDrawnBonuses(float[] bonuses)
     {
         isClickRefind = true;
         for (var i = 0; i < refindItems.Length; i++)
@@ -155,8 +155,8 @@ public sealed partial class CardUpgradePanel
         RefreshOnClick();
     }
 
-    private void LogPaid(int item, int price)
-        => USDKUtils.ULogSender.send307ConsumeLog(UPayReason.升级物品, cardId, price, item, Store.GetItemCount(item), 1, Page);
+    private void LogPayment(int itemId, int price)
+        => USDKUtils.ULogSender.send307ConsumeLog(UPayReason.升级物品, cardId, price, itemId, Store.GetItemCount(itemId), 1, PageId);
 
     private static string IconOf(ItemIdEnum item) => UDataManager.GetValueById<UDataItem>((int)item)?.icon ?? "";
 }

@@ -22,7 +22,7 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
-    private static int Page => USDKUtils.UCommon.TopChargePageId;
+    private static int PageId => USDKUtils.UCommon.TopChargePageId;
 
     public static void Show(int cardId, int index)
     {
@@ -71,9 +71,9 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
     {
         UPanelManager.Instance!.HidePanel<CurrencyPanel>();
         Profile.cardForUpgrade.Clear();
-        this.Listen<CardEquipedForUpgradeEvent>(CardEquipedForUpgradeEvent.CARD_EQUIPED_FOR_UPGRADE_EVENT, put => RefreshFood(put.card.cardPos));
-        this.Listen<CardRemoveForUpgradeEvent>(CardRemoveForUpgradeEvent.CARD_REMOVE_FOR_UPGRADE, taken => RefreshFood(taken.cardPos));
-        if (Profile.savePassChapterI == FeatureUnlocks.DeckFrom && Profile.guideCardGroup == DeckTutorial.ChooseMaterials)
+        this.Listen<CardEquipedForUpgradeEvent>(CardEquipedForUpgradeEvent.CARD_EQUIPED_FOR_UPGRADE_EVENT, change => RefreshFood(change.card.cardPos));
+        this.Listen<CardRemoveForUpgradeEvent>(CardRemoveForUpgradeEvent.CARD_REMOVE_FOR_UPGRADE, change => RefreshFood(change.cardPos));
+        if (Profile.savePassChapterI == FeatureUnlocks.DeckStage && Profile.guideCardGroup == DeckTutorial.ChooseMaterials)
         {
             Hint.Show(guideChose, () => Profile.guideCardGroup = DeckTutorial.LevelUp);
         }
@@ -81,7 +81,7 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
 
     protected override void _OnDisable()
     {
-        face.StopMoving();
+        face.StopAnimation();
         // Release the chosen food, so that those cards can be fused or equipped again.
         Profile.cardForUpgrade.Clear();
     }
@@ -91,12 +91,12 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
     {
         level = Store.GetCardLevel(cardId, index);
         cardData = ConfigData.Instance.cardConfigData[cardId][level];
-        face.ShowMoving(cardId, cardData.stars);
+        face.ShowAnimated(cardId, cardData.stars);
         ImageUtil.SetSprite(img_ground, $"card_far_{cardId}");
         img_marks.fillAmount = (float)level / TopLevel;
         var row = UDataManager.GetValueById<UDataItem>(cardId);
         txt_cardName.text = row?.name ?? "";
-        foreach (var story in txt_cardDes) story.text = row?.describe ?? "";
+        foreach (var label in txt_cardDes) label.text = row?.describe ?? "";
         txt_level.text = Texts.Of(level);
     }
 
@@ -114,13 +114,13 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
     /// <summary>
     /// Goes on at once if there are no unsaved values. Otherwise asks first: a yes saves them and stays, a no discards them and goes on.
     /// </summary>
-    private void AfterRefining(Action go)
+    private void AfterRefining(Action proceed)
     {
-        if (!isClickRefind) go();
+        if (!isClickRefind) proceed();
         else PushPanel.Ask("未保存洗练属性，是否保存？", OnClickToSave, () =>
         {
-            RefiningRanges.ForgetDrawn(cardId, index);
-            go();
+            RefiningRanges.DeleteDrawn(cardId, index);
+            proceed();
         });
     }
 

@@ -7,7 +7,7 @@ public sealed class RefindItem : Component
 {
     private const string lockSpriteName = "UI_cardRefind_zs3";
     private const string unLockSpriteName = "UI_cardRefind_zs2";
-    private const float Dim = 0.25f;
+    private const float DimAlpha = 0.25f;
 
     public Image icon;
     public Image img_preKuang;
@@ -57,9 +57,9 @@ public sealed class RefindItem : Component
         txt_preAttr.text = "+" + Texts.Of((int)MathF.Round(cardAttr.value));
         txt_preAttr.color = GetTextColor(cardAttrColor);
         foreach (var part in (SceneObject[])[obj_jianTou, obj_up, obj_down, obj_nextKuang, nextMark.Object]) part.Hide();
-        PutMark(mark, curAddPercent);
+        PositionMark(mark, curAddPercent);
         RefreshSuo();
-        LightWay();
+        HighlightScale();
     }
 
     public void RefreshSuo()
@@ -73,23 +73,23 @@ public sealed class RefindItem : Component
     public float RefreshAfterRefind(float addPercent)
     {
         if (isLock) return curAddPercent;
-        var present = MathF.Round(cardAttr.value);
-        var next = MathF.Round(cardAttr.value + cardStartAttr.value * (addPercent - curAddPercent));
-        var kept = next == present ? curAddPercent : addPercent;
-        drawnColor = Panel.GetAttrColor(kept);
+        var currentValue = MathF.Round(cardAttr.value);
+        var nextValue = MathF.Round(cardAttr.value + cardStartAttr.value * (addPercent - curAddPercent));
+        var keptBonus = nextValue == currentValue ? curAddPercent : addPercent;
+        drawnColor = Panel.GetAttrColor(keptBonus);
         obj_jianTou.Show();
         obj_nextKuang.Show();
-        obj_up.SetActive(next > present);
-        obj_down.SetActive(next < present);
-        txt_nextAttr.text = "+" + Texts.Of((int)next);
+        obj_up.SetActive(nextValue > currentValue);
+        obj_down.SetActive(nextValue < currentValue);
+        txt_nextAttr.text = "+" + Texts.Of((int)nextValue);
         txt_nextAttr.color = GetTextColor(drawnColor);
         nextMark.Object.Show();
-        PutMark(nextMark, kept);
-        LightWay();
+        PositionMark(nextMark, keptBonus);
+        HighlightScale();
         Tween.KillAll(txt_nextAttr.Transform);
         txt_nextAttr.Transform.LocalScale = new Vector3(1.5f, 1.5f, 1);
         Tween.Scale(txt_nextAttr.Transform, 1, 0.25f).Eased(Ease.OutBack).Unscaled();
-        return kept;
+        return keptBonus;
     }
 
     public void OnClickToLockOrUnLock()
@@ -101,19 +101,19 @@ public sealed class RefindItem : Component
         Panel.ChangePrice(isLock);
     }
 
-    private void LightWay()
+    private void HighlightScale()
     {
         for (var i = 0; i < way.Length; i++)
         {
             var isLit = i + 1 == (int)cardAttrColor || i + 1 == (int)drawnColor;
-            way[i].color = GetTextColor((CardAttrColor)(i + 1)).WithAlpha(isLit ? 1 : Dim);
+            way[i].color = GetTextColor((CardAttrColor)(i + 1)).WithAlpha(isLit ? 1 : DimAlpha);
         }
     }
 
-    private void PutMark(UIRect mark, float bonus)
+    private void PositionMark(UIRect mark, float bonus)
     {
         var (first, last) = (way[0].Rect!, way[^1].Rect!);
         var (left, right) = (first.AnchoredPosition.X, last.AnchoredPosition.X + last.Width);
-        mark.AnchoredPosition = mark.AnchoredPosition with { X = float.Lerp(left, right, Panel.Bands.ShareOf(bonus)) };
+        mark.AnchoredPosition = mark.AnchoredPosition with { X = float.Lerp(left, right, Panel.Ranges.Normalize(bonus)) };
     }
 }

@@ -42,7 +42,7 @@ public sealed class CompoundPanel : Component
 
     public void OnClickCompose()
     {
-        if (!RuneMaking.Join(curRune!, 1))
+        if (!RuneMaking.Combine(curRune!, 1))
         {
             Tip.Show("符文数量不足");
             return;
@@ -50,21 +50,21 @@ public sealed class CompoundPanel : Component
         Page.RefreshRuneStore();
         RefreshPanel();
         Flash();
-        Tell(1);
+        ReportResult(1);
     }
 
     public void OnClickAllCompose()
     {
         var count = curRune!.num / RuneMaking.RunesPerUpgrade;
-        if (!RuneMaking.Join(curRune, count)) return;
+        if (!RuneMaking.Combine(curRune, count)) return;
         Page.RefreshRuneStore();
         OnClosePanel();
-        Tell(count);
+        ReportResult(count);
     }
 
     public void OnClosePanel() => Object.Hide();
 
-    private void Tell(int count)
+    private void ReportResult(int count)
     {
         SoundManager.Play("rune.merge");
         Tip.Show(Language.Of("获得{0}级{1}符文{2}个", curRune!.level + 1, RuneWords.ShortName(curRune), count), "");

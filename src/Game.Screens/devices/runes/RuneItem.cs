@@ -41,6 +41,6 @@ public sealed class RuneItem : Component, IPointerClick
     public void OnClickChoose()
     {
         SoundManager.self.SetEffectAC(SoundManager.self.click);
-        slide.Choose(EquipIndex);
+        slide.SelectEquip(EquipIndex);
     }
 }

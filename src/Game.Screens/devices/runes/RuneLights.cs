@@ -7,28 +7,28 @@ public sealed class ColliderControll : Component
 {
     protected override void OnTriggerEnter(SceneObject other)
     {
-        if (RuneSensor.Part(other) is { } part) part.SetActive(!part.ActiveSelf);
+        if (RuneSensor.LampOf(other) is { } lamp) lamp.SetActive(!lamp.ActiveSelf);
     }
 
-    protected override void OnTriggerStay(SceneObject other) => RuneSensor.Part(other)?.Hide();
-    protected override void OnTriggerExit(SceneObject other) => RuneSensor.Part(other)?.Show();
+    protected override void OnTriggerStay(SceneObject other) => RuneSensor.LampOf(other)?.Hide();
+    protected override void OnTriggerExit(SceneObject other) => RuneSensor.LampOf(other)?.Show();
 }
 
 /// <summary>Turns on lamps that come in.</summary>
 public sealed class Colliders : Component
 {
-    protected override void OnTriggerEnter(SceneObject other) => RuneSensor.Part(other)?.Show();
+    protected override void OnTriggerEnter(SceneObject other) => RuneSensor.LampOf(other)?.Show();
     protected override void OnTriggerStay(SceneObject other) => other.Transform.Child(0).Object.Show();
 }
 
 /// <summary>Turns off lamps that come in.</summary>
 public sealed class ContactControll : Component
 {
-    protected override void OnTriggerEnter(SceneObject other) => RuneSensor.Part(other)?.Hide();
-    protected override void OnTriggerStay(SceneObject other) => RuneSensor.Part(other)?.Hide();
+    protected override void OnTriggerEnter(SceneObject other) => RuneSensor.LampOf(other)?.Hide();
+    protected override void OnTriggerStay(SceneObject other) => RuneSensor.LampOf(other)?.Hide();
 }
 
 file static class RuneSensor
 {
-    public static SceneObject? Part(SceneObject sensor) => sensor.Tag == "RuneSlot" ? sensor.Transform.Child(0).Object : null;
+    public static SceneObject? LampOf(SceneObject sensor) => sensor.Tag == "RuneSlot" ? sensor.Transform.Child(0).Object : null;
 }

@@ -10,33 +10,33 @@ public sealed partial class RunePanle
     public void RuneEndDragEventCall(object? sender, UGameEvent evt)
     {
         if (evt is not RuneEndDragEvent { runeStoreItem: { rune: { } rune } item }) return;
-        var drop = item.setParentForDragItem!.dragImage!.Transform.Position;
-        var targets = Place.SlotID.ConvertAll(Where);
-        var target = Profile.GetMinRuneSlotIndex(targets, new Vector2(drop.X, drop.Y), runeDragUnEquipedValue);
-        if (target < 0)
+        var dropPosition = item.setParentForDragItem!.dragImage!.Transform.Position;
+        var slotPositions = SelectedRuneItem.SlotID.ConvertAll(SlotPosition);
+        var targetSlot = Profile.GetMinRuneSlotIndex(slotPositions, new Vector2(dropPosition.X, dropPosition.Y), runeDragUnEquipedValue);
+        if (targetSlot < 0)
         {
             item.PushBack();
             return;
         }
-        if (RejectionReason(rune, target) is { } refusal)
+        if (RejectionReason(rune, targetSlot) is { } refusal)
         {
             item.PushBack();
             Tip.Show(refusal);
             return;
         }
-        if (Profile.GetEquipedRuneByRunePos(target) is { } worn) CheckEquipRune(item, worn, target);
-        else Set(item, target);
+        if (Profile.GetEquipedRuneByRunePos(targetSlot) is { } equippedRune) CheckEquipRune(item, equippedRune, targetSlot);
+        else PlaceRune(item, targetSlot);
         ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
         RefreshRuneSlots();
         RefreshRuneStore();
     }
 
     /// <summary>Replaces the rune in a slot, but only with a stronger one.</summary>
-    public void CheckEquipRune(RuneStoreItem runeStore, Rune equipRune, int minRuneSlotIndex)
+    public void CheckEquipRune(RuneStoreItem item, Rune equippedRune, int slot)
     {
-        var rune = runeStore.rune!;
-        if ((rune.stars, rune.level).CompareTo((equipRune.stars, equipRune.level)) > 0) Set(runeStore, minRuneSlotIndex);
-        else runeStore.PushBack();
+        var rune = item.rune!;
+        if ((rune.stars, rune.level).CompareTo((equippedRune.stars, equippedRune.level)) > 0) PlaceRune(item, slot);
+        else item.PushBack();
     }
 
     public void OnClickOneKeyEquip()
@@ -48,13 +48,13 @@ public sealed partial class RunePanle
             Tip.Show("符文槽已满");
             return;
         }
-        var isSet = false;
+        var hasPlaced = false;
         foreach (var slot in runeSelSlotPosLst)
         {
             if (Profile.IsSlotEquipRune(slot.runeSlotIndex)) continue;
-            if (Profile.GetUnusedRunes().Find(CheckRune) is { } best) isSet |= RunePlacing.Put(playerId, best, slot.runeSlotIndex);
+            if (Profile.GetUnusedRunes().Find(CheckRune) is { } bestRune) hasPlaced |= RunePlacing.Equip(playerId, bestRune, slot.runeSlotIndex);
         }
-        if (isSet) SoundManager.Play("rune.set");
+        if (hasPlaced) SoundManager.Play("rune.set");
         ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
         RefreshPanel();
     }
@@ -80,17 +80,17 @@ public sealed partial class RunePanle
     /// Collects the unlocked slots of the selected place: with <paramref name="isEquip"/> the empty ones, otherwise those with a rune.
     /// </summary>
     public void CheckSlotRune(bool isEquip)
-        => runeSelSlotPosLst = [.. Place.SlotID.Order().Where(slot => Profile.IsSlotEquipRune(slot) != isEquip && !IsLocked(slot)).Select(Where)];
+        => runeSelSlotPosLst = [.. SelectedRuneItem.SlotID.Order().Where(slot => Profile.IsSlotEquipRune(slot) != isEquip && !IsLocked(slot)).Select(SlotPosition)];
 
     /// <summary>Whether one more rune of this kind may be equipped.</summary>
     public bool CheckRune(Rune rune) => !RunePlacing.IsFull(rune, lockObj.Count);
 
     public bool IsLocked(int slot) => runeSlots[slot - 1].lcok.ActiveSelf;
 
-    public RuneSlotPos Where(int slot)
+    public RuneSlotPos SlotPosition(int slot)
     {
-        var place = runeSlots[slot - 1].Transform.Position;
-        return new RuneSlotPos(slot, new Vector2(place.X, place.Y));
+        var position = runeSlots[slot - 1].Transform.Position;
+        return new RuneSlotPos(slot, new Vector2(position.X, position.Y));
     }
 
     /// <summary>
@@ -101,12 +101,12 @@ public sealed partial class RunePanle
     {
         if (IsLocked(slot)) return "符文槽未解锁";
         if (CheckRune(rune)) return null;
-        if (Profile.GetEquipedRuneByRunePos(slot) is not { } worn || worn.runeId != rune.runeId) return TooManyMessage;
-        if (RunePlacing.Worn(rune, lockObj.Count).Count > RunePlacing.MostOf(rune.stars)) return TooManyMessage;
-        return rune.stars == 4 && worn.level >= rune.level ? "符文等级低于装备等级" : null;
+        if (Profile.GetEquipedRuneByRunePos(slot) is not { } equippedRune || equippedRune.runeId != rune.runeId) return TooManyMessage;
+        if (RunePlacing.EquippedOfKind(rune, lockObj.Count).Count > RunePlacing.MaxEquipped(rune.stars)) return TooManyMessage;
+        return rune.stars == 4 && equippedRune.level >= rune.level ? "符文等级低于装备等级" : null;
     }
 
-    private static void Set(RuneStoreItem item, int slot)
+    private static void PlaceRune(RuneStoreItem item, int slot)
     {
         item.SetDragEquiped(slot);
         SoundManager.Play("rune.set");

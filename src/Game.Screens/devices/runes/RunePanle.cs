@@ -44,10 +44,10 @@ public sealed partial class RunePanle : Component
     public List<RuneStoreItem> runeStoreItemLst { get; } = [];
     public List<RuneSlotPos> runeSelSlotPosLst { get; private set; } = [];
 
-    private int opened = -1;
+    private int shownEquipIndex = -1;
 
     private static DataManager Profile => DataManager.Instance;
-    private RuneItem Place => runeItems[curSelectEquipIndex];
+    private RuneItem SelectedRuneItem => runeItems[curSelectEquipIndex];
 
     public void Init()
     {
@@ -61,7 +61,7 @@ public sealed partial class RunePanle : Component
         if (Profile.guideRune == RuneTutorial.EquipBest) Hint.Show(guideOneKeyEquip, () => Profile.guideRune = RuneTutorial.GoBack);
         curEquipName.text = equipName[curSelectEquipIndex].text;
         txt_name.text = GetRuneItemName(curSelectEquipIndex);
-        curImg.sprite = Place.curImg.sprite;
+        curImg.sprite = SelectedRuneItem.curImg.sprite;
         playerId = (int)Profile.CurPlayerId;
         foreach (var slot in CardSlotManager.Instance!.GetEmptyUnlockRuneSlots(playerId, Profile.GetEmptyRuneSlot(lockObj.Count)))
         {
@@ -70,7 +70,7 @@ public sealed partial class RunePanle : Component
         RefreshRuneSlots();
         // The button in the rune's details depends on which slots are locked.
         RefreshRuneStore();
-        if (opened != curSelectEquipIndex) OpenSlots();
+        if (shownEquipIndex != curSelectEquipIndex) AnimateSlots();
     }
 
     public void RefreshRuneStore()
@@ -78,14 +78,14 @@ public sealed partial class RunePanle : Component
         var runes = Profile.GetUnusedRunes();
         runeStoreItemLst.Fill(runeStoreItem, tf_itemParent, runes, (item, rune) => item.Init(rune));
         txt_count.text = Texts.Of(runes.Sum(rune => rune.num));
-        KeepChosen(runes);
+        KeepSelection(runes);
         GetInParents<DevicesPanelNew>(true)?.CheckRedPoint();
     }
 
     public void RefreshRuneSlots()
     {
-        foreach (var place in places) place.Init();
-        for (var i = 0; i < 3; i++) runeSlots[i].Init(Place);
+        foreach (var wheelItem in places) wheelItem.Init();
+        for (var i = 0; i < 3; i++) runeSlots[i].Init(SelectedRuneItem);
         for (var i = 0; i < runeSlot.Count; i++)
         {
             var rune = runeSlot[i].lcok.ActiveSelf ? null : Profile.GetEquipedRuneByRunePos(runeSlot[i].SlotId);
@@ -94,7 +94,7 @@ public sealed partial class RunePanle : Component
             if (rune == null) continue;
             txt_runeName[i].text = rune.runeName;
             txt_runeName[i].color = DevicesPanelNew.Instance!.GetColorByStar(rune.stars);
-            txt_runeAdd[i].text = RuneWords.ColouredAttr(rune);
+            txt_runeAdd[i].text = RuneWords.ColoredAttr(rune);
         }
     }
 
@@ -117,22 +117,22 @@ public sealed partial class RunePanle : Component
     }
 
     /// <summary>Shows the details of an equipped rune, also while there are no unused ones.</summary>
-    public void ShowWorn(Rune rune)
+    public void ShowEquipped(Rune rune)
     {
         ShowDetail(true);
         detail.IniInfo(rune);
     }
 
     /// <summary>Closes the window over the page. Returns whether there was one.</summary>
-    public bool CloseBox()
+    public bool TryCloseWindow()
     {
-        var box = detail.compoundPanel;
-        if (!box.Object.ActiveInTree) return false;
-        box.OnClosePanel();
+        var window = detail.compoundPanel;
+        if (!window.Object.ActiveInTree) return false;
+        window.OnClosePanel();
         return true;
     }
 
-    public void OnClickToGetRunes() => BattleExit.Enter(static () =>
+    public void OnClickToGetRunes() => BattleExit.OpenOutsideBattle(static () =>
     {
         UPanelManager.Instance!.HideFullScreens();
         SelectGameModePanel.Show();
@@ -141,15 +141,15 @@ public sealed partial class RunePanle : Component
     protected override void OnEnabled() => this.Listen(RuneEndDragEvent.RUNE_END_DRAG_EVENT, RuneEndDragEventCall);
 
     /// <summary>Keeps the selected rune in the details while it is still visible; otherwise selects the best unused one.</summary>
-    private void KeepChosen(List<Rune> runes)
+    private void KeepSelection(List<Rune> runes)
     {
-        var chosen = detail.rune;
-        var isWorn = chosen != null && Place.SlotID.Contains(chosen.runeSlot) && Profile.GetEquipedRuneByRunePos(chosen.runeSlot) == chosen;
-        if (!isWorn) HideMarks();
-        ShowDetail(isWorn || runes.Count > 0);
-        if (isWorn || runes.Count == 0) return;
-        var same = runes.FindIndex(rune => rune.runeId == chosen?.runeId && rune.level == chosen.level);
-        runeStoreItemLst[Math.Max(same, 0)].Choose();
+        var current = detail.rune;
+        var isEquipped = current != null && SelectedRuneItem.SlotID.Contains(current.runeSlot) && Profile.GetEquipedRuneByRunePos(current.runeSlot) == current;
+        if (!isEquipped) HideMarks();
+        ShowDetail(isEquipped || runes.Count > 0);
+        if (isEquipped || runes.Count == 0) return;
+        var matchIndex = runes.FindIndex(rune => rune.runeId == current?.runeId && rune.level == current.level);
+        runeStoreItemLst[Math.Max(matchIndex, 0)].Select();
     }
 
     /// <summary>Without a rune to show, the page tells where to get some.</summary>
@@ -159,15 +159,15 @@ public sealed partial class RunePanle : Component
         obj_empty.SetActive(!isShown);
     }
 
-    private void OpenSlots()
+    private void AnimateSlots()
     {
-        opened = curSelectEquipIndex;
-        var slots = slotsOfPlace.Transform;
-        Tween.KillAll(slots);
-        slots.LocalScale = new Vector3(0.9f, 0.9f, 1);
-        Tween.Scale(slots, Vector3.One, 0.3f).Eased(Ease.OutBack).Unscaled();
-        if (slotsOfPlace.Get<CanvasGroup>() is not { } veil) return;
-        veil.alpha = 0;
-        Tween.Fade(veil, 1, 0.2f).Unscaled();
+        shownEquipIndex = curSelectEquipIndex;
+        var slotsTransform = slotsOfPlace.Transform;
+        Tween.KillAll(slotsTransform);
+        slotsTransform.LocalScale = new Vector3(0.9f, 0.9f, 1);
+        Tween.Scale(slotsTransform, Vector3.One, 0.3f).Eased(Ease.OutBack).Unscaled();
+        if (slotsOfPlace.Get<CanvasGroup>() is not { } canvasGroup) return;
+        canvasGroup.alpha = 0;
+        Tween.Fade(canvasGroup, 1, 0.2f).Unscaled();
     }
 }

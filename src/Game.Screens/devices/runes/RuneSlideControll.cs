@@ -12,11 +12,11 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
     private const float PixelsPerUnit = 72;
     private const float DegreesPerPixel = 0.1f;
     /// <summary>The highest speed in pixels per second, and the one below which the wheel stops.</summary>
-    private const float Fastest = 1000, Still = 10;
-    private const float SlowingPerSecond = 500;
-    private const float SnapPerSecond = 3;
+    private const float MaxSpeed = 1000, StopSpeed = 10;
+    private const float Deceleration = 500;
+    private const float SnapRate = 3;
     private const float ButtonSeconds = 1, ClickSeconds = 0.35f;
-    private const float ChosenScale = 1.2f;
+    private const float SelectedScale = 1.2f;
 
     public SceneObject obj;
     public List<SceneObject> item = [];
@@ -42,32 +42,32 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
     public bool tmp { get; private set; }
     public bool IsCanClick { get; private set; } = true;
 
-    private bool isHeld;
-    private int passing;
+    private bool isDragging;
+    private int lastPassedItem;
 
     public RunePanle runepanel => GetInParents<RunePanle>(true)!;
     /// <summary>The wheel's own angle, from 0 up to 360.</summary>
     public float Angle { get; private set; }
 
     /// <summary>The position of the pointer in layout pixels, independent of the window's size.</summary>
-    private static Vector2 Pointer
+    private static Vector2 PointerPosition
     {
         get
         {
-            var point = UISystem.ScreenToWorld(Input.Mouse);
-            return new Vector2(point.X, point.Y) * PixelsPerUnit;
+            var worldPosition = UISystem.ScreenToWorld(Input.MousePosition);
+            return new Vector2(worldPosition.X, worldPosition.Y) * PixelsPerUnit;
         }
     }
 
     public void OnPointerDown(PointerData data) => MouseEnter();
 
-    /// <summary>Implemented only so that a drag doesn't count as a click on a place. <see cref="Follow"/> reads the mouse itself.</summary>
+    /// <summary>Implemented only so that a drag doesn't count as a click on a place. <see cref="UpdateDrag"/> reads the mouse itself.</summary>
     public void OnDrag(PointerData data) { }
 
     public void MouseEnter() => isPress = isEnter = true;
 
-    public void ClickNext() => Step(1);
-    public void ClickLast() => Step(-1);
+    public void ClickNext() => SelectNeighbor(1);
+    public void ClickLast() => SelectNeighbor(-1);
 
     public IEnumerator WaitSecond()
     {
@@ -77,91 +77,91 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
 
     public void CheckObj()
     {
-        foreach (var place in item) place.Transform.LocalScale = Vector3.One;
+        foreach (var wheelItem in item) wheelItem.Transform.LocalScale = Vector3.One;
         foreach (var frame in itemKuang) frame.Hide();
     }
 
     /// <summary>Selects a place and turns the nearer of its two items to the slots.</summary>
-    public void Choose(int equipIndex) => TurnTo(equipIndex, ClickSeconds);
+    public void SelectEquip(int equipIndex) => TurnTo(equipIndex, ClickSeconds);
 
     protected override void OnEnabled()
     {
         // The waiting time of the buttons ended when the wheel was hidden.
         IsCanClick = true;
-        Light(runepanel.curSelectEquipIndex);
+        Highlight(runepanel.curSelectEquipIndex);
     }
 
     protected override void Update()
     {
-        if (isPress) Follow();
-        var nearest = (int)MathF.Round((360 - Angle) / h) % item.Count;
-        if (nearest == passing) return;
-        passing = nearest;
+        if (isPress) UpdateDrag();
+        var nearestItem = (int)MathF.Round((360 - Angle) / h) % item.Count;
+        if (nearestItem == lastPassedItem) return;
+        lastPassedItem = nearestItem;
         SoundManager.Play("rune.tick");
     }
 
-    private void Follow()
+    private void UpdateDrag()
     {
-        var pointer = Pointer;
-        if (Input.Pressed(Key.MouseLeft) && (isEnter || !Occlusion.ActiveSelf && IsOnGround()))
+        var pointerPosition = PointerPosition;
+        if (Input.Pressed(Key.MouseLeft) && (isEnter || !Occlusion.ActiveSelf && IsPointerOnBackground()))
         {
             Tween.KillAll(this);
-            pos_1 = pointer;
-            startpoint = pointer;
+            pos_1 = pointerPosition;
+            startpoint = pointerPosition;
             timeMove = 0;
             speeds = 0;
-            isHeld = true;
+            isDragging = true;
         }
-        if (isHeld && Input.Held(Key.MouseLeft))
+        if (isDragging && Input.Held(Key.MouseLeft))
         {
-            Turn(pointer.Y - pos_1.Y);
-            pos_1 = pointer;
+            TurnBy(pointerPosition.Y - pos_1.Y);
+            pos_1 = pointerPosition;
             timeMove += Time.Step;
         }
-        if (isHeld && Input.Released(Key.MouseLeft))
+        if (isDragging && Input.Released(Key.MouseLeft))
         {
-            speeds = timeMove > 0 ? Math.Clamp((pointer.Y - startpoint.Y) / timeMove, -Fastest, Fastest) : 0;
-            if (MathF.Abs(speeds) > Still) Occlusion.Show();
-            isEnter = isHeld = false;
+            speeds = timeMove > 0 ? Math.Clamp((pointerPosition.Y - startpoint.Y) / timeMove, -MaxSpeed, MaxSpeed) : 0;
+            if (MathF.Abs(speeds) > StopSpeed) Occlusion.Show();
+            isEnter = isDragging = false;
         }
-        if (!isHeld) ApplyInertia();
+        if (!isDragging) ApplyInertia();
     }
 
     private void ApplyInertia()
     {
-        if (MathF.Abs(speeds) > Still) speeds -= MathF.Sign(speeds) * SlowingPerSecond * Time.Step;
-        if (MathF.Abs(speeds) > Still)
+        if (MathF.Abs(speeds) > StopSpeed) speeds -= MathF.Sign(speeds) * Deceleration * Time.Step;
+        if (MathF.Abs(speeds) > StopSpeed)
         {
             CheckObj();
-            Turn(speeds * Time.Step);
+            TurnBy(speeds * Time.Step);
             tmp = true;
         }
         else if (speeds == 0) speeds = 1;
-        else if (tmp) Snap();
+        else if (tmp) SnapToItem();
     }
 
     /// <summary>Turns on to the next place, never back.</summary>
-    private void Snap()
+    private void SnapToItem()
     {
         var sector = Math.Clamp((int)MathF.Ceiling(s / h) - 1, 0, item.Count - 1);
-        var end = (sector + 1) * h;
-        tmpAngle += (end - tmpAngle) * SnapPerSecond * Time.Step;
+        var endAngle = (sector + 1) * h;
+        tmpAngle += (endAngle - tmpAngle) * SnapRate * Time.Step;
         SetAngle(360 - tmpAngle);
-        if (MathF.Abs(end - tmpAngle) > 1) return;
-        SetAngle(360 - end);
+        if (MathF.Abs(endAngle - tmpAngle) > 1) return;
+        SetAngle(360 - endAngle);
         tmp = isPress = false;
         Occlusion.Hide();
-        Stop((sector + 1) % (item.Count / 2));
+        FinishTurn((sector + 1) % (item.Count / 2));
         runepanel.RefreshPanel();
     }
 
-    private void Step(int by)
+    private void SelectNeighbor(int direction)
     {
         if (!IsCanClick) return;
         IsCanClick = false;
         StartRoutine(WaitSecond());
-        var places = item.Count / 2;
-        TurnTo((runepanel.curSelectEquipIndex + by + places) % places, ButtonSeconds);
+        var equipCount = item.Count / 2;
+        TurnTo((runepanel.curSelectEquipIndex + direction + equipCount) % equipCount, ButtonSeconds);
     }
 
     private void TurnTo(int equipIndex, float seconds)
@@ -169,40 +169,40 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
         // Stop every earlier motion, or the wheel and the slots could show different places.
         isPress = false;
         isEnter = false;
-        isHeld = false;
+        isDragging = false;
         tmp = false;
         speeds = 0;
         Tween.KillAll(this);
         CheckObj();
-        var half = h * item.Count / 2;
-        var way = MathF.IEEERemainder(-h * equipIndex - Angle, half);
-        var from = Angle;
-        var turned = 0f;
-        Tween.Value(() => turned, share => SetAngle(from + (turned = share)), way, seconds, this).Eased(Ease.OutCubic).OnDone(() => Stop(equipIndex));
+        var halfTurn = h * item.Count / 2;
+        var offset = MathF.IEEERemainder(-h * equipIndex - Angle, halfTurn);
+        var start = Angle;
+        var delta = 0f;
+        Tween.Value(() => delta, value => SetAngle(start + (delta = value)), offset, seconds, this).Eased(Ease.OutCubic).OnDone(() => FinishTurn(equipIndex));
         runepanel.curSelectEquipIndex = equipIndex;
-        Light(equipIndex);
+        Highlight(equipIndex);
         Occlusion.Hide();
         runepanel.RefreshPanel();
     }
 
-    private void Stop(int equipIndex)
+    private void FinishTurn(int equipIndex)
     {
         runepanel.curSelectEquipIndex = equipIndex;
-        Light(equipIndex);
+        Highlight(equipIndex);
         SoundManager.Play("rune.snap");
     }
 
-    private void Light(int equipIndex)
+    private void Highlight(int equipIndex)
     {
         CheckObj();
         for (var i = equipIndex; i < item.Count; i += item.Count / 2)
         {
-            item[i].Transform.LocalScale = new Vector3(ChosenScale, ChosenScale, 1);
+            item[i].Transform.LocalScale = new Vector3(SelectedScale, SelectedScale, 1);
             itemKuang[i].Show();
         }
     }
 
-    private void Turn(float pixels)
+    private void TurnBy(float pixels)
     {
         SetAngle(Angle - DegreesPerPixel * pixels);
         s = tmpAngle = 360 - Angle;
@@ -213,12 +213,12 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
     {
         Angle = (degrees % 360 + 360) % 360;
         obj.Transform.LocalAngles = new Vector3(0, 0, Angle);
-        foreach (var place in item) place.Transform.LocalAngles = new Vector3(0, 0, -Angle);
+        foreach (var wheelItem in item) wheelItem.Transform.LocalAngles = new Vector3(0, 0, -Angle);
     }
 
     /// <summary>
     /// Whether the pointer is over the background. A press on something else, such as a rune that is dragged, must not turn the wheel.
     /// </summary>
-    private static bool IsOnGround()
+    private static bool IsPointerOnBackground()
         => UISystem.HandlerOf<IPointerDown>(UISystem.Hovered) == null && UISystem.HandlerOf<IDrag>(UISystem.Hovered) == null;
 }

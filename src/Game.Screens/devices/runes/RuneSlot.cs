@@ -23,7 +23,7 @@ public sealed class RuneSlot : Component
 
     private static DataManager Profile => DataManager.Instance;
 
-    private (int Slot, Rune? Rune) shown;
+    private (int Slot, Rune? Rune) lastShown;
 
     public void Init(RuneItem runeItem)
     {
@@ -37,11 +37,11 @@ public sealed class RuneSlot : Component
         obj_empty.SetActive(!isLocked && rune == null);
         obj_thread?.SetActive(!isLocked);
         frame.Object.SetActive(!isLocked);
-        var waits = Profile.GetUnusedRunes().Count > 0 ? "rune_slot_on" : "rune_slot";
-        ImageUtil.SetSprite(frame, rune != null ? "rune_frame_" + Texts.Of(rune.stars) : waits);
+        var emptyFrame = Profile.GetUnusedRunes().Count > 0 ? "rune_slot_on" : "rune_slot";
+        ImageUtil.SetSprite(frame, rune != null ? "rune_frame_" + Texts.Of(rune.stars) : emptyFrame);
         if (rune != null) ImageUtil.SetSprite(runeImg, LargePicture(rune));
-        if (rune != null && shown.Slot == SlotId && shown.Rune != rune) Flash();
-        shown = (SlotId, rune);
+        if (rune != null && lastShown.Slot == SlotId && lastShown.Rune != rune) Flash();
+        lastShown = (SlotId, rune);
     }
 
     public void OnClickToShowDetail()
@@ -54,7 +54,7 @@ public sealed class RuneSlot : Component
             var page = GetInParents<RunePanle>(true)!;
             page.HideMarks();
             obj_select.Show();
-            page.ShowWorn(rune);
+            page.ShowEquipped(rune);
         }
     }
 

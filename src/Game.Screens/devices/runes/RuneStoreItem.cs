@@ -44,12 +44,12 @@ public sealed class RuneStoreItem : DragItem
 
     public void OnClickToShowDetail()
     {
-        Choose();
+        Select();
         if (selectedObjAutoFit && obj_selectedObj != null) ScreenBounds.Clamp(obj_selectedObj.Transform);
     }
 
     /// <summary>Marks the rune and shows its details.</summary>
-    public void Choose()
+    public void Select()
     {
         Page.HideMarks();
         obj_select.Show();
@@ -58,11 +58,11 @@ public sealed class RuneStoreItem : DragItem
 
     public void SetDragEquiped(int runeSlotPos)
     {
-        RunePlacing.Put((int)Profile.CurPlayerId, rune!, runeSlotPos);
-        Land();
+        RunePlacing.Equip((int)Profile.CurPlayerId, rune!, runeSlotPos);
+        FinishDrag();
     }
 
-    protected override void Lift() => obj_select.Hide();
+    protected override void OnDragStarted() => obj_select.Hide();
 
-    protected override void Drop(Vector3 place) => UGameEventDispatcher.dispatcherEvent(this, new RuneEndDragEvent(this));
+    protected override void OnDropped(Vector3 position) => UGameEventDispatcher.dispatcherEvent(this, new RuneEndDragEvent(this));
 }

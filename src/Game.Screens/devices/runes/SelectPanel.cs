@@ -24,7 +24,7 @@ public sealed class SelectPanel : Component
 
     private static DataManager Profile => DataManager.Instance;
     private RunePanle Page => GetInParents<RunePanle>(true)!;
-    private int Slots => Page.lockObj.Count;
+    private int SlotCount => Page.lockObj.Count;
 
     public void Init(Rune rune, Color curColor)
     {
@@ -33,7 +33,7 @@ public sealed class SelectPanel : Component
         equipBtn.Show();
         var slot = FindSlot(rune).Slot;
         // A rune of another kind may add less power, even with more stars.
-        NextButton.Highlight(equipBtn, slot > 0, isRisky: Profile.GetEquipedRuneByRunePos(slot) is { } worn && worn.runeId != rune.runeId);
+        NextButton.Highlight(equipBtn, slot > 0, isRisky: Profile.GetEquipedRuneByRunePos(slot) is { } equippedRune && equippedRune.runeId != rune.runeId);
         unistallBtn.Hide();
         synBtn.SetActive(rune.level < rune.maxlevel);
         CheckRedPoint(rune);
@@ -48,7 +48,7 @@ public sealed class SelectPanel : Component
         unistallBtn.Show();
     }
 
-    public void CheckRedPoint(Rune runes) => obj_Redpoint.SetActive(runes.num >= RuneMaking.RunesPerUpgrade && runes.level < runes.maxlevel);
+    public void CheckRedPoint(Rune rune) => obj_Redpoint.SetActive(rune.num >= RuneMaking.RunesPerUpgrade && rune.level < rune.maxlevel);
 
     public void OnClickSynBtn()
     {
@@ -64,51 +64,51 @@ public sealed class SelectPanel : Component
     public void OnClickUnistallBtn()
     {
         if (rune != null) Profile.SetRuneUnEquiped(curPlayerId, rune.runeId, rune.level, rune.runeSlot);
-        ShowChange();
+        RefreshAfterChange();
     }
 
     public void OnClickEquipBtn()
     {
         if (rune is { num: > 0 }) EquipOrExplain(FindSlot(rune));
-        ShowChange();
+        RefreshAfterChange();
     }
 
     /// <summary>Returns the runes in the given slots, the strongest first.</summary>
     public List<Rune> CheckRune(List<RuneSlotPos> runeSelslotPosLst)
         => runeSelslotPosLst.Select(slot => Profile.GetEquipedRuneByRunePos(slot.runeSlotIndex)).OfType<Rune>()
-            .OrderByDescending(worn => worn.stars).ThenByDescending(worn => worn.level).ToList();
+            .OrderByDescending(rune => rune.stars).ThenByDescending(rune => rune.level).ToList();
 
     /// <summary>Replaces an equipped rune with the selected one, if that is stronger.</summary>
-    public void CheckHighRune(Rune equiprune) => EquipOrExplain(SlotOfWeaker(equiprune, rune!));
+    public void CheckHighRune(Rune equiprune) => EquipOrExplain(SlotIfWeaker(equiprune, rune!));
 
     /// <summary>Finds the slot of the selected place that a rune can take. Without one, the slot is 0, usually with a reason for the player.</summary>
     private (int Slot, string? Refusal) FindSlot(Rune rune)
     {
-        var place = Page.runeItems[Page.curSelectEquipIndex].SlotID.Order().ToList();
-        var free = place.FindAll(slot => !Profile.IsSlotEquipRune(slot));
-        var open = free.FindAll(slot => !Page.IsLocked(slot));
-        runeSelSlotPosLst = [.. open.Concat(place.Except(free)).Select(Page.Where)];
-        var worn = CheckRune(runeSelSlotPosLst);
-        if (RunePlacing.IsFull(rune, Slots))
+        var slotIds = Page.runeItems[Page.curSelectEquipIndex].SlotID.Order().ToList();
+        var emptySlots = slotIds.FindAll(slot => !Profile.IsSlotEquipRune(slot));
+        var unlockedSlots = emptySlots.FindAll(slot => !Page.IsLocked(slot));
+        runeSelSlotPosLst = [.. unlockedSlots.Concat(slotIds.Except(emptySlots)).Select(Page.SlotPosition)];
+        var equippedRunes = CheckRune(runeSelSlotPosLst);
+        if (RunePlacing.IsFull(rune, SlotCount))
         {
             // No more runes of this kind are allowed, but a higher level may replace a lower one.
-            var lower = rune.stars == 4 && free.Count == 0 ? null : worn.Find(other => other.runeId == rune.runeId && other.level < rune.level);
-            return lower != null ? (lower.runeSlot, null) : (0, rune.stars == 4 || free.Count > 0 ? TooManyMessage : null);
+            var lowerRune = rune.stars == 4 && emptySlots.Count == 0 ? null : equippedRunes.Find(item => item.runeId == rune.runeId && item.level < rune.level);
+            return lowerRune != null ? (lowerRune.runeSlot, null) : (0, rune.stars == 4 || emptySlots.Count > 0 ? TooManyMessage : null);
         }
-        if (open.Count > 0) return (open[0], null);
-        return worn.Count > 0 ? SlotOfWeaker(worn[^1], rune) : (0, "符文槽未解锁");
+        if (unlockedSlots.Count > 0) return (unlockedSlots[0], null);
+        return equippedRunes.Count > 0 ? SlotIfWeaker(equippedRunes[^1], rune) : (0, "符文槽未解锁");
     }
 
-    private static (int Slot, string? Refusal) SlotOfWeaker(Rune worn, Rune rune)
-        => (rune.stars, rune.level).CompareTo((worn.stars, worn.level)) > 0 ? (worn.runeSlot, null) : (0, TooManyMessage);
+    private static (int Slot, string? Refusal) SlotIfWeaker(Rune equippedRune, Rune rune)
+        => (rune.stars, rune.level).CompareTo((equippedRune.stars, equippedRune.level)) > 0 ? (equippedRune.runeSlot, null) : (0, TooManyMessage);
 
-    private void EquipOrExplain((int Slot, string? Refusal) found)
+    private void EquipOrExplain((int Slot, string? Refusal) target)
     {
-        if (found.Refusal != null) Tip.Show(found.Refusal);
-        else if (found.Slot > 0 && RunePlacing.Put(curPlayerId, rune!, found.Slot)) SoundManager.Play("rune.set");
+        if (target.Refusal != null) Tip.Show(target.Refusal);
+        else if (target.Slot > 0 && RunePlacing.Equip(curPlayerId, rune!, target.Slot)) SoundManager.Play("rune.set");
     }
 
-    private void ShowChange()
+    private void RefreshAfterChange()
     {
         ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
         Page.RefreshPanel();

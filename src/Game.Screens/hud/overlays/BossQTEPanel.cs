@@ -33,7 +33,7 @@ public sealed class BossQTEPanel : Component
     public Image img_lightBoss;
     public GuideInfo guideLightFightQte;
 
-    public bool IsAsking => obj_bossQteStart.ActiveSelf || obj_lightFightQteStart.ActiveSelf || obj_lightFightQTE.ActiveSelf;
+    public bool IsPromptOpen => obj_bossQteStart.ActiveSelf || obj_lightFightQteStart.ActiveSelf || obj_lightFightQTE.ActiveSelf;
 
     private static GamePanel Hud => GamePanel.Instance!;
 
@@ -53,10 +53,10 @@ public sealed class BossQTEPanel : Component
     }
 
     /// <summary>Returns where a hit lands: at the mouse pointer, or for hits by key at random on the boss.</summary>
-    public Vector3 HitPlace()
+    public Vector3 GetHitPosition()
     {
-        if (Input.Held(Key.MouseLeft)) return UISystem.ScreenToWorld(Input.Mouse);
-        var share = new Vector2(Dice.Float(0, 1), Dice.Float(0, 1));
-        return hitPlace.TransformPoint(new Vector3(hitPlace.Min + share * hitPlace.Size, 0));
+        if (Input.Held(Key.MouseLeft)) return UISystem.ScreenToWorld(Input.MousePosition);
+        var randomPoint = new Vector2(Dice.Float(0, 1), Dice.Float(0, 1));
+        return hitPlace.TransformPoint(new Vector3(hitPlace.Min + randomPoint * hitPlace.Size, 0));
     }
 }

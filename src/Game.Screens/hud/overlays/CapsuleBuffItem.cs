@@ -8,13 +8,13 @@ public sealed class CapsuleBuffItem : Component
 
     private float curTime;
 
-    public void Init(CapsuleLinkSkill curskill, float time)
+    public void Init(CapsuleLinkSkill skill, float time)
     {
-        ImageUtil.SetSprite(img_Icon, curskill.icon);
+        ImageUtil.SetSprite(img_Icon, skill.icon);
         StartCapsuleSkill(time);
     }
 
-    public void StartCapsuleSkill(float capsuleCD) => curTime = capsuleCD;
+    public void StartCapsuleSkill(float seconds) => curTime = seconds;
 
     protected override void Update()
     {
@@ -23,7 +23,7 @@ public sealed class CapsuleBuffItem : Component
             Object.Hide();
             return;
         }
-        txt_Time.text = Cooldown.InWords(curTime);
+        txt_Time.text = Cooldown.FormatSeconds(curTime);
         curTime -= Time.Step;
     }
 }

@@ -29,11 +29,11 @@ public sealed class LittleMap : Component
 
     public void UpdateMap(float playerX, float[] enemyXs)
     {
-        Put(playerPos, playerX);
+        PlaceMarker(playerPos, playerX);
         while (enemyPosList.Count < enemyXs.Length) enemyPosList.Add((UIRect)enemyPos.Object.Copy(enemyParent).Transform);
         for (var i = 0; i < enemyPosList.Count; i++)
         {
-            if (i < enemyXs.Length) Put(enemyPosList[i], enemyXs[i]);
+            if (i < enemyXs.Length) PlaceMarker(enemyPosList[i], enemyXs[i]);
             enemyPosList[i].Object.SetActive(i < enemyXs.Length);
         }
     }
@@ -43,7 +43,7 @@ public sealed class LittleMap : Component
         foreach (var marker in enemyPosList) marker.Object.Hide();
     }
 
-    private void Put(UIRect marker, float z)
+    private void PlaceMarker(UIRect marker, float z)
     {
         var x = mapStart.AnchoredPosition.X + mapLength * ((z - startZ) / mileage);
         marker.AnchoredPosition = new Vector2(x, marker.AnchoredPosition.Y);

@@ -6,7 +6,7 @@ namespace Game.Screens;
 /// <summary>Shown when the last hero has fallen. The player has a few seconds to revive the hero before the battle is lost.</summary>
 public sealed class RevivePanel : UPanelBase<RevivePanel>
 {
-    private const int Diamond = (int)ItemIdEnum.钻石;
+    private const int DiamondId = (int)ItemIdEnum.钻石;
 
     public Image img_DaoJiShi;
     /// <summary>The prefix of the names of the digit pictures.</summary>
@@ -24,7 +24,7 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
     public float lookDown = 9;
 
     private Camera? battleCamera;
-    private Quaternion usualTurn;
+    private Quaternion originalRotation;
     /// <summary>How far the hero still is from the light, along the lane.</summary>
     private float? distanceToLight;
 
@@ -61,20 +61,20 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
 
     public void OnClickToRevive()
     {
-        var page = USDKUtils.UCommon.TopChargePageId;
-        if (Store.UseItemCount(Diamond, reviveCostDiamond))
+        var pageId = USDKUtils.UCommon.TopChargePageId;
+        if (Store.UseItemCount(DiamondId, reviveCostDiamond))
         {
-            USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, 0, reviveCostDiamond, Diamond, Store.DiamondCount, 1, page);
+            USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, 0, reviveCostDiamond, DiamondId, Store.DiamondCount, 1, pageId);
             Revive();
             return;
         }
-        var missing = reviveCostDiamond - Store.DiamondCount;
-        var hold = GameSpeed.Hold(this, SpeedReason.Pause, 0);
-        PayHelper.BuyNew(null, Diamond, missing, page, true, (result, _, _) =>
+        var missingDiamonds = reviveCostDiamond - Store.DiamondCount;
+        var pause = GameSpeed.Hold(this, SpeedReason.Pause, 0);
+        PayHelper.BuyNew(null, DiamondId, missingDiamonds, pageId, true, (result, _, _) =>
         {
-            hold.Dispose();
+            pause.Dispose();
             if (result.code != UPayResultCode.计费成功) return;
-            Profile.SendLog(UDealPayReason.购买, null, Diamond, missing, 1);
+            Profile.SendLog(UDealPayReason.购买, null, DiamondId, missingDiamonds, 1);
             OnClickToRevive();
         }, false);
     }
@@ -100,7 +100,7 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
     /// <summary>Gives up without waiting for the countdown. Ignored in the first second, when the key may have been meant for the battle.</summary>
     public override void OnClose()
     {
-        if (seconds > 0) Lose();
+        if (seconds > 0) LoseBattle();
     }
 
     /// <summary>The countdown stops until the list is closed.</summary>
@@ -122,27 +122,27 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
     {
         battleCamera = Camera.Main;
         distanceToLight = null;
-        if (battleCamera != null) usualTurn = battleCamera.Transform.LocalRotation;
+        if (battleCamera != null) originalRotation = battleCamera.Transform.LocalRotation;
     }
 
     /// <summary>Restores the camera at once.</summary>
     protected override void _OnDisable()
     {
-        if (battleCamera.Exists()) (battleCamera.Transform.LocalPosition, battleCamera.Transform.LocalRotation) = (default, usualTurn);
+        if (battleCamera.Exists()) (battleCamera.Transform.LocalPosition, battleCamera.Transform.LocalRotation) = (default, originalRotation);
     }
 
     private void BringHeroIntoLight()
     {
         if (!battleCamera.Exists() || CommonMgr.mInstance.FIGHT is not { } fight) return;
-        var share = 1 - MathF.Exp(-glide * Time.Step);
-        var down = Quaternion.CreateFromAxisAngle(Vector3.UnitX, lookDown * EulerAngles.DegToRad);
-        battleCamera.Transform.LocalRotation = Quaternion.Slerp(battleCamera.Transform.LocalRotation, usualTurn * down, share);
-        var hero = fight.GetPlayerPlace();
-        var light = UISystem.WorldToScreen(anim_bg.Rect!.TransformPoint(new Vector3(anim_bg.center, 0)));
-        var lit = battleCamera.ScreenToWorld(new Vector3(light, battleCamera.WorldToScreen(hero).Z));
+        var smoothing = 1 - MathF.Exp(-glide * Time.Step);
+        var downRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, lookDown * EulerAngles.DegToRad);
+        battleCamera.Transform.LocalRotation = Quaternion.Slerp(battleCamera.Transform.LocalRotation, originalRotation * downRotation, smoothing);
+        var heroPosition = fight.GetPlayerPosition();
+        var lightPosition = UISystem.WorldToScreen(anim_bg.Rect!.TransformPoint(new Vector3(anim_bg.center, 0)));
+        var litPosition = battleCamera.ScreenToWorld(new Vector3(lightPosition, battleCamera.WorldToScreen(heroPosition).Z));
         // The rig may still be moving: close the distance, rather than follow it.
-        distanceToLight = (distanceToLight ?? hero.Z - lit.Z) * (1 - share);
-        battleCamera.Transform.Position += new Vector3(0, 0, hero.Z - lit.Z - distanceToLight.Value);
+        distanceToLight = (distanceToLight ?? heroPosition.Z - litPosition.Z) * (1 - smoothing);
+        battleCamera.Transform.Position += new Vector3(0, 0, heroPosition.Z - litPosition.Z - distanceToLight.Value);
     }
 
     private IEnumerator DaoJiShi()
@@ -154,10 +154,10 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
             if (!isPause) SoundManager.Play("interface/countdown");
             yield return Wait.Seconds(1);
         }
-        Lose();
+        LoseBattle();
     }
 
-    private void Lose()
+    private void LoseBattle()
     {
         HidePanelSelf(true);
         StoryPanel.Show(StoryPosition.关卡失败前, ShowDefeat);
@@ -166,7 +166,7 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
     private static void ShowDefeat()
     {
         UPanelManager.Instance!.HidePanel<PushPanel>(true);
-        ModeRules.Current.Result(false);
+        ModeRules.Current.ShowResult(false);
     }
 
     private void Revive()

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The pause screen: sound settings, the keys, and the way out of the battle.</summary>
 public sealed class StopPanel : UPanelBase<StopPanel>
 {
-    private const float Loud = 0.5f;
+    private const float VolumeThreshold = 0.5f;
 
     public Toggle musicSwitch;
     public Toggle soundSwitch;
@@ -20,12 +20,12 @@ public sealed class StopPanel : UPanelBase<StopPanel>
 
     public void Init()
     {
-        musicSwitch.SetQuietly(Sound.bgAS.volume > Loud);
-        soundSwitch.SetQuietly(Sound.effectAS.volume > Loud);
+        musicSwitch.SetQuietly(Sound.bgAS.volume > VolumeThreshold);
+        soundSwitch.SetQuietly(Sound.effectAS.volume > VolumeThreshold);
         var story = StoryLine.Current;
         var isStory = DataManager.Instance.gameMode == GameMode.剧情;
-        txt_level.text = isStory ? $"{StoryLine.PageOf(story.Level + 1) + 1}-{StoryLine.PlaceOf(story.Level + 1) + 1}" : "";
-        txt_levelName.text = isStory ? story.Buttons[story.Level].levelName : ModeRules.Current.Name;
+        txt_level.text = isStory ? $"{StoryLine.PageOf(story.SelectedLevel + 1) + 1}-{StoryLine.IndexOnPage(story.SelectedLevel + 1) + 1}" : "";
+        txt_levelName.text = isStory ? story.LevelItems[story.SelectedLevel].levelName : ModeRules.Current.Name;
     }
 
     public void OnClickToSwitchMusic(bool isOn) => Sound.SetBgAudioVolume(isOn ? 1 : 0);

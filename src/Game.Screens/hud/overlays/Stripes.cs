@@ -13,17 +13,17 @@ public sealed class Stripes : Component, IMeshEffect
     public void ModifyMesh(UIMesh mesh)
     {
         if (mesh.Vertices.Count == 0 || Rect is not { } rect) return;
-        var first = mesh.Vertices[0].Color;
+        var firstColor = mesh.Vertices[0].Color;
         mesh.Vertices.Clear();
-        var (low, high) = (rect.Min, rect.Max);
-        var slant = high.Y - low.Y;
-        var x = low.X - slant - 2 * width + Time.UnscaledNow * speed % (2 * width);
-        for (var isFirst = true; x < high.X + 2 * width; x += width, isFirst = !isFirst)
+        var (min, max) = (rect.Min, rect.Max);
+        var slant = max.Y - min.Y;
+        var x = min.X - slant - 2 * width + Time.UnscaledNow * speed % (2 * width);
+        for (var isFirst = true; x < max.X + 2 * width; x += width, isFirst = !isFirst)
         {
-            var color = isFirst ? first : second;
-            var (a, b) = (new UIVertex(new(x, low.Y), default, color), new UIVertex(new(x + slant, high.Y), default, color));
-            var (c, d) = (new UIVertex(new(x + slant + width, high.Y), default, color), new UIVertex(new(x + width, low.Y), default, color));
-            foreach (var corner in (ReadOnlySpan<UIVertex>)[a, b, c, c, d, a]) mesh.Vertices.Add(corner);
+            var color = isFirst ? firstColor : second;
+            var (bottomLeft, topLeft) = (new UIVertex(new(x, min.Y), default, color), new UIVertex(new(x + slant, max.Y), default, color));
+            var (topRight, bottomRight) = (new UIVertex(new(x + slant + width, max.Y), default, color), new UIVertex(new(x + width, min.Y), default, color));
+            foreach (var corner in (ReadOnlySpan<UIVertex>)[bottomLeft, topLeft, topRight, topRight, bottomRight, bottomLeft]) mesh.Vertices.Add(corner);
         }
     }
 }

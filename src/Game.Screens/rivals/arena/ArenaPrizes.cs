@@ -10,8 +10,8 @@ public sealed class ArenaPrizes : Component
 
     protected override void OnEnabled()
     {
-        var best = new LeitaiRankData().MaxRank;
-        rows.Fill(prize, prizes, DataManager.Instance.pvpHelper.rankOverRewards, (row, place) => row.Init(place, best <= place.RankNum));
+        var bestRank = new LeitaiRankData().MaxRank;
+        rows.Fill(prize, prizes, DataManager.Instance.pvpHelper.rankOverRewards, (row, rankReward) => row.Init(rankReward, bestRank <= rankReward.RankNum));
     }
 }
 
@@ -22,10 +22,10 @@ public sealed class ArenaPrize : Component
     public GoodsRow goods;
     public SceneObject obj_reached;
 
-    public void Init(RankOverRewardData place, bool isReached)
+    public void Init(RankOverRewardData rankReward, bool isReached)
     {
-        txt_place.text = Language.Of("第{0}名", place.RankNum);
-        goods.Show(PVPHelper.RewardsOf(place));
+        txt_place.text = Language.Of("第{0}名", rankReward.RankNum);
+        goods.Show(PVPHelper.RewardsOf(rankReward));
         obj_reached.SetActive(isReached);
     }
 }

@@ -20,7 +20,7 @@ public sealed class LeiTaiRecoreItem : Component
     {
         obj_win.SetActive(data.isSuccess);
         obj_failed.SetActive(!data.isSuccess);
-        txt_time.text = ZhanBaoItem.Ago(Time.Clock.Now.Since(data.pvpEndTime));
+        txt_time.text = ZhanBaoItem.FormatAge(Time.Clock.Now.Since(data.pvpEndTime));
         rankName.Object.SetActive(data.isSuccess);
         // A win against a lower-ranked player gains no ranks.
         rankName.text = Language.Of("排名上升了{0}名", Math.Max(data.enemyRank, 0));
@@ -33,6 +33,6 @@ public sealed class LeiTaiRecoreItem : Component
     }
 
     /// <summary>Shows a team that is stored as "hero_rank;" for each hero.</summary>
-    private static void ShowTeam(string team, Image[] heads, Image[] grades)
-        => RivalPortraits.Show(heads, grades, SaveText.List(team, 2, static numbers => (numbers[0], numbers[1]), ';'));
+    private static void ShowTeam(string team, Image[] portraits, Image[] qualityIcons)
+        => RivalPortraits.Show(portraits, qualityIcons, SaveText.ParseList(team, 2, static numbers => (numbers[0], numbers[1]), ';'));
 }

@@ -23,12 +23,12 @@ public sealed class LeitaiItem : Component
             user.rank = 1;
             team = user.roleInfo!;
         }
-        var isOwn = WorldRankItem.IsOwn(user.uid);
+        var isLocalPlayer = WorldRankItem.IsLocalPlayer(user.uid);
         if (rankNum != null) rankNum.text = Texts.Of(user.rank);
         if (playerIcon != null) ImageUtil.SetSprite(playerIcon, user.icon ?? "");
         playerName.text = WorldRankItem.NameOf(user.uid, user.nickname);
         playerPower.text = Texts.Of(user.power);
-        if (figure != null && team is [var first, ..]) ImageUtil.SetSprite(figure, PictureNames.Figure(first.roleId));
+        if (figure != null && team is [var firstHero, ..]) ImageUtil.SetSprite(figure, PictureNames.Figure(firstHero.roleId));
         for (var i = 0; i < playerHeads.Length; i++)
         {
             var hero = team.ElementAtOrDefault(i);
@@ -36,9 +36,9 @@ public sealed class LeitaiItem : Component
             playerQualitys[i].Object.SetActive(hero != null);
             if (i < roleNames.Length) roleNames[i].Object.SetActive(hero != null);
             if (hero == null) continue;
-            var skin = isOwn ? Profile.GetSkinIndex(hero.roleId) : hero.skinIndex;
+            var skin = isLocalPlayer ? Profile.GetSkinIndex(hero.roleId) : hero.skinIndex;
             ImageUtil.SetSprite(playerHeads[i], RivalPortraits.InSkin(RivalPortraits.IconOf(hero.roleId), skin));
-            ImageUtil.SetSprite(playerQualitys[i], RivalPortraits.Grade(hero.quality));
+            ImageUtil.SetSprite(playerQualitys[i], RivalPortraits.QualityIcon(hero.quality));
             if (i < roleNames.Length) roleNames[i].text = UDataSupport.Instance.GetItemName(hero.roleId);
         }
     }

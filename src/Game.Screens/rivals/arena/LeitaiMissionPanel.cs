@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>Three small goals a day in the arena, each with the same reward.</summary>
 public sealed class LeitaiMissionPanel : UPanelBase<LeitaiMissionPanel>
 {
-    private const int Missions = 3;
+    private const int MissionCount = 3;
     private const int Iron = (int)ItemIdEnum.精铁石;
 
     public SceneObject[] missionOverBtns = [];
@@ -16,7 +16,7 @@ public sealed class LeitaiMissionPanel : UPanelBase<LeitaiMissionPanel>
     private static DataManager Profile => DataManager.Instance;
 
     /// <summary>Whether something can be claimed now.</summary>
-    public static bool HasReward => Enumerable.Range(0, Missions).Any(CanClaim);
+    public static bool HasReward => Enumerable.Range(0, MissionCount).Any(CanClaim);
 
     public static void Show()
     {
@@ -26,7 +26,7 @@ public sealed class LeitaiMissionPanel : UPanelBase<LeitaiMissionPanel>
 
     public void RefreshMissionBtn()
     {
-        for (var i = 0; i < Missions; i++)
+        for (var i = 0; i < MissionCount; i++)
         {
             missionOverBtns[i].SetActive(CanClaim(i));
             missionProcessBtns[i].SetActive(!Profile.IsLeitaiMissionComplete(i));

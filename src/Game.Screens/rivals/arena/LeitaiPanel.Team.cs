@@ -33,16 +33,16 @@ public sealed partial class LeitaiPanel
             var hero = pvpTeam.ElementAtOrDefault(i)?.roleId;
             roleIcons[i].Object.SetActive(hero != null);
             roleQualitys[i].Object.SetActive(hero != null);
-            if (hero is not { } shown) continue;
-            ImageUtil.SetSprite(roleIcons[i], HeroBadge.InSkin(Profile.GetLeitaiRoleIcon(shown), shown));
-            ImageUtil.SetSprite(roleQualitys[i], RivalPortraits.Grade(UDataSupport.Instance.GetItemLevel(Profile.GetPlayerQualityId(shown))));
+            if (hero is not { } heroId) continue;
+            ImageUtil.SetSprite(roleIcons[i], HeroBadge.InSkin(Profile.GetLeitaiRoleIcon(heroId), heroId));
+            ImageUtil.SetSprite(roleQualitys[i], RivalPortraits.QualityIcon(UDataSupport.Instance.GetItemLevel(Profile.GetPlayerQualityId(heroId))));
         }
         myPower.text = Language.Of("{0} · 不计装备", Texts.Of(Pvp.GetLocalTotalPower()));
         myName.text = Nickname.OfPlayer;
         myFigure.Object.SetActive(pvpTeam.Count > 0);
-        if (pvpTeam is [var first, ..]) ImageUtil.SetSprite(myFigure, PictureNames.Figure(first.roleId));
-        ShowNext(pvpTeam.Count);
-        ColourRivalPower();
+        if (pvpTeam is [var firstHero, ..]) ImageUtil.SetSprite(myFigure, PictureNames.Figure(firstHero.roleId));
+        HighlightNextStep(pvpTeam.Count);
+        ColorRivalPower();
     }
 
     public void OnClickChangeRole(int index)
@@ -56,22 +56,22 @@ public sealed partial class LeitaiPanel
 
     public bool IsOnTrial(int hero) => Pvp.DailyTestRole.Contains((RolesId)hero);
 
-    public bool IsChosen(int hero) => pvpTeam?.ElementAtOrDefault(selectIndex)?.roleId == hero;
+    public bool IsSelected(int hero) => pvpTeam?.ElementAtOrDefault(selectIndex)?.roleId == hero;
 
-    public bool IsElsewhere(int hero) => GetSameIdInTeam(hero) is >= 0 and var place && place != selectIndex;
+    public bool IsInOtherSlot(int hero) => GetSameIdInTeam(hero) is >= 0 and var index && index != selectIndex;
 
-    public void Take(int hero) => SaveRole();
+    public void SelectHero(int hero) => SaveRole();
 
     /// <summary>Puts the hero that was clicked into the selected place. If the hero is in the team already, the two heroes swap places.</summary>
     public void SaveRole()
     {
         var (team, hero) = (pvpTeam ??= Profile.GetPVPTeamIds(), (int)Profile.CurPlayerId);
-        var before = GetSameIdInTeam(hero);
-        if (before < 0 && selectIndex >= team.Count) team.Add(new PVPRoleId(selectIndex, hero, 0));
+        var currentIndex = GetSameIdInTeam(hero);
+        if (currentIndex < 0 && selectIndex >= team.Count) team.Add(new PVPRoleId(selectIndex, hero, 0));
         else if (selectIndex >= team.Count) Tip.Show("已选择");
         else
         {
-            if (before >= 0) team[before].roleId = team[selectIndex].roleId;
+            if (currentIndex >= 0) team[currentIndex].roleId = team[selectIndex].roleId;
             team[selectIndex].roleId = hero;
         }
         // The fight sorts the team by position, and the player may have pressed the last place first.
@@ -85,10 +85,10 @@ public sealed partial class LeitaiPanel
     public int GetSameIdInTeam(int id) => pvpTeam?.FindLastIndex(hero => hero.roleId == id) ?? -1;
 
     /// <summary>Lets the Space key press the first empty place, or the start button once the team is complete.</summary>
-    private void ShowNext(int members)
+    private void HighlightNextStep(int memberCount)
     {
-        for (var i = 0; i < places.Length; i++) places[i].Get<DelayedHotkey>()!.Enabled = i == members;
-        NextButton.Highlight(btn_start, members >= TeamSize);
+        for (var i = 0; i < places.Length; i++) places[i].Get<DelayedHotkey>()!.Enabled = i == memberCount;
+        NextButton.Highlight(btn_start, memberCount >= TeamSize);
     }
 
     private static bool IsOwned(int hero) => UDataSupport.Instance.GetItemCount(hero) > 0;

@@ -8,13 +8,13 @@ namespace Game.Screens;
 /// </summary>
 public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
 {
-    private const int FreeRefreshes = 5;
+    private const int FreeRefreshCount = 5;
     private const int RefreshPrice = 50;
     /// <summary>The item id for a paid refresh in the log.</summary>
     private const int RefreshItem = (int)ItemIdEnum.擂台赛刷新;
     /// <summary>A rival's power is shown in red when it is more than this many times the player's own.</summary>
-    private const float TooStrong = 1.2f;
-    private static readonly Color WarningColour = new(1, 0.45f, 0.5f);
+    private const float WarningPowerRatio = 1.2f;
+    private static readonly Color WarningColor = new(1, 0.45f, 0.5f);
 
     public LeitaiItem[] rankItems = [];
     public LeitaiItem[] rivalItems = [];
@@ -67,20 +67,20 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
 
     public void RefreshRank()
     {
-        var own = Pvp.ArenaRank;
-        myRankText.text = own == LeitaiRankData.NoRank ? "未上榜" : Texts.Of(own);
-        var best = Pvp.ArenaBest();
-        for (var i = 0; i < Math.Min(rankItems.Length, best.Count); i++)
+        var ownRank = Pvp.ArenaRank;
+        myRankText.text = ownRank == LeitaiRankData.NoRank ? "未上榜" : Texts.Of(ownRank);
+        var topPlayers = Pvp.GetBestPlayers();
+        for (var i = 0; i < Math.Min(rankItems.Length, topPlayers.Count); i++)
         {
             rankItems[i].Object.Show();
-            rankItems[i].Init(best[i].rank == own ? OwnRecord(own) : best[i]);
+            rankItems[i].Init(topPlayers[i].rank == ownRank ? GetLocalPlayer(ownRank) : topPlayers[i]);
         }
     }
 
     public void RefreshRival()
     {
-        ShowRefreshes();
-        rivals = [.. Pvp.Challengers()];
+        ShowRefreshCount();
+        rivals = [.. Pvp.GetChallengers()];
         for (var i = 0; i < rivalItems.Length; i++)
         {
             if (i >= rivals.Count)
@@ -90,11 +90,11 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
             }
             rivalItems[i].Object.Show();
             rivalItems[i].Init(rivals[i]);
-            var places = Pvp.PlacesAgainst(rivals[i]);
-            gains[i].Object.SetActive(places > 0);
-            gains[i].text = "+" + Texts.Of(places);
+            var rankGain = Pvp.RanksGainedAgainst(rivals[i]);
+            gains[i].Object.SetActive(rankGain > 0);
+            gains[i].text = "+" + Texts.Of(rankGain);
         }
-        ColourRivalPower();
+        ColorRivalPower();
         PlaceOnPodium();
     }
 
@@ -111,14 +111,14 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
 
     public void OnClickRefreshRival()
     {
-        if (TodayRivalRefreshTime < FreeRefreshes) AskForRivals();
+        if (TodayRivalRefreshTime < FreeRefreshCount) RequestRivals();
         else PushPanel.Ask("今日免费刷新次数已经用完， 是否花费50钻石刷新对手？", OnDiamondRefresh);
     }
 
     public void OnDiamondRefresh()
     {
         // The question may have been answered after midnight, when refreshes are free again.
-        if (TodayRivalRefreshTime >= FreeRefreshes)
+        if (TodayRivalRefreshTime >= FreeRefreshCount)
         {
             if (!UDataSupport.Instance.UseDiamond(RefreshPrice))
             {
@@ -127,7 +127,7 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
             }
             USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, UConstants.DIAMOND_ID, RefreshPrice, RefreshItem, -1, 1, USDKUtils.UCommon.TopChargePageId);
         }
-        AskForRivals();
+        RequestRivals();
     }
 
     public void OnClickStart()
@@ -162,7 +162,7 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
         Profile.pvpType = PVPType.擂台赛;
         StartRoutine(Midnight.Watch(() =>
         {
-            ShowRefreshes();
+            ShowRefreshCount();
             RefreshNews();
         }));
     }
@@ -177,18 +177,18 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
             if (i >= fights.Count) continue;
             var fight = fights[^(i + 1)];
             lastFights[i].text = !fight.isSuccess ? "负" : fight.enemyRank > 0 ? "+" + Texts.Of(fight.enemyRank) : "胜";
-            lastFights[i].color = fight.isSuccess ? Palette.Green : WarningColour;
+            lastFights[i].color = fight.isSuccess ? Palette.Green : WarningColor;
         }
     }
 
     protected override void _Awake()
         => steps = [.. rivalItems.Select(static rival => rival.Rect!).Append((UIRect)myStep)
-            .Select(static step => step.AnchoredPosition).OrderByDescending(static place => place.X)];
+            .Select(static step => step.AnchoredPosition).OrderByDescending(static position => position.X)];
 
-    private void ShowRefreshes()
+    private void ShowRefreshCount()
     {
-        var used = TodayRivalRefreshTime;
-        txt_RefrshCount.text = used < FreeRefreshes ? Language.Of("刷新次数:{0}/5", FreeRefreshes - used) : "50钻石刷新";
+        var usedRefreshes = TodayRivalRefreshTime;
+        txt_RefrshCount.text = usedRefreshes < FreeRefreshCount ? Language.Of("刷新次数:{0}/5", FreeRefreshCount - usedRefreshes) : "50钻石刷新";
     }
 
     /// <summary>Refreshes the rivals before the ranking, because some of them are part of it.</summary>
@@ -199,20 +199,20 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
     }
 
     /// <summary>Colours the power of each rival by comparison with the player's current team.</summary>
-    private void ColourRivalPower()
+    private void ColorRivalPower()
     {
-        var own = Pvp.GetLocalTotalPower();
-        foreach (var (item, rival) in rivalItems.Zip(rivals)) item.playerPower.color = rival.power > TooStrong * own ? WarningColour : Palette.Gold;
+        var ownPower = Pvp.GetLocalTotalPower();
+        foreach (var (item, rival) in rivalItems.Zip(rivals)) item.playerPower.color = rival.power > WarningPowerRatio * ownPower ? WarningColor : Palette.Gold;
     }
 
     /// <summary>Puts the rivals and the player on the steps, the highest rank on the highest step.</summary>
     private void PlaceOnPodium()
     {
-        var all = rivalItems.Zip(rivals, static (item, rival) => (Step: item.Rect!, Lead: Pvp.PlacesAgainst(rival))).Append((Step: (UIRect)myStep, Lead: 0));
-        foreach (var (i, player) in all.OrderByDescending(static player => player.Lead).Index()) player.Step.AnchoredPosition = steps[i];
+        var players = rivalItems.Zip(rivals, static (item, rival) => (Step: item.Rect!, RankGain: Pvp.RanksGainedAgainst(rival))).Append((Step: (UIRect)myStep, RankGain: 0));
+        foreach (var (i, player) in players.OrderByDescending(static player => player.RankGain).Index()) player.Step.AnchoredPosition = steps[i];
     }
 
-    private void AskForRivals()
+    private void RequestRivals()
     {
         rivalLoadingObj.Show();
         TodayRivalRefreshTime++;
@@ -225,10 +225,10 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
     }
 
     /// <summary>Returns the player's own entry from local data. The one from the service may lack the arena team, and always has rank 1.</summary>
-    private static InfoOfUser OwnRecord(int rank)
+    private static InfoOfUser GetLocalPlayer(int rank)
     {
-        var own = Pvp.LocalUserInfo();
-        own.rank = rank;
-        return own;
+        var user = Pvp.LocalUserInfo();
+        user.rank = rank;
+        return user;
     }
 }

@@ -5,10 +5,10 @@ namespace Game.Screens;
 /// <summary>The result of an arena fight. After a win over a higher-ranked rival, the hero climbs up the steps.</summary>
 public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
 {
-    private const int RecordsKept = 5;
+    private const int MaxRecords = 5;
     private const int LevelInLog = -3;
-    private const float SecondsBefore = 0.5f;
-    private const float SecondsApart = 0.15f;
+    private const float ClimbDelaySeconds = 0.5f;
+    private const float StepSeconds = 0.15f;
 
     public Image playerIcon;
     public Image titleImage;
@@ -43,12 +43,12 @@ public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
         pvpUser = Pvp.PvpPlayerUser!;
         DravoLog.Log("step1");
         (Pvp.leitaiJsonRank ??= new JsonRank()).myLeitaiInfo ??= new LeitaiRankData();
-        var isRise = isSuccess && pvpUser.rank < Pvp.ArenaRank;
+        var isRankGained = isSuccess && pvpUser.rank < Pvp.ArenaRank;
         if (isSuccess) Profile.AddLeitaiProcess(0, 1);
-        if (isRise) Profile.AddLeitaiProcess(2, 1);
+        if (isRankGained) Profile.AddLeitaiProcess(2, 1);
         DravoLog.Log("step2");
         RecordInfo(isSuccess);
-        ShowResult(isSuccess, isRise);
+        ShowResult(isSuccess, isRankGained);
         if (isSuccess) Pvp.SubmitLeitaiResult();
         Pvp.GetLeitaiData(null);
         PlayLog.Send(isSuccess, -1, LevelInLog, pvpUser.rank);
@@ -57,11 +57,11 @@ public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
     /// <summary>Saves the fight in the records. Must run before the ranks change, because it records how many were gained.</summary>
     public void RecordInfo(bool isSuccess)
     {
-        var log = Profile.LeitaiResultData;
-        if (log.Count >= RecordsKept) log.RemoveRange(0, log.Count - RecordsKept + 1);
-        log.Add(new PVPResultData(isSuccess, Time.Clock.Now, pvpUser.icon ?? "", pvpUser.nickname ?? "", Pvp.GetLocalTotalPower(), pvpUser.power,
-            Pvp.PlacesAgainst(pvpUser), GetStringByRoleInfo(Profile.GetPVPTeamIds()), GetStringByRoleInfo(pvpUser.roleInfo ?? [])));
-        Profile.LeitaiResultData = log;
+        var records = Profile.LeitaiResultData;
+        if (records.Count >= MaxRecords) records.RemoveRange(0, records.Count - MaxRecords + 1);
+        records.Add(new PVPResultData(isSuccess, Time.Clock.Now, pvpUser.icon ?? "", pvpUser.nickname ?? "", Pvp.GetLocalTotalPower(), pvpUser.power,
+            Pvp.RanksGainedAgainst(pvpUser), GetStringByRoleInfo(Profile.GetPVPTeamIds()), GetStringByRoleInfo(pvpUser.roleInfo ?? [])));
+        Profile.LeitaiResultData = records;
     }
 
     public string GetStringByRoleInfo(List<PVPRoleId> roleList)
@@ -71,39 +71,39 @@ public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
 
     public override void OnClose() => BattleExit.Leave(this, LeitaiPanel.Show);
 
-    private void ShowResult(bool isSuccess, bool isRise)
+    private void ShowResult(bool isSuccess, bool isRankGained)
     {
         SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
-        successObj.SetActive(isRise);
-        failObj.SetActive(!isRise);
+        successObj.SetActive(isRankGained);
+        failObj.SetActive(!isRankGained);
         txt_title.text = isSuccess ? "胜 利" : "失 败";
         ImageUtil.SetSprite(titleImage, isSuccess ? "PVP_1" : "PVP_2");
         ImageUtil.SetSprite(uibg, isSuccess ? "leitaisai_result_3" : "leitaisai_result_4");
         ImageUtil.SetSprite(playerIcon, Profile.pvpPlayerIcon);
         playerName.text = Nickname.OfPlayer;
         newRank.text = Texts.Of(pvpUser.rank);
-        var places = Pvp.PlacesAgainst(pvpUser);
-        txt_gain.text = places > 0 ? Language.Of("排名上升了{0}名", places) : "上榜了";
+        var rankGain = Pvp.RanksGainedAgainst(pvpUser);
+        txt_gain.text = rankGain > 0 ? Language.Of("排名上升了{0}名", rankGain) : "上榜了";
         record.Init(Profile.LeitaiResultData[^1]);
-        if (Profile.GetPVPTeamIds() is [var first, ..]) ImageUtil.SetSprite(figure, PictureNames.Figure(first.roleId));
+        if (Profile.GetPVPTeamIds() is [var firstHero, ..]) ImageUtil.SetSprite(figure, PictureNames.Figure(firstHero.roleId));
         figure.color = isSuccess ? Color.White : Palette.Faded;
-        if (isRise) StartRoutine(Climb(places));
+        if (isRankGained) StartRoutine(Climb(rankGain));
     }
 
     /// <summary>Waits in real time, because the fight below the screen may still run in slow motion.</summary>
     private static Wait WaitUnscaled(float seconds) => Wait.Until(() => (seconds -= Time.UnscaledStep) <= 0);
 
-    private IEnumerator Climb(int places)
+    private IEnumerator Climb(int rankGain)
     {
-        var place = (UIRect)figure.Transform;
-        if (places > 0) newRank.text = Texts.Of(pvpUser.rank + places);
-        yield return WaitUnscaled(SecondsBefore);
+        var figureRect = (UIRect)figure.Transform;
+        if (rankGain > 0) newRank.text = Texts.Of(pvpUser.rank + rankGain);
+        yield return WaitUnscaled(ClimbDelaySeconds);
         SoundManager.Play("arena.jump");
         for (var i = 0; i < steps.Length; i++)
         {
-            Tween.Anchored(place, Axis.X, steps[i].AnchoredPosition.X, SecondsApart).Unscaled();
-            Tween.Anchored(place, Axis.Y, steps[i].AnchoredPosition.Y, SecondsApart).Eased(Ease.OutBack).Unscaled();
-            yield return WaitUnscaled(SecondsApart);
+            Tween.AnchoredPosition(figureRect, Axis.X, steps[i].AnchoredPosition.X, StepSeconds).Unscaled();
+            Tween.AnchoredPosition(figureRect, Axis.Y, steps[i].AnchoredPosition.Y, StepSeconds).Eased(Ease.OutBack).Unscaled();
+            yield return WaitUnscaled(StepSeconds);
             SoundManager.Play($"arena.step{i + 1}");
         }
         newRank.Get<NumRoll>()!.Show(pvpUser.rank, false);

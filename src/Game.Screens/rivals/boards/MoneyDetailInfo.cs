@@ -20,7 +20,7 @@ public sealed class MoneyDetailInfo : Component
         txt_name.text = WorldRankItem.NameOf(user.uid, user.nickName);
         txt_score.text = Texts.Of(user.score);
         // The ranking doesn't contain anyone's gold, but the player's own is known.
-        var gold = WorldRankItem.IsOwn(user.uid) ? UDataSupport.Instance.CoinCount : user.coinNum;
+        var gold = WorldRankItem.IsLocalPlayer(user.uid) ? UDataSupport.Instance.CoinCount : user.coinNum;
         txt_Coin.text = Texts.Of(gold);
         txt_Diamond.text = Texts.Of(user.diamondNum);
         txt_RoleNum.text = Language.Of("{0}个", user.highStageRole);

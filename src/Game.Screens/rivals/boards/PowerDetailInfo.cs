@@ -23,7 +23,7 @@ public sealed class PowerDetailInfo : Component
         roleAttr.Show(user.highestPower ?? new RoleProperty());
         // The ranking doesn't contain equipment, but the player's own is known.
         var profile = DataManager.Instance;
-        var devices = WorldRankItem.IsOwn(user.uid) ? [.. profile.GetDevices(profile.curPlayerI).Values] : user.equipDevices ?? [];
+        var devices = WorldRankItem.IsLocalPlayer(user.uid) ? [.. profile.GetDevices(profile.curPlayerI).Values] : user.equipDevices ?? [];
         LeaderboardGear.Show(devicesItems, devices.Select(static device => device.deviceId));
         LeaderboardGear.Show(cardItems, LeaderboardGear.CardsOf(user.roleInfo));
     }

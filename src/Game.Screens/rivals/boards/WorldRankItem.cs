@@ -3,8 +3,8 @@ namespace Game.Screens;
 /// <summary>A player on one of the world rankings.</summary>
 public sealed class WorldRankItem : Component
 {
-    private const int Medals = 3;
-    private const int Team = 3;
+    private const int MedalCount = 3;
+    private const int TeamSize = 3;
 
     public Image? img_rank;
     public Text txt_rank;
@@ -18,7 +18,7 @@ public sealed class WorldRankItem : Component
     public PowerInfoOfUser? powerUser { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
-    private static PVPHelper Boards => Profile.pvpHelper;
+    private static PVPHelper Pvp => Profile.pvpHelper;
 
     public void Init(MoneyInfoOfUser? user, PowerInfoOfUser? role)
     {
@@ -31,9 +31,9 @@ public sealed class WorldRankItem : Component
             Img_roles[i].Transform.Parent!.Object.SetActive(i < heroes.Count);
             if (i < heroes.Count) ImageUtil.SetSprite(Img_roles[i], RivalPortraits.IconOf(heroes[i].roleId));
         }
-        if (user != null) ShowPlayer(user.uid, user.rank, Boards.moneyJsonRank, user.nickName, user.score, user.Vip);
-        else if (role != null) ShowPlayer(role.uid, role.rank, Boards.powerJsonRank, role.nickName, role.score, role.Vip);
-        if (user != null) txt_totalDiamond.text = Texts.Of(IsOwn(user.uid) ? UDataSupport.Instance.DiamondCount : user.diamondNum);
+        if (user != null) ShowPlayer(user.uid, user.rank, Pvp.moneyJsonRank, user.nickName, user.score, user.Vip);
+        else if (role != null) ShowPlayer(role.uid, role.rank, Pvp.powerJsonRank, role.nickName, role.score, role.Vip);
+        if (user != null) txt_totalDiamond.text = Texts.Of(IsLocalPlayer(user.uid) ? UDataSupport.Instance.DiamondCount : user.diamondNum);
     }
 
     public void OnClick()
@@ -51,21 +51,21 @@ public sealed class WorldRankItem : Component
         }
     }
 
-    public int CheckPower(List<WorldRoleInfo> heroes) => heroes.Take(Team).Sum(static hero => Profile.GetPower(hero.roleId));
+    public int CheckPower(List<WorldRoleInfo> heroes) => heroes.Take(TeamSize).Sum(static hero => Profile.GetPower(hero.roleId));
 
-    public static string NameOf(string? uid, string? name) => IsOwn(uid) ? Nickname.OfPlayer : name ?? "";
+    public static string NameOf(string? uid, string? name) => IsLocalPlayer(uid) ? Nickname.OfPlayer : name ?? "";
 
-    public static bool IsOwn(string? uid) => uid == USDKUtils.UUser.UID;
+    public static bool IsLocalPlayer(string? uid) => uid == USDKUtils.UUser.UID;
 
     /// <summary>Shows a player's row. The player's own row shows current values instead of those sent to the ranking.</summary>
     private void ShowPlayer(string? uid, int rank, JsonRank? board, string? name, int score, int vip)
     {
-        if (IsOwn(uid))
+        if (IsLocalPlayer(uid))
         {
             rank = board?.myRank ?? rank;
             vip = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.VIP);
         }
-        var hasMedal = rank <= Medals;
+        var hasMedal = rank <= MedalCount;
         img_rank?.Object.SetActive(hasMedal);
         txt_rank.Object.SetActive(!hasMedal);
         if (hasMedal && img_rank != null) ImageUtil.SetSprite(img_rank, "UI_paihang_" + Texts.Of(rank));

@@ -3,8 +3,8 @@ namespace Game.Screens;
 /// <summary>The world rankings: by power and, where money can be charged, by spending.</summary>
 public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
 {
-    private const int RowsOnPage = 9;
-    private const int LastShown = 100;
+    private const int RowsPerPage = 9;
+    private const int MaxRank = 100;
 
     public Text txt_rank1;
     public Text txt_rank2;
@@ -39,9 +39,9 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
     public int moneyNowIndex { get; private set; }
     public int powerNowIndex { get; private set; }
     /// <summary>The index of the first entry on each page.</summary>
-    public int[] Indexs { get; } = [.. Enumerable.Range(0, PagesOf(LastShown)).Select(static page => page * RowsOnPage)];
+    public int[] Indexs { get; } = [.. Enumerable.Range(0, GetPageCount(MaxRank)).Select(static page => page * RowsPerPage)];
 
-    private static PVPHelper Boards => DataManager.Instance.pvpHelper;
+    private static PVPHelper Pvp => DataManager.Instance.pvpHelper;
 
     private int Page
     {
@@ -59,11 +59,11 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
     {
         powerInfos.Clear();
         moneyInfos.Clear();
-        powerInfos.AddRange((Boards.powerJsonRank?.data ?? []).Select(static player => player.roleInfoOfPower).OfType<PowerInfoOfUser>());
-        moneyInfos.AddRange((Boards.moneyJsonRank?.data ?? []).Select(static player => player.roleInfoOfMoney).OfType<MoneyInfoOfUser>());
-        moneyRankMax = PagesOf(moneyInfos.Count);
-        powerRankMax = PagesOf(powerInfos.Count);
-        if (DataManager.Instance.GetHaveRoleId() is [var best, ..]) ImageUtil.SetSprite(figure, PictureNames.Figure(best));
+        powerInfos.AddRange((Pvp.powerJsonRank?.data ?? []).Select(static player => player.roleInfoOfPower).OfType<PowerInfoOfUser>());
+        moneyInfos.AddRange((Pvp.moneyJsonRank?.data ?? []).Select(static player => player.roleInfoOfMoney).OfType<MoneyInfoOfUser>());
+        moneyRankMax = GetPageCount(moneyInfos.Count);
+        powerRankMax = GetPageCount(powerInfos.Count);
+        if (DataManager.Instance.GetHaveRoleId() is [var strongestHero, ..]) ImageUtil.SetSprite(figure, PictureNames.Figure(strongestHero));
         tabs.SetActive(USDKUtils.UPay.CanCharge);
         powerDetail.Object.Hide();
         moneyDetail.Object.Hide();
@@ -73,12 +73,12 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
     public void RefreshPanel()
     {
         foreach (var row in rankItems) row.Object.Hide();
-        var first = Indexs[Page];
-        for (var i = 0; i < rankItems.Count && first + i < Entries; i++)
+        var firstIndex = Indexs[Page];
+        for (var i = 0; i < rankItems.Count && firstIndex + i < EntryCount; i++)
         {
             rankItems[i].Object.Show();
-            if (isMoneyRank) rankItems[i].Init(moneyInfos[first + i], null);
-            else rankItems[i].Init(null, powerInfos[first + i]);
+            if (isMoneyRank) rankItems[i].Init(moneyInfos[firstIndex + i], null);
+            else rankItems[i].Init(null, powerInfos[firstIndex + i]);
         }
         txt_page.text = Texts.Of(Page + 1);
     }
@@ -115,9 +115,9 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
         else GoBack(null, true);
     }
 
-    private int Entries => isMoneyRank ? moneyInfos.Count : powerInfos.Count;
+    private int EntryCount => isMoneyRank ? moneyInfos.Count : powerInfos.Count;
 
-    private static int PagesOf(int entries) => (entries + RowsOnPage - 1) / RowsOnPage;
+    private static int GetPageCount(int entries) => (entries + RowsPerPage - 1) / RowsPerPage;
 
     private void ShowBoard(bool isMoney)
     {
@@ -126,23 +126,23 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
         obj_Money.SetActive(isMoney);
         obj_Power.SetActive(!isMoney);
         (txt_rank1.text, txt_rank2.text) = isMoney ? ("充值积分", "累计钻石") : ("总战力", "最强阵容");
-        var place = (isMoney ? Boards.moneyJsonRank : Boards.powerJsonRank)?.myRank ?? 0;
-        txt_myRank.text = place is > 0 and <= LastShown && place <= Entries ? Texts.Of(place) : "未上榜";
-        ShowWay(!isMoney && Entries == 0);
-        obj_free.SetActive(Entries == 0);
-        pages.SetActive(Entries > RowsOnPage);
+        var myRank = (isMoney ? Pvp.moneyJsonRank : Pvp.powerJsonRank)?.myRank ?? 0;
+        txt_myRank.text = myRank is > 0 and <= MaxRank && myRank <= EntryCount ? Texts.Of(myRank) : "未上榜";
+        ShowMissingPower(!isMoney && EntryCount == 0);
+        obj_free.SetActive(EntryCount == 0);
+        pages.SetActive(EntryCount > RowsPerPage);
         RefreshPanel();
     }
 
-    private void ShowWay(bool isFar)
+    private void ShowMissingPower(bool isShown)
     {
-        var (missing, needed) = (Boards.MissingBoardPower, PVPHelper.MinBoardPower);
-        obj_far.SetActive(isFar && missing > 0);
-        txt_rank1.Object.SetActive(Entries > 0);
-        txt_rank2.Object.SetActive(Entries > 0);
-        txt_far.text = Language.Of("前三位英雄的战力再涨{0}，就能上榜", Language.Shown(Texts.Of(missing)));
-        img_far.fillAmount = 1 - (float)missing / needed;
-        var heroes = Boards.HeroesOnBoard;
+        var (missingPower, requiredPower) = (Pvp.MissingBoardPower, PVPHelper.MinBoardPower);
+        obj_far.SetActive(isShown && missingPower > 0);
+        txt_rank1.Object.SetActive(EntryCount > 0);
+        txt_rank2.Object.SetActive(EntryCount > 0);
+        txt_far.text = Language.Of("前三位英雄的战力再涨{0}，就能上榜", Language.ToDisplayText(Texts.Of(missingPower)));
+        img_far.fillAmount = 1 - (float)missingPower / requiredPower;
+        var heroes = Pvp.HeroesOnBoard;
         for (var i = 0; i < img_best.Length; i++)
         {
             img_best[i].Object.SetActive(i < heroes.Count);

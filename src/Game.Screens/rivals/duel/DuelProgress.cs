@@ -3,8 +3,8 @@ namespace Game.Screens;
 /// <summary>A duel run shown as a road, with its wins and the cards that were taken.</summary>
 public sealed class DuelProgress : Component
 {
-    public const int MostWins = 12;
-    private static readonly Color Ahead = new(0.35f, 0.42f, 0.7f);
+    public const int MaxWins = 12;
+    private static readonly Color PendingColor = new(0.35f, 0.42f, 0.7f);
 
     public Image line;
     /// <summary>The marks for wins that bring no card.</summary>
@@ -15,14 +15,14 @@ public sealed class DuelProgress : Component
     public SceneObject next;
 
     /// <summary>The place for the next card.</summary>
-    public UIRect Next => slots[Math.Min(DataManager.Instance.curAttrs.Count, slots.Length - 1)];
+    public UIRect NextSlot => slots[Math.Min(DataManager.Instance.curAttrs.Count, slots.Length - 1)];
 
     public void Show(DataManager profile)
     {
         var wins = profile.PVPJueDouSuccessTimes;
-        line.fillAmount = (wins - 1f) / (MostWins - 1);
-        for (var i = 0; i < nodes.Length; i++) nodes[i].color = i + i / 2 < wins ? Color.White : Ahead;
+        line.fillAmount = (wins - 1f) / (MaxWins - 1);
+        for (var i = 0; i < nodes.Length; i++) nodes[i].color = i + i / 2 < wins ? Color.White : PendingColor;
         cards.Show(profile.curAttrs, static (card, attr) => card.Init(attr.id));
-        next.Transform.Position = Next.Position;
+        next.Transform.Position = NextSlot.Position;
     }
 }

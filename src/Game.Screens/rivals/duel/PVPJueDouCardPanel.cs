@@ -6,13 +6,13 @@ namespace Game.Screens;
 /// <summary>Offers three cards, of which the player must take one for the rest of the run.</summary>
 public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
 {
-    private const float SecondsBefore = 0.35f;
-    private const float SecondsApart = 0.22f;
-    private const float HalfTurn = 0.14f;
+    private const float FlipDelaySeconds = 0.35f;
+    private const float FlipIntervalSeconds = 0.22f;
+    private const float HalfFlipSeconds = 0.14f;
     private const float GrowSeconds = 0.12f;
     private const float FlySeconds = 0.4f;
-    private const float Small = 0.86f;
-    private const float UnderMouse = 0.9f;
+    private const float UnselectedScale = 0.86f;
+    private const float HoveredScale = 0.9f;
 
     public List<JueDouProptyItem> items = [];
     /// <summary>The places of the cards. A click selects a card.</summary>
@@ -24,10 +24,10 @@ public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
 
     public List<JueDouAttrAdd> curListAttr { get; private set; } = [];
     /// <summary>The index of the selected card, which the gold button takes.</summary>
-    public int chosen { get; private set; }
+    public int selectedIndex { get; private set; }
 
     /// <summary>Whether a card was taken and is flying to its place.</summary>
-    private bool isTaken;
+    private bool isCardTaken;
 
     private static DataManager Profile => DataManager.Instance;
 
@@ -44,11 +44,11 @@ public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
         RefreshPanel();
     }
 
-    public void GetRandPropAttr() => curListAttr = DuelCards.Offer(Profile);
+    public void GetRandPropAttr() => curListAttr = DuelCards.GetOffer(Profile);
 
     public void RefreshPanel()
     {
-        isTaken = false;
+        isCardTaken = false;
         txt_title.text = Language.Of("{0}连胜，选一张", Profile.PVPJueDouSuccessTimes);
         road.Show(Profile);
         for (var i = 0; i < items.Count; i++)
@@ -57,34 +57,34 @@ public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
             if (i < curListAttr.Count) items[i].Init(curListAttr[i].id);
         }
         // Select the best card at first; quality 1 is the highest.
-        OnClickCard(curListAttr.FindIndex(card => card.quality == curListAttr.Min(static other => other.quality)));
+        OnClickCard(curListAttr.FindIndex(card => card.quality == curListAttr.Min(static candidate => candidate.quality)));
         RestartRoutine(nameof(TurnOver));
     }
 
     public void OnClickCard(int i)
     {
-        if (!isTaken) chosen = i;
+        if (!isCardTaken) selectedIndex = i;
     }
 
-    public void OnClickChosen() => OnclickGet(chosen);
+    public void OnClickChosen() => OnclickGet(selectedIndex);
 
     public void OnclickGet(int i)
     {
-        if (isTaken || i >= curListAttr.Count) return;
-        isTaken = true;
-        chosen = i;
+        if (isCardTaken || i >= curListAttr.Count) return;
+        isCardTaken = true;
+        selectedIndex = i;
         DuelCards.Take(Profile, curListAttr[i]);
         SoundManager.Play("duel.fly");
         btn_get.Hide();
         var card = items[i].Transform;
-        Tween.Position(card, road.Next.Position, FlySeconds).Eased(Ease.InOutCubic);
-        Tween.Scale(card, road.Next.Width / ((UIRect)card).Width / places[i].Transform.LocalScale.X, FlySeconds).Eased(Ease.InOutCubic).OnDone(OnClose);
+        Tween.Position(card, road.NextSlot.Position, FlySeconds).Eased(Ease.InOutCubic);
+        Tween.Scale(card, road.NextSlot.Width / ((UIRect)card).Width / places[i].Transform.LocalScale.X, FlySeconds).Eased(Ease.InOutCubic).OnDone(OnClose);
     }
 
     /// <summary>Closes only after a card was taken.</summary>
     public override void OnClose()
     {
-        if (!isTaken)
+        if (!isCardTaken)
         {
             Tip.Show("选一张卡");
             return;
@@ -99,9 +99,9 @@ public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
     {
         for (var i = 0; i < places.Length; i++)
         {
-            var size = i == chosen ? 1 : places[i].IsHovered ? UnderMouse : Small;
-            var now = places[i].Transform.LocalScale.X;
-            places[i].Transform.LocalScale = new Vector3(now + (size - now) * MathF.Min(Time.UnscaledStep / GrowSeconds, 1));
+            var targetScale = i == selectedIndex ? 1 : places[i].IsHovered ? HoveredScale : UnselectedScale;
+            var scale = places[i].Transform.LocalScale.X;
+            places[i].Transform.LocalScale = new Vector3(scale + (targetScale - scale) * MathF.Min(Time.UnscaledStep / GrowSeconds, 1));
         }
     }
 
@@ -109,17 +109,17 @@ public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
     {
         btn_get.Hide();
         foreach (var back in backs) back.Show();
-        yield return Wait.Seconds(SecondsBefore);
+        yield return Wait.Seconds(FlipDelaySeconds);
         for (var i = 0; i < curListAttr.Count; i++)
         {
             var (card, back) = (items[i].Transform, backs[i]);
             SoundManager.Play($"duel.flip{i + 1}");
-            Tween.Scale(card, Axis.X, 0, HalfTurn).OnDone(() =>
+            Tween.Scale(card, Axis.X, 0, HalfFlipSeconds).OnDone(() =>
             {
                 back.Hide();
-                Tween.Scale(card, Axis.X, 1, HalfTurn);
+                Tween.Scale(card, Axis.X, 1, HalfFlipSeconds);
             });
-            yield return Wait.Seconds(SecondsApart);
+            yield return Wait.Seconds(FlipIntervalSeconds);
         }
         btn_get.Show();
     }

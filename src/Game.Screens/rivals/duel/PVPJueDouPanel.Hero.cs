@@ -3,8 +3,8 @@ namespace Game.Screens;
 /// <summary>The choice of the hero for the duel. It can't be changed during a run.</summary>
 public sealed partial class PVPJueDouPanel : IHeroChoice
 {
-    private const float SecondsToOpen = 0.2f;
-    private const float SecondsToStay = 0.5f;
+    private const float OpenDelaySeconds = 0.2f;
+    private const float MinOpenSeconds = 0.5f;
 
     public SceneObject obj_ChangeRolePanel;
     public Transform itemParent;
@@ -15,14 +15,14 @@ public sealed partial class PVPJueDouPanel : IHeroChoice
 
     ScrollView? IHeroChoice.List => null;
 
-    public void DelyShowChangeRole() => CallLater(nameof(OnClickToChangeRole), SecondsToOpen);
+    public void DelyShowChangeRole() => CallLater(nameof(OnClickToChangeRole), OpenDelaySeconds);
 
     public void OnClickToChangeRole()
     {
         canCloseChangeRole = false;
         obj_ChangeRolePanel.Show();
         UIRoleHeadIconItem.ShowAll(item, itemParent, itemLst);
-        CallLater(nameof(SetCanCloseChangeRole), SecondsToStay);
+        CallLater(nameof(SetCanCloseChangeRole), MinOpenSeconds);
     }
 
     public void SetCanCloseChangeRole() => canCloseChangeRole = true;
@@ -34,11 +34,11 @@ public sealed partial class PVPJueDouPanel : IHeroChoice
         obj_ChangeRolePanel.Hide();
     }
 
-    public bool IsChosen(int hero) => hero == Profile.PVPJueDouPlayerID;
+    public bool IsSelected(int hero) => hero == Profile.PVPJueDouPlayerID;
 
-    public bool IsElsewhere(int hero) => false;
+    public bool IsInOtherSlot(int hero) => false;
 
-    public void Take(int hero)
+    public void SelectHero(int hero)
     {
         // The list may still be open after the run has begun.
         if (Profile.PVPJueBoolStar == 0) Profile.PVPJueDouPlayerID = hero;

@@ -4,7 +4,7 @@ namespace Game.Screens;
 public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
 {
     private const int Stamina = (int)ItemIdEnum.能量;
-    private const float LongestWait = 8;
+    private const float MaxWaitSeconds = 8;
 
     public Image? img_RoleIcon;
     public Text txt_RoleName;
@@ -43,11 +43,11 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
     public bool isCanClick { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
-    private static bool IsOver => Profile is { jueDouTime: <= 0, PVPJueDouSuccessTimes: 0 };
+    private static bool HasNoRunsLeft => Profile is { jueDouTime: <= 0, PVPJueDouSuccessTimes: 0 };
 
     public static void Show()
     {
-        if (Profile.PVPJueDouSuccessTimes >= DuelProgress.MostWins) Profile.ResetJueDouData();
+        if (Profile.PVPJueDouSuccessTimes >= DuelProgress.MaxWins) Profile.ResetJueDouData();
         Open().Init();
     }
 
@@ -60,7 +60,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
         Profile.InitJueDouAttrData();
         curAttrs = Profile.curAttrs;
         RefreshPanel();
-        if (DuelCards.IsDue(Profile)) ShowProptyAdd();
+        if (DuelCards.HasCardToChoose(Profile)) ShowProptyAdd();
     }
 
     public void RefreshPanel()
@@ -68,7 +68,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
         var wins = Profile.PVPJueDouSuccessTimes;
         ShowRunsLeft();
         txt_NumSuccess.text = Texts.Of(wins);
-        img_Success.fillAmount = (float)wins / DuelProgress.MostWins;
+        img_Success.fillAmount = (float)wins / DuelProgress.MaxWins;
         obj_changeBtn.SetActive(Profile.PVPJueBoolStar == 0);
         obj_cost.SetActive(Profile.PVPJueBoolStar == 0);
         txt_start.text = wins == 0 ? "开始" : "下一战";
@@ -76,9 +76,9 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
         btn_GiveUp.SetActive(wins > 0);
         foreach (var card in curAttrs)
         {
-            var shown = itemPropty.Object.Copy(tran_ProptyParent);
-            shown.Get<JueDouProptyItem>()!.Init(card.id);
-            shown.Show();
+            var cardObject = itemPropty.Object.Copy(tran_ProptyParent);
+            cardObject.Get<JueDouProptyItem>()!.Init(card.id);
+            cardObject.Show();
         }
         for (var i = 0; i < hours.Length; i++) hours[i].Init(RewardsOf(i + 1), wins - i);
         for (var i = 0; i < holes.Length; i++) holes[i].text = Language.Of("第{0}胜", (i + 1) * DuelCards.WinsPerCard);
@@ -91,7 +91,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
     public void OnClickStart()
     {
         if (isCanClick) return;
-        if (IsOver)
+        if (HasNoRunsLeft)
         {
             Tip.Show("挑战次数不足,请明日再来");
             return;
@@ -102,7 +102,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
             return;
         }
         isCanClick = true;
-        Tool.RunDelayed(this, GiveUpWaiting, LongestWait, true);
+        Tool.RunDelayed(this, CancelWaiting, MaxWaitSeconds, true);
         Profile.pvpHelper.GetPvpNearUser(BeginFight);
     }
 
@@ -154,7 +154,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
     private void ShowRunsLeft()
     {
         Text_ChallengeTime.text = Language.Of("{0}/2", Profile.jueDouTime);
-        obj_over.SetActive(IsOver);
+        obj_over.SetActive(HasNoRunsLeft);
     }
 
     private void ShowHero()
@@ -167,8 +167,8 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
         ImageUtil.SetSprite(figure, PictureNames.Figure(hero));
         var magic = 0f;
         var attributes = Profile.GetRoleTotalAttr(hero, UDataSupport.Instance.GetItemLevel(Profile.GetPlayerQualityId(hero)), ref magic);
-        var life = Profile.GetRoleProperty(hero, attributes, false).hp * (1 + Profile.GetCurProptyAdd(JueDouAttrEnum.血量上限));
-        txt_HpNum.text = Texts.Of(life);
+        var health = Profile.GetRoleProperty(hero, attributes, false).hp * (1 + Profile.GetCurProptyAdd(JueDouAttrEnum.血量上限));
+        txt_HpNum.text = Texts.Of(health);
         txt_Power.text = Language.Label(Language.Of("战力："), Texts.Of(Profile.GetPower(hero)));
     }
 
@@ -192,7 +192,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
         LoadingPanel.EnterBattle();
     }
 
-    private void GiveUpWaiting()
+    private void CancelWaiting()
     {
         if (!isCanClick) return;
         isCanClick = false;

@@ -43,7 +43,7 @@ public sealed class PVPJueDouResultPanel : UPanelBase<PVPJueDouResultPanel>
         obj_success.SetActive(success);
         obj_failed.SetActive(!success);
         txt_reached.text = Language.Of("{0}连胜", Profile.PVPJueDouSuccessTimes);
-        if (success) Win();
+        if (success) RewardWin();
         else Profile.ResetJueDouData();
     }
 
@@ -51,16 +51,16 @@ public sealed class PVPJueDouResultPanel : UPanelBase<PVPJueDouResultPanel>
 
     public override void OnClose() => OnclickCompete();
 
-    private void Win()
+    private void RewardWin()
     {
         var wins = ++Profile.PVPJueDouSuccessTimes;
         img_num02.Object.SetActive(wins > 9);
         ImageUtil.SetSprite(img_num01, "UI_duel_num_2_0" + Texts.Of(wins % 10 + 1));
         // Decimal, so that two cards of 15 % add exactly 30 % and rounding down doesn't cost a coin.
-        var more = 1 + (decimal)Profile.GetCurProptyAdd(JueDouAttrEnum.连胜宝箱奖励增幅);
+        var rewardFactor = 1 + (decimal)Profile.GetCurProptyAdd(JueDouAttrEnum.连胜宝箱奖励增幅);
         var rewards = listRewards.ElementAtOrDefault(wins - 1)?.rewards ?? [];
-        listRewardItems.Show(Claims.Give(rewards.Select(reward => new RewardAttr(reward.itemId, (int)(reward.num * more)))));
-        obj_card.SetActive(DuelCards.IsDue(Profile));
+        listRewardItems.Show(Claims.Give(rewards.Select(reward => new RewardAttr(reward.itemId, (int)(reward.num * rewardFactor)))));
+        obj_card.SetActive(DuelCards.HasCardToChoose(Profile));
         Tool.RunDelayed(this, static () => SoundManager.Play("duel.clock"), 0.6f, true);
     }
 }

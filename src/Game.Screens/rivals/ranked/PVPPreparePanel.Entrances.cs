@@ -6,7 +6,7 @@ namespace Game.Screens;
 public sealed partial class PVPPreparePanel
 {
     private const int HeroPieces = (int)ItemIdEnum.斐恩渥铎碎片;
-    private const int PiecesOfSeason = 10;
+    private const int SeasonPieceCount = 10;
 
     /// <summary>The medals for reaching each division, the highest first, in the explanation of the divisions.</summary>
     public Text[] txt_awards = [];
@@ -14,7 +14,7 @@ public sealed partial class PVPPreparePanel
     public Image? selectRT;
 
     /// <summary>Whether the player can claim the reward that the upper divisions get once in a season.</summary>
-    private static bool CanTakeDivisionReward => Pvp.CurDivision > Division.白银 && !Profile.isGetDivisionReward;
+    private static bool CanClaimDivisionReward => Pvp.CurDivision > Division.白银 && !Profile.isGetDivisionReward;
 
     public void OnClickToSelectPanel()
     {
@@ -30,11 +30,11 @@ public sealed partial class PVPPreparePanel
 
     public void OnClickToShowPaiHangPanel(bool isForm)
     {
-        if (isForm && CanTakeDivisionReward)
+        if (isForm && CanClaimDivisionReward)
         {
             Profile.isGetDivisionReward = true;
             obj_rewardPoint.Hide();
-            RewardPopUp.Give(new RewardAttr(HeroPieces, PiecesOfSeason));
+            RewardPopUp.Give(new RewardAttr(HeroPieces, SeasonPieceCount));
         }
         rankPanel.Show(isForm);
     }

@@ -5,11 +5,11 @@ public sealed partial class PVPPreparePanel
 {
     private const int PvpGift = (int)ItemIdEnum.薇丝闪耀之光礼包;
     private const int LoseGift = MonthCards.PieceCard;
-    private const int ChapterOfPvpGift = 5;
+    private const int PvpGiftStage = 5;
 
     private static void OfferPvpGift()
     {
-        if (Profile.isPushPvpGift || Profile.savePassChapterI != ChapterOfPvpGift || Profile.guideFirstPVP != RankedTutorial.GoBack) return;
+        if (Profile.isPushPvpGift || Profile.savePassChapterI != PvpGiftStage || Profile.guideFirstPVP != RankedTutorial.GoBack) return;
         if (ShowGiftBox.Instance!.ShowPvpGift() && !IsOwned(PvpGift)) ShowGiftBox.Offer(PvpGift, static () => Profile.isPushPvpGift = true);
     }
 

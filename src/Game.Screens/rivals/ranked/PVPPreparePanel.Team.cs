@@ -14,12 +14,12 @@ public sealed partial class PVPPreparePanel
     public void AddEmptyTeam()
     {
         pvpTeamIds = Profile.GetPVPTeamIds();
-        var lent = pvpTeamIds.Find(static member
+        var trialHero = pvpTeamIds.Find(static member
             => member.roleId == (int)testPvpId && (!IsOwned(member.roleId) || Profile.guideFirstPVP == RankedTutorial.GoBack));
-        if (lent != null) pvpTeamIds.Remove(lent);
+        if (trialHero != null) pvpTeamIds.Remove(trialHero);
         // Close the gaps that removed heroes have left.
-        var inOrder = pvpTeamIds.OrderBy(static member => member.pos);
-        pvpTeamIds = [.. inOrder.Select(static (member, place) => new PVPRoleId(place, member.roleId, member.skinIndex))];
+        var orderedTeam = pvpTeamIds.OrderBy(static member => member.pos);
+        pvpTeamIds = [.. orderedTeam.Select(static (member, index) => new PVPRoleId(index, member.roleId, member.skinIndex))];
         if (pvpTeamIds.Count > 0) return;
         foreach (var hero in Profile.GetAllGetRole().Take(1)) pvpTeamIds.Add(new PVPRoleId(0, hero, 0));
         Profile.SavePVPTeamIds(pvpTeamIds);
@@ -27,10 +27,10 @@ public sealed partial class PVPPreparePanel
 
     private void ShowTeam()
     {
-        for (var place = 0; place < rolesInfoAndModel.Length; place++)
+        for (var index = 0; index < rolesInfoAndModel.Length; index++)
         {
-            if (pvpTeamIds.Find(member => member.pos == place) is { } member) rolesInfoAndModel[place].Show(member.roleId);
-            else rolesInfoAndModel[place].Hide();
+            if (pvpTeamIds.Find(member => member.pos == index) is { } member) rolesInfoAndModel[index].Show(member.roleId);
+            else rolesInfoAndModel[index].Hide();
         }
     }
 

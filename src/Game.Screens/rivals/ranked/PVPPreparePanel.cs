@@ -3,8 +3,8 @@ namespace Game.Screens;
 /// <summary>The ranked lobby: the player's team and division, and the way to the next fight.</summary>
 public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
 {
-    private const float SecondsToRanking = 1;
-    private const float SecondsToOffers = 0.6f;
+    private const float RankingDelaySeconds = 1;
+    private const float OfferDelaySeconds = 0.6f;
 
     public SceneObject obj_startBtn;
     public Image img_duanWei;
@@ -64,7 +64,7 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
 
     public void RefreshPanel()
     {
-        StartScore();
+        SetInitialScore();
         obj_piPeiBtn.Hide();
         // The player may have chosen a name on another screen.
         createPvpNickName.Object.Hide();
@@ -73,8 +73,8 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
         ShowPlayer();
         OfferPvpGift();
         CancelCalls(nameof(RefreshRankPanel));
-        CallLater(nameof(RefreshRankPanel), SecondsToRanking);
-        Tool.RunDelayed(this, OfferLoseGift, SecondsToOffers, false);
+        CallLater(nameof(RefreshRankPanel), RankingDelaySeconds);
+        Tool.RunDelayed(this, OfferLoseGift, OfferDelaySeconds, false);
     }
 
     public void RefreshRankPanel() => rankPanel.CheckRankPanel();
@@ -85,8 +85,8 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
         obj_startBtn.Show();
         obj_piPeiBtn.Hide();
         var hasFought = Profile.PVPTotalTimes != 0;
-        foreach (var door in (SceneObject[])[obj_paiHangBtn, obj_rewardBtn, obj_zhanBaoBtn]) door.SetActive(hasFought);
-        obj_rewardPoint.SetActive(CanTakeDivisionReward);
+        foreach (var button in (SceneObject[])[obj_paiHangBtn, obj_rewardBtn, obj_zhanBaoBtn]) button.SetActive(hasFought);
+        obj_rewardPoint.SetActive(CanClaimDivisionReward);
         AddEmptyTeam();
         ShowTeam();
         PlayBadgeEffect();
@@ -100,8 +100,8 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
     public override void OnClose()
     {
         if (ChangeHeadIcon.CloseIfOpen()) return;
-        SceneObject[] parts = [playerDetailInfo.Object, rankPanel.Object, zhanBao.Object, obj_rewardDetail];
-        if (Array.Find(parts, static part => part.ActiveSelf) is { } open) open.Hide();
+        SceneObject[] popUps = [playerDetailInfo.Object, rankPanel.Object, zhanBao.Object, obj_rewardDetail];
+        if (Array.Find(popUps, static popUp => popUp.ActiveSelf) is { } openPopUp) openPopUp.Hide();
         else if (obj_piPeiBtn.ActiveSelf) StopWaiting();
         else GoBack(destroyOnHide: true);
     }
@@ -125,16 +125,16 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
     }
 
     /// <summary>Gives the usual starting score to a player who chose a name on another screen.</summary>
-    private static void StartScore()
+    private static void SetInitialScore()
     {
         if (!Profile.isChangeName || Profile.isHaveAddScore) return;
         Profile.isHaveAddScore = true;
-        RankedScore.Now = RankedScore.InitialScore;
+        RankedScore.Current = RankedScore.InitialScore;
     }
 
     private void ShowPlayer()
     {
-        var (division, score) = (Pvp.CurDivision, RankedScore.Now);
+        var (division, score) = (Pvp.CurDivision, RankedScore.Current);
         ImageUtil.SetSprite(img_duanWei, DivisionBadge.Large(division));
         txt_curDivision.text = Profile.GetDivisionTxt(division, false);
         img_jindu.fillAmount = Pvp.CheckExp(score);
@@ -142,15 +142,15 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
         txt_jingyan.text = isHighest ? "" : Texts.Of(Pvp.GetDivisionLimitScore(division + 1));
         img_next.Object.SetActive(!isHighest);
         if (!isHighest) ImageUtil.SetSprite(img_next, Profile.GetDivisionSprite(division + 1));
-        rankPanel.FindPlaces();
+        rankPanel.RankPlayers();
         curInfo.Show();
     }
 
     private void PlayBadgeEffect()
     {
-        var isDue = Profile.isUpDivison || Profile.isTodayFirstIn;
-        obj_effect.SetActive(isDue);
-        if (!isDue) return;
+        var isShown = Profile.isUpDivison || Profile.isTodayFirstIn;
+        obj_effect.SetActive(isShown);
+        if (!isShown) return;
         Profile.isUpDivison = Profile.isTodayFirstIn = false;
         SoundManager.Play("ranked.gong");
     }

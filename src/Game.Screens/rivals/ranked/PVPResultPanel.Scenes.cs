@@ -6,10 +6,10 @@ namespace Game.Screens;
 public sealed partial class PVPResultPanel
 {
     private const float BarSeconds = 0.8f;
-    private const float SecondsToStreak = 0.9f;
-    private const float SecondsToScene = 1.5f;
+    private const float StreakDelaySeconds = 0.9f;
+    private const float SceneDelaySeconds = 1.5f;
     /// <summary>The fewest wins in a row that are shown as a streak.</summary>
-    private const int Streak = 2;
+    private const int MinStreak = 2;
 
     /// <summary>The scene that shows only the new badge.</summary>
     public SceneObject obj_rise;
@@ -17,19 +17,19 @@ public sealed partial class PVPResultPanel
     public Text txt_rise;
 
     /// <summary>What still has to be shown before the player can leave.</summary>
-    private readonly Queue<Action> ahead = [];
+    private readonly Queue<Action> pendingScenes = [];
 
     public void OnClickRise()
     {
         obj_rise.Hide();
-        ShowNext();
+        ShowNextScene();
     }
 
     /// <summary>Shows the next scene without waiting; leaves once all have been shown.</summary>
     public override void OnClose()
     {
         if (obj_rise.ActiveSelf) OnClickRise();
-        else if (ahead.Count > 0) ShowNext();
+        else if (pendingScenes.Count > 0) ShowNextScene();
         else
         {
             var isLose = !isSuccess;
@@ -37,23 +37,23 @@ public sealed partial class PVPResultPanel
         }
     }
 
-    private void AnimateScore(Division from, int before, int award)
+    private void AnimateScore(Division previousDivision, int previousScore, int award)
     {
         // After a change of division the bar starts at the end where the new division is entered.
-        img_jindu.fillAmount = Pvp.CurDivision < from ? 1 : Pvp.CheckExp(Math.Max(before, Pvp.GetDivisionLimitScore(Pvp.CurDivision)));
-        var target = Pvp.CheckExp(RankedScore.Now);
+        img_jindu.fillAmount = Pvp.CurDivision < previousDivision ? 1 : Pvp.CheckExp(Math.Max(previousScore, Pvp.GetDivisionLimitScore(Pvp.CurDivision)));
+        var target = Pvp.CheckExp(RankedScore.Current);
         Tween.Value(() => img_jindu.fillAmount, fill => img_jindu.fillAmount = fill, target, BarSeconds, img_jindu).Eased(Ease.OutCubic).Unscaled();
         obj_comBo.Hide();
-        if (Pvp.ContinuousSuccessTimes >= Streak) Tool.RunDelayed(this, ShowStreak, SecondsToStreak, true);
-        if (Pvp.CurDivision > from) ahead.Enqueue(ShowRise);
-        if (award > 0) ahead.Enqueue(() => GetNewPanel.Show(award));
-        if (Pvp.CurDivision < from) SoundManager.Play("ranked.down");
-        Tool.RunDelayed(this, ShowNext, SecondsToScene, true);
+        if (Pvp.ContinuousSuccessTimes >= MinStreak) Tool.RunDelayed(this, ShowStreak, StreakDelaySeconds, true);
+        if (Pvp.CurDivision > previousDivision) pendingScenes.Enqueue(ShowPromotion);
+        if (award > 0) pendingScenes.Enqueue(() => GetNewPanel.Show(award));
+        if (Pvp.CurDivision < previousDivision) SoundManager.Play("ranked.down");
+        Tool.RunDelayed(this, ShowNextScene, SceneDelaySeconds, true);
     }
 
-    private void ShowNext()
+    private void ShowNextScene()
     {
-        if (!obj_rise.ActiveSelf && ahead.TryDequeue(out var next)) next();
+        if (!obj_rise.ActiveSelf && pendingScenes.TryDequeue(out var showScene)) showScene();
     }
 
     private void ShowStreak()
@@ -64,7 +64,7 @@ public sealed partial class PVPResultPanel
         Tween.Scale(obj_comBo.Transform, 1, 0.3f).Eased(Ease.OutBack).Unscaled();
     }
 
-    private void ShowRise()
+    private void ShowPromotion()
     {
         ImageUtil.SetSprite(img_rise, DivisionBadge.Large(Pvp.CurDivision));
         txt_rise.text = Profile.GetDivisionTxt(Pvp.CurDivision, false);

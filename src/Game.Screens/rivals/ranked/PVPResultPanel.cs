@@ -4,11 +4,11 @@ namespace Game.Screens;
 public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
 {
     private const int Medals = (int)ItemIdEnum.PVP勋章;
-    private const int Advert = 7;
+    private const int ThirdVideoPage = 7;
     private const int LevelInLog = -2;
-    private const int LoggedFights = 5;
+    private const int MaxRecords = 5;
     /// <summary>The share of the remembered streak that is left after each further defeat.</summary>
-    private const float Remembered = 0.8f;
+    private const float StreakDecayFactor = 0.8f;
 
     public ResultStage stage;
     public Image img_headIcon;
@@ -46,28 +46,28 @@ public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
     public void Init()
     {
         SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
-        Profile.ShowThirdVideo(Advert);
+        Profile.ShowThirdVideo(ThirdVideoPage);
         // If a new season has begun, this fight already belongs to it.
         CheckPVPClear();
-        Count();
+        CountFight();
         RefreshPanel();
-        PlayLog.Send(isSuccess, Store.GetItemCount(Medals), LevelInLog, RankedScore.Now);
+        PlayLog.Send(isSuccess, Store.GetItemCount(Medals), LevelInLog, RankedScore.Current);
     }
 
     public void RefreshPanel()
     {
-        var (before, division) = (RankedScore.Now, Pvp.CurDivision);
-        var change = ChangeScore(before);
+        var (previousScore, division) = (RankedScore.Current, Pvp.CurDivision);
+        var change = ChangeScore(previousScore);
         var medals = isSuccess ? Dice.Int(20, 26) : Dice.Int(0, 6);
         Claims.Give(Medals, medals);
-        MoveDivision(before + change);
-        Record(before, change);
+        UpdateDivision(previousScore + change);
+        SaveRecord(previousScore, change);
         // Request the ranking again once the service knows of this fight.
         Pvp.SetPvpArchive(static () => Pvp.GetPvpData(null));
-        var award = GiveAward();
-        ShowFight(before, change);
+        var award = GiveDivisionAward();
+        ShowFightResult(previousScore, change);
         txt_addXunZhang.Show(medals, true);
-        AnimateScore(division, before, award);
+        AnimateScore(division, previousScore, award);
     }
 
     /// <summary>Begins a new season if the service has announced one. The player drops by a division.</summary>
@@ -78,7 +78,7 @@ public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
         Profile.ClearPvpScore();
     }
 
-    private void Count()
+    private void CountFight()
     {
         Profile.PVPTotalTimes++;
         var streak = Pvp.ContinuousSuccessTimes;
@@ -88,38 +88,38 @@ public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
             Pvp.ContinuousSuccessTimes = streak + 1;
             return;
         }
-        var last = Pvp.LastContinuousSuccessTimes;
-        Pvp.LastContinuousSuccessTimes = last < streak ? streak : (int)(last * Remembered);
+        var lastStreak = Pvp.LastContinuousSuccessTimes;
+        Pvp.LastContinuousSuccessTimes = lastStreak < streak ? streak : (int)(lastStreak * StreakDecayFactor);
         Pvp.ContinuousSuccessTimes = 0;
     }
 
     /// <summary>Changes the player's score, which never falls below 0, and returns the change.</summary>
-    private int ChangeScore(int before)
+    private int ChangeScore(int previousScore)
     {
-        var change = Math.Max(Pvp.CalculateScore(isSuccess), -before);
+        var change = Math.Max(Pvp.CalculateScore(isSuccess), -previousScore);
         // The service gets the whole score with the first fight of a season, and only the change after that.
-        Pvp.ScoreChange = Profile.PVPTotalTimes < 2 ? before + change : change;
-        RankedScore.Now += change;
+        Pvp.ScoreChange = Profile.PVPTotalTimes < 2 ? previousScore + change : change;
+        RankedScore.Current += change;
         return change;
     }
 
-    private static void MoveDivision(int score)
+    private static void UpdateDivision(int score)
     {
-        var reached = Pvp.CheckDivision(score);
-        if (Pvp.CurDivision < reached) Profile.isUpDivison = true;
-        Pvp.CurDivision = reached;
+        var newDivision = Pvp.CheckDivision(score);
+        if (Pvp.CurDivision < newDivision) Profile.isUpDivison = true;
+        Pvp.CurDivision = newDivision;
     }
 
-    private void Record(int before, int change)
+    private void SaveRecord(int previousScore, int change)
     {
         var rival = Pvp.PvpPlayerUser!;
         var (division, icon, name) = (Pvp.CheckDivision(rival.score), rival.icon ?? "", rival.nickname ?? "");
-        var fight = new PVPResultData(isSuccess, Time.Clock.Now, Pvp.CurDivision, division, icon, name, before, change);
-        Profile.PVPResultData = [.. Profile.PVPResultData.TakeLast(LoggedFights - 1), fight];
+        var fight = new PVPResultData(isSuccess, Time.Clock.Now, Pvp.CurDivision, division, icon, name, previousScore, change);
+        Profile.PVPResultData = [.. Profile.PVPResultData.TakeLast(MaxRecords - 1), fight];
     }
 
     /// <summary>Gives medals for a division that is reached for the first time, and returns how many.</summary>
-    private static int GiveAward()
+    private static int GiveDivisionAward()
     {
         if (Pvp.CurAwardDivision >= Pvp.CurDivision) return 0;
         Pvp.CurAwardDivision = Pvp.CurDivision;
@@ -128,20 +128,20 @@ public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
         return award;
     }
 
-    private void ShowFight(int before, int change)
+    private void ShowFightResult(int previousScore, int change)
     {
         stage.Show(isSuccess, Profile.GetPVPTeamIds().FirstOrDefault()?.roleId ?? (int)Profile.CurPlayerId);
         ImageUtil.SetSprite(img_headIcon, Profile.pvpPlayerIcon);
         txt_name.text = Nickname.OfPlayer;
         ImageUtil.SetSprite(img_rival, Pvp.PvpPlayerUser!.icon ?? "");
         txt_rival.text = Pvp.PvpPlayerUser.nickname ?? "";
-        txt_curScore.text = Texts.Of(before);
+        txt_curScore.text = Texts.Of(previousScore);
         txt_addScore.Object.SetActive(isSuccess);
         txt_addScore.text = "+" + Texts.Of(change);
         txt_subScore.Object.SetActive(!isSuccess && change != 0);
         txt_subScore.text = Texts.Of(change);
         txt_curDivisonName.text = Profile.GetDivisionTxt(Pvp.CurDivision, false);
         ImageUtil.SetSprite(img_division, Profile.GetDivisionSprite(Pvp.CurDivision));
-        txt_jingyan.text = Pvp.CheckExpTxt(before + change);
+        txt_jingyan.text = Pvp.CheckExpTxt(previousScore + change);
     }
 }

@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// <summary>The tutorials of the first fight, for which a hero is lent, and of the first one with the player's own team.</summary>
 public sealed partial class PVPRolePanel
 {
-    private const int TilesInSight = 10;
+    private const int VisibleTileCount = 10;
 
     public GuideInfo guideTestRole;
     public GuideInfo guideRole;
@@ -18,9 +18,9 @@ public sealed partial class PVPRolePanel
     {
         yield return Wait.FrameEnd;
         if (Profile.guideFirstPVP == RankedTutorial.Fight) yield return StartRoutine(TeachFirstFight((int)PVPPreparePanel.Instance!.curTestPvpId));
-        if (Profile.guidePVP != RankedTeamTutorial.Fight || !Profile.CheckAllRoleCount(LeastHeroes)) yield break;
+        if (Profile.guidePVP != RankedTeamTutorial.Fight || !Profile.CheckAllRoleCount(MinHeroes)) yield break;
         yield return null;
-        for (var i = 0; i < LeastHeroes; i++)
+        for (var i = 0; i < MinHeroes; i++)
         {
             lmrItem[i].obj_GuideBtn.Show();
             yield return PointAt(guideRole, i, 60);
@@ -30,45 +30,45 @@ public sealed partial class PVPRolePanel
 
     private IEnumerator TeachFirstFight(int hero)
     {
-        var lent = UnlockTrialHero(hero);
-        yield return PointAt(guideTestRole, Math.Max(lent, 0), 70);
+        var trialIndex = UnlockTrialHero(hero);
+        yield return PointAt(guideTestRole, Math.Max(trialIndex, 0), 70);
         scroll.VerticalPosition = 1;
-        yield return PointAt(guideRole, lent > 0 ? 0 : 1, 70);
+        yield return PointAt(guideRole, trialIndex > 0 ? 0 : 1, 70);
         yield return StartRoutine(PointAtStart(static () => Profile.guideFirstPVP = RankedTutorial.GoBack));
     }
 
     /// <summary>Unlocks the lent hero in the list and returns the index there.</summary>
     private int UnlockTrialHero(int hero)
     {
-        var lent = Array.FindIndex(lmrItem, tile => tile.roleId == hero);
-        scroll.VerticalPosition = lent < TilesInSight ? 1 : 0;
-        if (lent < 0) return lent;
-        lmrItem[lent].isPVPTest = true;
-        lmrItem[lent].obj_lock.Hide();
-        return lent;
+        var trialIndex = Array.FindIndex(lmrItem, tile => tile.roleId == hero);
+        scroll.VerticalPosition = trialIndex < VisibleTileCount ? 1 : 0;
+        if (trialIndex < 0) return trialIndex;
+        lmrItem[trialIndex].isPVPTest = true;
+        lmrItem[trialIndex].obj_lock.Hide();
+        return trialIndex;
     }
 
-    private Wait PointAt(GuideInfo step, int tile, int size)
+    private Wait PointAt(GuideInfo step, int tileIndex, int size)
     {
-        step.tf_guideTarget = lmrItem[tile].Img_role.Transform;
-        return Point(step, size, true);
+        step.tf_guideTarget = lmrItem[tileIndex].Img_role.Transform;
+        return ShowStep(step, size, true);
     }
 
     /// <summary>Waits for a full team first: the player may have skipped the steps for picking it.</summary>
-    private IEnumerator PointAtStart(Action learnt)
+    private IEnumerator PointAtStart(Action onLearned)
     {
-        yield return Wait.Until(() => pvpTeamIds.Count >= LeastHeroes);
-        yield return Point(guideStart, 100, false, learnt);
+        yield return Wait.Until(() => pvpTeamIds.Count >= MinHeroes);
+        yield return ShowStep(guideStart, 100, false, onLearned);
     }
 
     /// <summary>Shows a step of the tutorial and waits until the player has clicked its target.</summary>
-    private static Wait Point(GuideInfo step, int size, bool keepsSize, Action? learnt = null)
+    private static Wait ShowStep(GuideInfo step, int size, bool keepsSize, Action? onLearned = null)
     {
         var isDone = false;
         GuidePanel.Show(step, PassEventType.OnlyClick, null, () =>
         {
             isDone = true;
-            learnt?.Invoke();
+            onLearned?.Invoke();
         }, size, size, keepsSize);
         return Wait.Until(() => isDone);
     }

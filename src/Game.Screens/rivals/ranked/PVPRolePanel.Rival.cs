@@ -3,8 +3,8 @@ namespace Game.Screens;
 /// <summary>The rival who was found, and whose heroes are shown one after the other.</summary>
 public sealed partial class PVPRolePanel
 {
-    private const float FirstReveal = 2;
-    private const float SeamSeconds = 0.5f;
+    private const float FirstRevealSeconds = 2;
+    private const float SeamFadeSeconds = 0.5f;
 
     public PVPRoleHeadIconItem[] Icon_Ai = [];
     public Image Img_Ai;
@@ -34,7 +34,7 @@ public sealed partial class PVPRolePanel
         pvp.brainTeamIds = pvp.GetRandomPlayer();
         pvpPlayer = pvp.PvpPlayerUser!;
         var division = (Division)pvpPlayer.division;
-        foreach (var face in (Image[])[Img_Ai, img_found]) ImageUtil.SetSprite(face, pvpPlayer.icon ?? "");
+        foreach (var icon in (Image[])[Img_Ai, img_found]) ImageUtil.SetSprite(icon, pvpPlayer.icon ?? "");
         foreach (var badge in (Image[])[Img_AiDiv, img_foundDiv]) ImageUtil.SetSprite(badge, Profile.GetDivisionSprite(division));
         txt_AiName.text = txt_found.text = pvpPlayer.nickname ?? "";
         txt_AiDiv.text = txt_foundDiv.text = Profile.GetDivisionTxt(division, false);
@@ -47,16 +47,16 @@ public sealed partial class PVPRolePanel
     private void CheckAIChoose()
     {
         Icon_Ai[0].obj_select.Show();
-        for (var i = 0; i < RivalTeam.Count; i++) CallLater(nameof(ChooseAi), i + FirstReveal + Dice.Int(2, 7));
+        for (var i = 0; i < RivalTeam.Count; i++) CallLater(nameof(ChooseAi), i + FirstRevealSeconds + Dice.Int(2, 7));
     }
 
     /// <summary>Shows the rival's next hero. The calls come at random moments, but the order is fixed.</summary>
     private void ChooseAi()
     {
         var hero = RivalTeam[++AiIndex];
-        Icon_Ai[AiIndex].Turn(hero, pvpPlayer.roleInfo![AiIndex].quality);
+        Icon_Ai[AiIndex].FlipToHero(hero, pvpPlayer.roleInfo![AiIndex].quality);
         seam.Light = 1;
-        Tween.Value(() => seam.Light, light => seam.Light = light, 0, SeamSeconds, seam);
+        Tween.Value(() => seam.Light, light => seam.Light = light, 0, SeamFadeSeconds, seam);
         if (AiIndex + 1 < RivalTeam.Count)
         {
             Icon_Ai[AiIndex + 1].obj_select.Show();

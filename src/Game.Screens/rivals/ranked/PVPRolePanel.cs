@@ -5,9 +5,9 @@ namespace Game.Screens;
 /// <summary>A rival is found, and both sides pick their heroes within a time limit. The only way out is the fight.</summary>
 public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
 {
-    private const int SecondsToPick = 60;
-    private const int LeastHeroes = 2;
-    private const float SecondsToStart = 2;
+    private const int PickSeconds = 60;
+    private const int MinHeroes = 2;
+    private const float StartDelaySeconds = 2;
     private const int TickingSeconds = 10;
 
     public Text txt_Daojishi;
@@ -50,7 +50,7 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
     {
         obj_startBtn.Show();
         obj_readyBtn.Hide();
-        foreach (var place in (PVPRoleHeadIconItem[])[.. Icon_player, .. Icon_Ai]) place.Refresh();
+        foreach (var slot in (PVPRoleHeadIconItem[])[.. Icon_player, .. Icon_Ai]) slot.Refresh();
         var heroes = Profile.GetPvpRoleIdSort();
         lmrItem.Show(heroes, static (item, hero) => item.Init(hero.id));
         ShowPlayer();
@@ -58,18 +58,18 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
         var isTutorial = Profile.guideFirstPVP == RankedTutorial.Fight || Profile.guidePVP == RankedTeamTutorial.Fight;
         foreach (var part in obj_daojishi) part.SetActive(!isTutorial);
         RestartRoutine(nameof(Guider));
-        if (!isTutorial) StartRoutine(ChoosePlayer(SecondsToPick));
+        if (!isTutorial) StartRoutine(ChoosePlayer(PickSeconds));
         CheckAIChoose();
     }
 
     /// <summary>Counts down the time to pick. When it runs out, the first heroes in the list join until there are enough.</summary>
     public IEnumerator ChoosePlayer(int seconds)
     {
-        for (var left = seconds; left >= 1; left--)
+        for (var remainingSeconds = seconds; remainingSeconds >= 1; remainingSeconds--)
         {
-            txt_Daojishi.text = $"{left:00}";
-            img_clock.fillAmount = (float)left / seconds;
-            if (left <= TickingSeconds && !roleConfirm) SoundManager.Play("pick.tick" + Texts.Of(left));
+            txt_Daojishi.text = $"{remainingSeconds:00}";
+            img_clock.fillAmount = (float)remainingSeconds / seconds;
+            if (remainingSeconds <= TickingSeconds && !roleConfirm) SoundManager.Play("pick.tick" + Texts.Of(remainingSeconds));
             yield return Wait.Seconds(1);
         }
         if (roleConfirm) yield break;
@@ -78,14 +78,14 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
             if (pvpTeamIds.Count >= Icon_player.Length) break;
             if (tile.Img_zhan.Enabled) continue;
             tile.OnClickToSelect();
-            if (pvpTeamIds.Count >= LeastHeroes) break;
+            if (pvpTeamIds.Count >= MinHeroes) break;
         }
-        if (pvpTeamIds.Count >= LeastHeroes) StartRoutine(StartGame());
+        if (pvpTeamIds.Count >= MinHeroes) StartRoutine(StartGame());
     }
 
     public void OnClickStart(bool isAiClick)
     {
-        if (pvpTeamIds.Count >= LeastHeroes) roleConfirm = true;
+        if (pvpTeamIds.Count >= MinHeroes) roleConfirm = true;
         if (!roleConfirm)
         {
             if (!isAiClick) Tip.Show("请选择出战英雄");
@@ -112,23 +112,23 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
     /// <summary>Marks the first empty place, and whether the team is large enough. Until then, the space bar picks the next hero.</summary>
     public void CheckSelect()
     {
-        var next = Array.Find(Icon_player, place => !place.IsFilled);
-        foreach (var place in Icon_player) place.obj_select.SetActive(place == next);
-        var isFew = pvpTeamIds.Count < LeastHeroes;
-        obj_few.SetActive(obj_startBtn.ActiveSelf && isFew);
+        var nextSlot = Array.Find(Icon_player, slot => !slot.IsFilled);
+        foreach (var slot in Icon_player) slot.obj_select.SetActive(slot == nextSlot);
+        var isTeamTooSmall = pvpTeamIds.Count < MinHeroes;
+        obj_few.SetActive(obj_startBtn.ActiveSelf && isTeamTooSmall);
         // The press that completes the team must not confirm it too.
-        obj_startBtn.Get<DelayedHotkey>()!.Enabled = !isFew;
-        var proposed = isFew ? Array.Find(lmrItem, static tile => tile.CanJoin) : null;
-        foreach (var tile in lmrItem) tile.obj_proposed.SetActive(tile == proposed);
+        obj_startBtn.Get<DelayedHotkey>()!.Enabled = !isTeamTooSmall;
+        var proposedTile = isTeamTooSmall ? Array.Find(lmrItem, static tile => tile.CanJoin) : null;
+        foreach (var tile in lmrItem) tile.obj_proposed.SetActive(tile == proposedTile);
     }
 
     public void RoleIconEndDragEventCall(PVPIconEndDragEvent evt)
     {
-        var dragged = evt.IconItem;
-        var drop = dragged.setParentForDragItem!.dragImage!.Transform.Position;
-        var place = Profile.GetMinPVP(dragged.pvp_icon, drop.X, drop.Y, iconDragUnEquipedValue);
-        if (pvpTeamIds.Find(member => member.pos == place) is { } member) dragged.SetDragUnEquiped(member, place);
-        else dragged.Land();
+        var draggedIcon = evt.IconItem;
+        var dropPosition = draggedIcon.setParentForDragItem!.dragImage!.Transform.Position;
+        var index = Profile.GetMinPVP(draggedIcon.pvp_icon, dropPosition.X, dropPosition.Y, iconDragUnEquipedValue);
+        if (pvpTeamIds.Find(member => member.pos == index) is { } member) draggedIcon.SetDragUnEquiped(member, index);
+        else draggedIcon.FinishDrag();
     }
 
     protected override void _Awake()
@@ -141,7 +141,7 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
 
     private IEnumerator StartGame()
     {
-        yield return Wait.Seconds(SecondsToStart);
+        yield return Wait.Seconds(StartDelaySeconds);
         OnClickStart(true);
     }
 

@@ -14,48 +14,48 @@ public sealed class PVPSelectLMR : DragItem
 
     private static PVPPreparePanel Lobby => PVPPreparePanel.Instance!;
 
-    private bool IsFree => UDataSupport.Instance.GetItemCount((int)lmr) > 0 || lmr == Lobby.curTestPvpId;
+    private bool IsAvailable => UDataSupport.Instance.GetItemCount((int)lmr) > 0 || lmr == Lobby.curTestPvpId;
 
     protected override Image Picture => img_icon;
 
     public void Init()
     {
         HeroBadge.Show(img_grade, (int)lmr);
-        obj_lock.SetActive(!IsFree);
-        Take(IsFree ? Lobby.pvpTeamIds.Find(member => member.roleId == (int)lmr)?.pos ?? -1 : -1);
+        obj_lock.SetActive(!IsAvailable);
+        SetPosition(IsAvailable ? Lobby.pvpTeamIds.Find(member => member.roleId == (int)lmr)?.pos ?? -1 : -1);
     }
 
     public void OnClickToSelect()
     {
-        if (!IsFree)
+        if (!IsAvailable)
         {
             Tip.Show("角色尚未解锁");
             return;
         }
-        var (team, places) = (Lobby.pvpTeamIds, Lobby.rolesInfoAndModel);
+        var (team, slots) = (Lobby.pvpTeamIds, Lobby.rolesInfoAndModel);
         if (pos >= 0)
         {
             team.RemoveAll(member => member.pos == pos);
-            places[pos].Hide();
-            Take(-1);
+            slots[pos].Hide();
+            SetPosition(-1);
             SoundManager.self.SetEffectAC(SoundManager.self.exit);
         }
-        else if (team.Count < places.Length)
+        else if (team.Count < slots.Length)
         {
-            Take(Enumerable.Range(0, places.Length).First(place => !team.Exists(member => member.pos == place)));
+            SetPosition(Enumerable.Range(0, slots.Length).First(position => !team.Exists(member => member.pos == position)));
             team.Add(new PVPRoleId(pos, (int)lmr, 0));
-            places[pos].Show((int)lmr);
+            slots[pos].Show((int)lmr);
             SoundManager.self.SetEffectAC(SoundManager.self.click);
         }
         DataManager.Instance.SavePVPTeamIds(team);
     }
 
     /// <summary>Heroes can't be dropped anywhere, so the picture always flies back.</summary>
-    protected override void Drop(System.Numerics.Vector3 place) => PushBack();
+    protected override void OnDropped(System.Numerics.Vector3 position) => PushBack();
 
-    private void Take(int place)
+    private void SetPosition(int position)
     {
-        pos = place;
-        zhan.SetActive(place >= 0);
+        pos = position;
+        zhan.SetActive(position >= 0);
     }
 }

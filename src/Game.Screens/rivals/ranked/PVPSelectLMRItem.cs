@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>A hero in the list from which the player picks. A click adds the hero to the team.</summary>
 public sealed class PVPSelectLMRItem : Component
 {
-    private static readonly Color InTeam = new(0.45f, 0.5f, 0.65f);
+    private static readonly Color InTeamTint = new(0.45f, 0.5f, 0.65f);
 
     /// <summary>Enabled while the hero is in the team.</summary>
     public Image Img_zhan;
@@ -23,33 +23,33 @@ public sealed class PVPSelectLMRItem : Component
     public int roleId { get; private set; }
     /// <summary>Whether the hero is lent for the first fight.</summary>
     public bool isPVPTest { get; set; }
-    public bool CanJoin => IsFree && !Img_zhan.Enabled;
+    public bool CanJoin => IsAvailable && !Img_zhan.Enabled;
 
     private static DataManager Profile => DataManager.Instance;
     private static PVPRolePanel Panel => PVPRolePanel.Instance!;
 
     private bool IsOnTrial => Profile.pvpHelper.DailyTestRole.Contains((RolesId)roleId);
-    private bool IsFree => UDataSupport.Instance.GetItemCount(roleId) > 0 || IsOnTrial;
+    private bool IsAvailable => UDataSupport.Instance.GetItemCount(roleId) > 0 || IsOnTrial;
 
     public void Init(int itemId)
     {
         roleId = itemId;
         obj_GuideBtn.Hide();
-        var face = HeroBadge.InSkin(Profile.GetPVPRoleIcon(roleId), roleId);
-        ImageUtil.SetSprite(Img_role, face);
-        ImageUtil.SetSprite(Img_IsBuy, face);
+        var iconName = HeroBadge.InSkin(Profile.GetPVPRoleIcon(roleId), roleId);
+        ImageUtil.SetSprite(Img_role, iconName);
+        ImageUtil.SetSprite(Img_IsBuy, iconName);
         HeroBadge.Show(Img_grade, roleId);
-        obj_lock.SetActive(!IsFree);
-        Img_grade.Object.SetActive(IsFree);
+        obj_lock.SetActive(!IsAvailable);
+        Img_grade.Object.SetActive(IsAvailable);
         freeTag.SetActive(IsOnTrial);
-        Take(-1);
+        SetPosition(-1);
     }
 
     public void OnClickToSelect()
     {
         if (Panel.roleConfirm) return;
         obj_GuideBtn.Hide();
-        if (!IsFree && !isPVPTest)
+        if (!IsAvailable && !isPVPTest)
         {
             Tip.Show("角色尚未解锁");
             return;
@@ -59,7 +59,7 @@ public sealed class PVPSelectLMRItem : Component
         else if (team.Count >= Panel.Icon_player.Length) Tip.Show("出战角色已满");
         else
         {
-            Take(Enumerable.Range(0, Panel.Icon_player.Length).First(place => !team.Exists(member => member.pos == place)));
+            SetPosition(Enumerable.Range(0, Panel.Icon_player.Length).First(position => !team.Exists(member => member.pos == position)));
             team.Add(new PVPRoleId(pos, roleId, 0));
             SoundManager.self.SetEffectAC(SoundManager.self.click);
             Panel.CheckRoleIcon(pos, roleId);
@@ -71,13 +71,13 @@ public sealed class PVPSelectLMRItem : Component
     public void LeaveTeam()
     {
         obj_lock.Hide();
-        Take(-1);
+        SetPosition(-1);
     }
 
-    private void Take(int place)
+    private void SetPosition(int position)
     {
-        pos = place;
-        Img_zhan.Enabled = place >= 0;
-        Img_role.color = place >= 0 ? InTeam : Color.White;
+        pos = position;
+        Img_zhan.Enabled = position >= 0;
+        Img_role.color = position >= 0 ? InTeamTint : Color.White;
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>A row of the ranking: another player, a computer-controlled rival, or the player's own entry.</summary>
 public sealed class PaiHangItem : Component
 {
-    private const int Medals = 3;
+    private const int MedalCount = 3;
 
     public Image player123;
     public Text player456;
@@ -32,18 +32,18 @@ public sealed class PaiHangItem : Component
         Clear();
         Object.SetActive(user != null);
         if (user == null) return;
-        isSelf = WorldRankItem.IsOwn(user.uid);
+        isSelf = WorldRankItem.IsLocalPlayer(user.uid);
         ShowRank(user.rank);
         ShowPlayer(user.icon, WorldRankItem.NameOf(user.uid, user.nickname), user.score, user.power);
         curDivision = (Division)user.division;
         foreach (var hero in user.roleInfo ??= [])
         {
-            AddHero(hero.roleId, hero.skinIndex, isSelf ? Profile.GetSkinIndex(hero.roleId) : hero.skinIndex, RivalPortraits.Grade(hero.quality));
+            AddHero(hero.roleId, hero.skinIndex, isSelf ? Profile.GetSkinIndex(hero.roleId) : hero.skinIndex, RivalPortraits.QualityIcon(hero.quality));
             if (hero.equipCard != null && hero.equipCard.TryGetValue(hero.roleId, out var deck)) equipCard.AddRange(deck);
         }
-        Card[] best = [.. equipCard.OrderByDescending(card => card.star).ThenByDescending(card => card.level).ThenByDescending(card => card.cardId)];
+        Card[] sortedCards = [.. equipCard.OrderByDescending(card => card.star).ThenByDescending(card => card.level).ThenByDescending(card => card.cardId)];
         equipCard.Clear();
-        equipCard.AddRange(best);
+        equipCard.AddRange(sortedCards);
         equipRune.AddRange(user.equipRune ?? []);
     }
 
@@ -86,19 +86,19 @@ public sealed class PaiHangItem : Component
 
     private void ShowListed(InfoOfUser user, string name)
     {
-        if (Profile.PVPName is { Length: > 0 } chosen && chosen != name)
+        if (Profile.PVPName is { Length: > 0 } localName && localName != name)
         {
-            USDKUtils.UUser.UpdateNickName(chosen, "", (isTaken, _) => DravoLog.Log(isTaken ? "修改姓名成功" : "修改姓名失败"));
+            USDKUtils.UUser.UpdateNickName(localName, "", (isAccepted, _) => DravoLog.Log(isAccepted ? "修改姓名成功" : "修改姓名失败"));
         }
         rankNum = user.rank;
         player456.text = Texts.Of(rankNum);
         var power = 0;
         foreach (var hero in user.roleInfo ??= [])
         {
-            AddHero(hero.roleId, hero.skinIndex, Profile.GetSkinIndex(hero.roleId), RivalPortraits.Grade(hero.quality));
+            AddHero(hero.roleId, hero.skinIndex, Profile.GetSkinIndex(hero.roleId), RivalPortraits.QualityIcon(hero.quality));
             power += Profile.GetPvpPower(hero.roleId, false, 0);
         }
-        ShowPlayer(user.icon, name, RankedScore.Now, power);
+        ShowPlayer(user.icon, name, RankedScore.Current, power);
         curDivision = (Division)user.division;
     }
 
@@ -112,7 +112,7 @@ public sealed class PaiHangItem : Component
             AddHero(hero.roleId, hero.skinIndex, Profile.GetSkinIndex(hero.roleId), quality);
         }
         var power = team.Sum(hero => Profile.GetPvpPower(hero.roleId, false, 0));
-        ShowPlayer(Profile.pvpPlayerIcon, Nickname.OfPlayer, RankedScore.Now, power);
+        ShowPlayer(Profile.pvpPlayerIcon, Nickname.OfPlayer, RankedScore.Current, power);
     }
 
     private void Clear()
@@ -121,13 +121,13 @@ public sealed class PaiHangItem : Component
         skinIndex.Clear();
         equipCard.Clear();
         equipRune.Clear();
-        foreach (var place in playerDis) place.Hide();
+        foreach (var slot in playerDis) slot.Hide();
     }
 
     private void ShowRank(int rank)
     {
         rankNum = rank;
-        var hasMedal = rank <= Medals;
+        var hasMedal = rank <= MedalCount;
         player123.Object.SetActive(hasMedal);
         player456.Object.SetActive(!hasMedal);
         if (hasMedal) ImageUtil.SetSprite(player123, "UI_paihang_" + Texts.Of(rank));
@@ -143,14 +143,14 @@ public sealed class PaiHangItem : Component
     }
 
     /// <summary>Adds a hero to the details, and to the row while it has room.</summary>
-    private void AddHero(int hero, int skin, int shownSkin, string grade)
+    private void AddHero(int hero, int skin, int shownSkin, string qualityIcon)
     {
-        var place = roleId.Count;
+        var index = roleId.Count;
         roleId.Add(hero);
         skinIndex.Add(skin);
-        if (place >= playerDis.Length) return;
-        playerDis[place].Show();
-        ImageUtil.SetSprite(playerHeads[place], RivalPortraits.InSkin(RivalPortraits.IconOf(hero), shownSkin));
-        ImageUtil.SetSprite(playerQualitys[place], grade);
+        if (index >= playerDis.Length) return;
+        playerDis[index].Show();
+        ImageUtil.SetSprite(playerHeads[index], RivalPortraits.InSkin(RivalPortraits.IconOf(hero), shownSkin));
+        ImageUtil.SetSprite(playerQualitys[index], qualityIcon);
     }
 }

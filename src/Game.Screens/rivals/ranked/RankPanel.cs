@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// </summary>
 public sealed partial class RankPanel : Component
 {
-    private const int Listed = 10;
+    private const int MaxEntries = 10;
 
     public Transform rankParent;
     public PaiHangItem rankItem;
@@ -20,7 +20,7 @@ public sealed partial class RankPanel : Component
     public OrderedDictionary<string, RankScore> rankNum { get; } = [];
     public List<PaiHangItem> existItems { get; } = [];
 
-    private InfoOfUser own;
+    private InfoOfUser self;
 
     private static DataManager Profile => DataManager.Instance;
     private static PVPHelper Pvp => Profile.pvpHelper;
@@ -29,29 +29,29 @@ public sealed partial class RankPanel : Component
     /// <summary>Refills the list.</summary>
     public void CheckRankPanel()
     {
-        var players = FindPlaces();
+        var players = RankPlayers();
         existItems.Fill(rankItem, rankParent, rankNum.Keys, (row, id) =>
         {
             if (players.Find(player => player.uid == id) is { } user) row.Init(user);
             else row.InitOf(Array.Find(Robots, robot => Texts.Of(robot.uid) == id));
         });
-        selfItem.InitUser(own);
+        selfItem.InitUser(self);
     }
 
     /// <summary>Ranks all entries, including the player's, and returns those of real players.</summary>
-    public List<InfoOfUser> FindPlaces()
+    public List<InfoOfUser> RankPlayers()
     {
         // The service's entry for the player may be older than the last fight.
-        own = Pvp.LocalUserInfo();
-        List<InfoOfUser> players = [.. (Pvp.jsonRank?.data ?? []).Where(user => user.uid is { Length: > 0 } id && id != own.uid)];
+        self = Pvp.LocalUserInfo();
+        List<InfoOfUser> players = [.. (Pvp.jsonRank?.data ?? []).Where(user => user.uid is { Length: > 0 } id && id != self.uid)];
         // The player is listed only after a first ranked battle.
-        if (Profile.PVPTotalTimes > 0) players.Add(own);
+        if (Profile.PVPTotalTimes > 0) players.Add(self);
         rankInfos.Clear();
         rankNum.Clear();
         // Count duplicate entries only once.
         foreach (var user in players) rankInfos.TryAdd(user.uid!, new RankScore(user.score, user.rank));
         foreach (var robot in Robots) rankInfos.TryAdd(Texts.Of(robot.uid), new RankScore(robot.score, robot.rank));
-        foreach (var (id, entry) in rankInfos.OrderByDescending(static entry => entry.Value.score).Take(Listed))
+        foreach (var (id, entry) in rankInfos.OrderByDescending(static entry => entry.Value.score).Take(MaxEntries))
         {
             entry.rank = rankNum.Count + 1;
             rankNum.Add(id, entry);
@@ -59,8 +59,8 @@ public sealed partial class RankPanel : Component
         foreach (var user in players) user.rank = rankNum.GetValueOrDefault(user.uid!)?.rank ?? user.rank;
         foreach (var robot in Robots) robot.rank = rankNum.GetValueOrDefault(Texts.Of(robot.uid))?.rank ?? robot.rank;
         // The rank from the service doesn't count the computer-controlled rivals.
-        if (!rankNum.ContainsKey(own.uid!)) own.rank = Math.Max(Pvp.jsonRank?.myRank ?? 0, 1) + Robots.Count(robot => rankNum.ContainsKey(Texts.Of(robot.uid)));
-        Pvp.DivisionPlace = players.Contains(own) ? own.rank : 0;
+        if (!rankNum.ContainsKey(self.uid!)) self.rank = Math.Max(Pvp.jsonRank?.myRank ?? 0, 1) + Robots.Count(robot => rankNum.ContainsKey(Texts.Of(robot.uid)));
+        Pvp.DivisionPlace = players.Contains(self) ? self.rank : 0;
         return players;
     }
 

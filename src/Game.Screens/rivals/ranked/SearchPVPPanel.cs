@@ -23,11 +23,11 @@ public sealed class SearchPVPPanel : UPanelBase<SearchPVPPanel>
     /// <summary>The expected time that is shown and the actual one are drawn separately.</summary>
     private IEnumerator WaittingForStart()
     {
-        var (expected, wait) = (DrawSeconds(), DrawSeconds());
-        totalTimeText.text = Language.Of("预计时间{0}秒", expected);
-        for (var passed = 0; passed < wait; passed++)
+        var (expectedSeconds, waitSeconds) = (RandomSeconds(), RandomSeconds());
+        totalTimeText.text = Language.Of("预计时间{0}秒", expectedSeconds);
+        for (var elapsedSeconds = 0; elapsedSeconds < waitSeconds; elapsedSeconds++)
         {
-            remainTimeText.text = Language.Of("{0}秒", passed);
+            remainTimeText.text = Language.Of("{0}秒", elapsedSeconds);
             yield return Wait.Seconds(1);
         }
         OnClose();
@@ -35,5 +35,5 @@ public sealed class SearchPVPPanel : UPanelBase<SearchPVPPanel>
         LoadingPanel.EnterBattle();
     }
 
-    private int DrawSeconds() => (int)Dice.Float(waitSecondMin, waitSecondsMax);
+    private int RandomSeconds() => (int)Dice.Float(waitSecondMin, waitSecondsMax);
 }

@@ -22,7 +22,7 @@ public sealed class ZhanBaoItem : Component
     {
         obj_win.SetActive(data.isSuccess);
         obj_failed.SetActive(!data.isSuccess);
-        txt_time.text = Ago(Time.Clock.Now.Since(data.pvpEndTime));
+        txt_time.text = FormatAge(Time.Clock.Now.Since(data.pvpEndTime));
         ImageUtil.SetSprite(img_playerDivision, Profile.GetDivisionSprite(data.curPvpDivision));
         ImageUtil.SetSprite(img_playerHeadIcon, Profile.pvpPlayerIcon);
         txt_playerName.text = Nickname.OfPlayer;
@@ -36,10 +36,10 @@ public sealed class ZhanBaoItem : Component
         txt_subScore.text = Texts.Of(data.pvpAddScore);
     }
 
-    internal static string Ago(TimeSpan past) => past switch
+    internal static string FormatAge(TimeSpan age) => age switch
     {
-        { TotalDays: >= 1 } => Language.Of("{0}天前", (int)past.TotalDays),
-        { TotalHours: >= 1 } => Language.Of("{0}小时前", (int)past.TotalHours),
-        _ => Language.Of("{0}分钟前", Math.Max((int)past.TotalMinutes, 1)),
+        { TotalDays: >= 1 } => Language.Of("{0}天前", (int)age.TotalDays),
+        { TotalHours: >= 1 } => Language.Of("{0}小时前", (int)age.TotalHours),
+        _ => Language.Of("{0}分钟前", Math.Max((int)age.TotalMinutes, 1)),
     };
 }

@@ -11,7 +11,7 @@ public sealed class ShowMouseEffect : Component
 
     protected override void Update()
     {
-        if (Input.Held(Key.MouseLeft)) mouseEffect.Transform.Position = UISystem.ScreenToWorld(Input.Mouse);
+        if (Input.Held(Key.MouseLeft)) mouseEffect.Transform.Position = UISystem.ScreenToWorld(Input.MousePosition);
         if (Input.Pressed(Key.MouseLeft))
         {
             StopRoutine(nameof(HideLater));

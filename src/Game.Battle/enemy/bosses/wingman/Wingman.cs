@@ -8,7 +8,7 @@ namespace Game.Battle;
 /// </summary>
 public sealed class Wingman : RoleBase
 {
-    private const int Poses = 2;
+    private const int PoseCount = 2;
 
     public enum StateType
     {
@@ -42,7 +42,7 @@ public sealed class Wingman : RoleBase
     {
         animator = GetInChildren<Animator>(true)!;
         curTransform = Transform;
-        spawnParentTF = MakeSpawnParent(Transform);
+        spawnParentTF = CreateEffectParent(Transform);
     }
 
     protected override void OnEnabled()
@@ -88,7 +88,7 @@ public sealed class Wingman : RoleBase
         animator.Play(state switch
         {
             StateType.Attack => NumberedNames.Get("Attack", CurAttack),
-            StateType.Pose => NumberedNames.Get("Pose", Dice.Int(0, Poses)),
+            StateType.Pose => NumberedNames.Get("Pose", Dice.Int(0, PoseCount)),
             _ => state.ToString(),
         });
         curStateType = state;
@@ -107,17 +107,17 @@ public sealed class Wingman : RoleBase
     /// <summary>Its hits count as those of its owner.</summary>
     public override AttackParam? AnimaPoint2AttackParam(AnimaPoint animaPoint, RoleBase target) => owner?.AnimaPoint2AttackParam(animaPoint, target);
 
-    public override void AddForce(Vector3 dir) => speed = MathF.Abs(dir.Z);
-    public override void ConstSpeedMove() => MoveAhead(speed);
+    public override void AddForce(Vector3 force) => speed = MathF.Abs(force.Z);
+    public override void ConstSpeedMove() => MoveForward(speed);
 
-    internal void MoveAhead(float speed) => Transform.Position += Transform.Forward * speed * Time.Step;
+    internal void MoveForward(float speed) => Transform.Position += Transform.Forward * speed * Time.Step;
 
     /// <summary>Turns to a position beside the owner, and returns the distance to it.</summary>
-    internal float TurnTo(Vector3 besideOwner)
+    internal float TurnTo(Vector3 offsetFromOwner)
     {
-        var to = owner!.Transform.TransformPoint(besideOwner) - Transform.Position;
-        if (to != Vector3.Zero) Transform.Forward = to;
-        return to.Length();
+        var offset = owner!.Transform.TransformPoint(offsetFromOwner) - Transform.Position;
+        if (offset != Vector3.Zero) Transform.Forward = offset;
+        return offset.Length();
     }
 
     internal void FaceHero()

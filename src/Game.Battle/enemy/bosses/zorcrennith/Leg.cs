@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>One leg of the crab boss: a fighter with its own life. What the leg loses, the boss loses too.</summary>
 public sealed class Leg : RoleBase
 {
-    private const float PercentShare = 0.2f;
+    private const float PercentDamageFraction = 0.2f;
 
     /// <summary>Share of the boss's life that the leg has.</summary>
     public float hpPercentOfParent = 0.1f;
@@ -23,7 +23,7 @@ public sealed class Leg : RoleBase
     {
         curTransform = Transform;
         moveControl = Get<WalkController>();
-        spawnParentTF = MakeSpawnParent(Transform);
+        spawnParentTF = CreateEffectParent(Transform);
     }
 
     protected override void OnEnabled()
@@ -58,7 +58,7 @@ public sealed class Leg : RoleBase
         if (attackParam == null || zorcrennith is not { } crab || isDead) return;
         if (crab.curStateType is Enemy.StateType.Come or Enemy.StateType.WakeUp or Enemy.StateType.LegBreak) return;
         if (crab.curStateType is Enemy.StateType.Down or Enemy.StateType.DownUp) return;
-        if (attackParam.isPercentDamage) attackParam.damage = PercentShare * HP;
+        if (attackParam.isPercentDamage) attackParam.damage = PercentDamageFraction * HP;
         curHp -= attackParam.damage;
         crab.ChangeCurHp(-attackParam.damage, false);
         if (curHp <= 0)

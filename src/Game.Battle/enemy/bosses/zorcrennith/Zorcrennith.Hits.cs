@@ -6,23 +6,23 @@ namespace Game.Battle;
 public sealed partial class Zorcrennith
 {
     /// <summary>Whether the boss is going down or getting up, which nothing interrupts, not even poison.</summary>
-    private bool IsChangingPlace
+    private bool IsInTransition
         => curStateType is StateType.WakeUp or StateType.Down or StateType.DownUp or StateType.LegBreak or StateType.Slash or StateType.Clamp;
 
     public override void ChangeCurHp(float changeVal, bool isAssign)
     {
         // Legs don't kill the boss, and its death in the middle of a scripted scene would leave the hero hanging there.
-        if (!isAssign && (curStageI == 0 || IsChangingPlace) && curHp + changeVal < 1) changeVal = 1 - curHp;
+        if (!isAssign && (curStageI == 0 || IsInTransition) && curHp + changeVal < 1) changeVal = 1 - curHp;
         base.ChangeCurHp(changeVal, isAssign);
-        if (isAssign || !isReadConfig || IsChangingPlace) return;
-        var share = -changeVal / HP;
+        if (isAssign || !isReadConfig || IsInTransition) return;
+        var damageFraction = -changeVal / HP;
         switch (curStageI)
         {
             case 0:
                 if (curHp <= HPStages[0] * HP) LoseLegs();
                 break;
-            case 1: HurtTail(share); break;
-            default: HurtHead(share); break;
+            case 1: HurtTail(damageFraction); break;
+            default: HurtHead(damageFraction); break;
         }
     }
 
@@ -36,7 +36,7 @@ public sealed partial class Zorcrennith
         ChangeState(StateType.LegBreak);
     }
 
-    private void HurtTail(float share)
+    private void HurtTail(float damageFraction)
     {
         var isLying = curStateType == StateType.FallIdle;
         if (curHp <= HPStages[1] * HP)
@@ -46,7 +46,7 @@ public sealed partial class Zorcrennith
             ChangeState(StateType.LegBreak);
             return;
         }
-        if (!isLying) (curDownPercentStage1, curHurtPercentStage1) = (curDownPercentStage1 + share, curHurtPercentStage1 + share);
+        if (!isLying) (curDownPercentStage1, curHurtPercentStage1) = (curDownPercentStage1 + damageFraction, curHurtPercentStage1 + damageFraction);
         if (curDownPercentStage1 >= downPercentStage1)
         {
             curDownPercentStage1 = 0;
@@ -59,7 +59,7 @@ public sealed partial class Zorcrennith
         }
     }
 
-    private void HurtHead(float share)
+    private void HurtHead(float damageFraction)
     {
         if (curHp <= 0)
         {
@@ -67,8 +67,8 @@ public sealed partial class Zorcrennith
             ChangeState(StateType.Dead);
             return;
         }
-        if (!isPlierBreak) curBreakPercentStage2 += share;
-        curHurtPercentStage2 += share;
+        if (!isPlierBreak) curBreakPercentStage2 += damageFraction;
+        curHurtPercentStage2 += damageFraction;
         if (curStateType is StateType.Stampede or StateType.EndStampede or StateType.DownDizziness) return;
         if (curBreakPercentStage2 >= breakPercentStage2)
         {
@@ -85,23 +85,23 @@ public sealed partial class Zorcrennith
     }
 
     public override bool GetIsCanReceive(AttackParam attackParam)
-        => curStageI > 0 && !IsChangingPlace && base.GetIsCanReceive(attackParam);
+        => curStageI > 0 && !IsInTransition && base.GetIsCanReceive(attackParam);
 
     protected override float GetDamageFactor(AttackParam attackParam)
     {
         var factor = base.GetDamageFactor(attackParam);
-        var isOnBack = curStateType == StateType.DownDizziness && GameControl.Instance?.curPlayer is { } hero
-            && hero.Transform.Position.Y >= Transform.Position.Y + OnItsBack;
-        return isOnBack && !attackParam.isPercentDamage ? factor + damageAddWhenDownDizziness : factor;
+        var isHeroOnBack = curStateType == StateType.DownDizziness && GameControl.Instance?.curPlayer is { } hero
+            && hero.Transform.Position.Y >= Transform.Position.Y + MinHeightOnBack;
+        return isHeroOnBack && !attackParam.isPercentDamage ? factor + damageAddWhenDownDizziness : factor;
     }
 
     /// <summary>Each stage has its own points for hurt effects.</summary>
     public override void SetHurtEffect(AttackParam attackParam)
     {
-        var all = hurtEffectPoints;
-        if (all.Length >= PointsInStage * (curStageI + 1)) hurtEffectPoints = all[(PointsInStage * curStageI)..(PointsInStage * (curStageI + 1))];
+        var allPoints = hurtEffectPoints;
+        if (allPoints.Length >= PointsPerStage * (curStageI + 1)) hurtEffectPoints = allPoints[(PointsPerStage * curStageI)..(PointsPerStage * (curStageI + 1))];
         base.SetHurtEffect(attackParam);
-        hurtEffectPoints = all;
+        hurtEffectPoints = allPoints;
     }
 
     public override void SetTriggerAdsorption(bool isStart, Vector3 force, int stateType) { }

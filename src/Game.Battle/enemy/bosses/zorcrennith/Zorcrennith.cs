@@ -9,9 +9,9 @@ public sealed partial class Zorcrennith : Boss
     public const int Clamp = 3;
     private const int TailHurt = 3;
     private const int HeadHurt = 4;
-    private const int PointsInStage = 3;
+    private const int PointsPerStage = 3;
     /// <summary>A hero who is this far above the boss stands on its back.</summary>
-    private const float OnItsBack = 0.5f;
+    private const float MinHeightOnBack = 0.5f;
 
     public Leg[] legs = [];
     /// <summary>Shares of its life at which the first two stages end.</summary>
@@ -60,7 +60,7 @@ public sealed partial class Zorcrennith : Boss
             curStageI = value;
             tailMark?.SetActive(value == 1);
             headMark?.SetActive(value == 2);
-            StandBehind(value == 0 ? behind : 0);
+            SetDrawDepth(value == 0 ? behind : 0);
         }
     }
 
@@ -75,19 +75,19 @@ public sealed partial class Zorcrennith : Boss
     public bool HasLegs => Array.Exists(legs, static leg => !leg.isDead);
 
     /// <summary>Returns the nearest leg, or the boss itself once all legs are broken: before that its body can't be hurt.</summary>
-    public override RoleBase PartToStrike(RoleBase from)
+    public override RoleBase GetTargetPart(RoleBase attacker)
     {
         RoleBase nearest = this;
         foreach (var leg in legs)
         {
-            if (!leg.isDead && (nearest == this || Away(leg) < Away(nearest))) nearest = leg;
+            if (!leg.isDead && (nearest == this || DistanceTo(leg) < DistanceTo(nearest))) nearest = leg;
         }
         return nearest;
 
-        float Away(RoleBase part) => MathF.Abs(part.Transform.Position.Z - from.Transform.Position.Z);
+        float DistanceTo(RoleBase part) => MathF.Abs(part.Transform.Position.Z - attacker.Transform.Position.Z);
     }
 
-    private SceneObject?[] Sets =>
+    private SceneObject?[] TemporaryObjects =>
     [
         plierBreakEffect, downEffect, downUpEffect, slashEffect, slashCamera, plierClampCamera?.Object, downCamera1, downCamera2,
         downDizzinessBoard, tailMark, headMark,
@@ -104,8 +104,8 @@ public sealed partial class Zorcrennith : Boss
         curHurtPercentStage2 = 0;
         curBreakPercentStage2 = 0;
         if (GameControl.Instance is { } battle) battle.zorcrennith = this;
-        foreach (var part in Sets) part?.Hide();
-        StandBehind(behind);
+        foreach (var part in TemporaryObjects) part?.Hide();
+        SetDrawDepth(behind);
         this.Listen(EventTags.ClickToEscapeStampede, EscapeClamp);
         base._OnEnable();
     }
@@ -113,13 +113,13 @@ public sealed partial class Zorcrennith : Boss
     public override void _OnDisable()
     {
         if (GameControl.Instance is { } battle && battle.zorcrennith == this) battle.zorcrennith = null;
-        foreach (var part in Sets) part?.Hide();
+        foreach (var part in TemporaryObjects) part?.Hide();
         base._OnDisable();
     }
 
     public override void _Update()
     {
-        IsClamp &= MayHoldHero;
+        IsClamp &= CanHoldHero;
         base._Update();
     }
 
@@ -141,8 +141,8 @@ public sealed partial class Zorcrennith : Boss
         {
             case 0:
                 // Each leg has its own attack.
-                var left = Array.FindAll(legs, static leg => !leg.isDead);
-                if (left.Length > 0) ChooseAttack(left[Dice.Int(0, left.Length)].legId);
+                var remainingLegs = Array.FindAll(legs, static leg => !leg.isDead);
+                if (remainingLegs.Length > 0) ChooseAttack(remainingLegs[Dice.Int(0, remainingLegs.Length)].legId);
                 break;
             case 1: ChooseAttack(Dice.Int(3, 5)); break;
             default: ChooseAttack(Dice.Int(5, 8)); break;
@@ -159,14 +159,14 @@ public sealed partial class Zorcrennith : Boss
     /// <summary>The boss reaches to both sides, so the hero's side doesn't matter.</summary>
     public override bool SetAttack()
     {
-        if (attackRadius <= MathF.Abs(DistanceToPlayer) || !AttackCDjudge() || !CanReachBoard()) return false;
+        if (attackRadius <= MathF.Abs(DistanceToPlayer) || !AttackCDjudge() || !CanReachTargetBoard()) return false;
         ChangeState(StateType.Attack);
         return true;
     }
 
     public override bool SetSkill()
     {
-        if (skillRadius <= MathF.Abs(DistanceToPlayer) || !SkillCDjudge() || isIgnoreCd || !CanReachBoard()) return false;
+        if (skillRadius <= MathF.Abs(DistanceToPlayer) || !SkillCDjudge() || isIgnoreCd || !CanReachTargetBoard()) return false;
         ChangeState(StateType.Skill);
         return true;
     }
@@ -189,36 +189,36 @@ public sealed partial class Zorcrennith : Boss
     public void EscapeClamp() => IsBreakAway = true;
 
     /// <summary>Ends the struggle in the shears: 0 if the hero got free, 1 if he didn't.</summary>
-    public void SetEndClamp(int endClampI)
+    public void SetEndClamp(int endIndex)
     {
-        endStampedeI = endClampI;
+        endStampedeI = endIndex;
         ChangeStateOut(StateType.EndStampede);
     }
 
     /// <summary>Plays the hurt animation of a leg, the tail or the head.</summary>
-    public void SetHurtAnimation(int hurtI)
+    public void SetHurtAnimation(int hurtIndex)
     {
         if (curStateType == StateType.LegBreak) return;
-        specialHurtI = hurtI;
+        specialHurtI = hurtIndex;
         ChangeState(StateType.Hurt);
     }
 
-    protected override void ShowAll(bool isShown)
+    protected override void SetVisible(bool isVisible)
     {
-        base.ShowAll(isShown);
-        if (!isShown) plier?.Hide();
+        base.SetVisible(isVisible);
+        if (!isVisible) plier?.Hide();
     }
 
     /// <summary>While the boss lies on the ground, the hero can jump up through its back and stand on it.</summary>
     public void EnableBackPlatform()
     {
-        if (downDizzinessBoard?.Get<ContactBox>() is not { } back || GameControl.Instance?.curPlayer is not { } hero) return;
-        back.isTrigger = hero.Transform.Position.Y < back.Transform.TransformPoint(back.center + back.size / 2).Y;
-        back.Object.Show();
+        if (downDizzinessBoard?.Get<ContactBox>() is not { } backPlatform || GameControl.Instance?.curPlayer is not { } hero) return;
+        backPlatform.isTrigger = hero.Transform.Position.Y < backPlatform.Transform.TransformPoint(backPlatform.center + backPlatform.size / 2).Y;
+        backPlatform.Object.Show();
     }
 
-    private void StandBehind(float distance)
+    private void SetDrawDepth(float depth)
     {
-        foreach (var figure in animator.Object.GetAllInChildren<Figure>(true)) figure.behind = distance;
+        foreach (var figure in animator.Object.GetAllInChildren<Figure>(true)) figure.behind = depth;
     }
 }

@@ -5,7 +5,7 @@ public sealed class Wind : GrabTrigger<ZorSylth>
 {
     protected override bool HasCaught(ZorSylth boss) => boss.IsWind;
 
-    protected override bool MayCatch(Player hero) => hero.GetCanBeInterrupt();
+    protected override bool CanCatch(Player hero) => hero.GetCanBeInterrupt();
 
     protected override void Catch(ZorSylth boss, Player hero)
     {

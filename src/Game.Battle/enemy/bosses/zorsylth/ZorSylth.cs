@@ -36,20 +36,20 @@ public sealed class ZorSylth : Boss
         tailWindTm = Time.Now + delayTailWindTm;
         spawnTm = float.PositiveInfinity;
         IsWind = false;
-        HideSets();
+        HideSkillObjects();
         this.Listen(EventTags.ClickToEscapeStampede, EscapeWind);
         base._OnEnable();
     }
 
     public override void _OnDisable()
     {
-        HideSets();
+        HideSkillObjects();
         base._OnDisable();
     }
 
     public override void _Update()
     {
-        IsWind &= MayHoldHero;
+        IsWind &= CanHoldHero;
         base._Update();
         if (valueIndex != 1 || Time.Now < spawnTm || curHp <= 0) return;
         spawnTm = Time.Now + spawnCD;
@@ -63,9 +63,9 @@ public sealed class ZorSylth : Boss
 
     public override void ChoseNextSkill()
     {
-        var sweeps = Time.Now >= tailWindTm;
-        if (valueIndex == 0) ChooseSkill(sweeps ? [0, 1, Sweep] : [0, 1]);
-        else ChooseSkill(sweeps ? [1, 2, 3, 4, Sweep] : [1, 2, 3, 4]);
+        var canSweep = Time.Now >= tailWindTm;
+        if (valueIndex == 0) ChooseSkill(canSweep ? [0, 1, Sweep] : [0, 1]);
+        else ChooseSkill(canSweep ? [1, 2, 3, 4, Sweep] : [1, 2, 3, 4]);
     }
 
     public bool GetCanReleaseSkill5() => !RayFromFeet(Transform.Forward, skill5MinDis, out _);
@@ -92,7 +92,7 @@ public sealed class ZorSylth : Boss
         spawnTm = Time.Now + spawnCD;
     }
 
-    private void HideSets()
+    private void HideSkillObjects()
     {
         coil?.Hide();
         spawnThunder?.Hide();

@@ -5,10 +5,10 @@ public abstract class WingmanBehaviour : StateBehaviour
 {
     protected Wingman target = null!;
 
-    protected abstract Wingman.StateType Own { get; }
+    protected abstract Wingman.StateType OwnState { get; }
 
     protected virtual void Enter() { }
-    protected abstract void Run(in StateInfo state);
+    protected abstract void UpdateState(in StateInfo state);
 
     protected override void OnEnter(Animator animator, StateInfo state, int layer)
     {
@@ -19,6 +19,6 @@ public abstract class WingmanBehaviour : StateBehaviour
     protected override void OnUpdate(Animator animator, StateInfo state, int layer)
     {
         if (target == null) OnEnter(animator, state, layer);
-        else if (target.owner != null && target.curStateType == Own) Run(state);
+        else if (target.owner != null && target.curStateType == OwnState) UpdateState(state);
     }
 }

@@ -4,7 +4,7 @@ namespace Game.Battle;
 
 public sealed class BornWingman : WingmanBehaviour
 {
-    protected override Wingman.StateType Own => Wingman.StateType.Born;
+    protected override Wingman.StateType OwnState => Wingman.StateType.Born;
 
     protected override void Enter()
     {
@@ -13,9 +13,9 @@ public sealed class BornWingman : WingmanBehaviour
         Tool.SetPositionX(target.Transform, target.owner.Transform.Position.X);
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (target.bornSkill is { } born ? !born.Object.ActiveSelf : state.NormalisedTime >= 1) target.ChangeState(Wingman.StateType.Fly);
+        if (target.bornSkill is { } bornSkill ? !bornSkill.Object.ActiveSelf : state.NormalisedTime >= 1) target.ChangeState(Wingman.StateType.Fly);
     }
 }
 
@@ -38,11 +38,11 @@ public sealed class FlyWingman : WingmanBehaviour
     private float disWithTarget;
     private float flySpeed;
 
-    protected override Wingman.StateType Own => Wingman.StateType.Fly;
+    protected override Wingman.StateType OwnState => Wingman.StateType.Fly;
 
     protected override void Enter() => checkSpeedTm = 0;
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (Time.Now >= checkSpeedTm)
         {
@@ -50,7 +50,7 @@ public sealed class FlyWingman : WingmanBehaviour
             disWithTarget = target.TurnTo(target.offsetWithOwner);
             flySpeed = GetSpeed(disWithTarget);
         }
-        target.MoveAhead(flySpeed);
+        target.MoveForward(flySpeed);
         if (disWithTarget <= minDis) target.ChangeState(Wingman.StateType.Idle);
     }
 
@@ -66,11 +66,11 @@ public sealed class IdleWingman : WingmanBehaviour
 
     private float checkSpeedTm;
 
-    protected override Wingman.StateType Own => Wingman.StateType.Idle;
+    protected override Wingman.StateType OwnState => Wingman.StateType.Idle;
 
     protected override void Enter() => checkSpeedTm = 0;
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (GameControl.Instance is { StopAttackPlayer: true }) return;
         if (target.CurAttack >= 0)
@@ -81,8 +81,8 @@ public sealed class IdleWingman : WingmanBehaviour
         if (Time.Now < checkSpeedTm) return;
         checkSpeedTm = Time.Now + checkSpeedCD;
         target.FaceHero();
-        var place = target.owner!.Transform.TransformPoint(target.offsetWithOwner);
-        if (Vector3.Distance(place, target.Transform.Position) >= maxOffset) target.ChangeState(Wingman.StateType.Fly);
+        var homePosition = target.owner!.Transform.TransformPoint(target.offsetWithOwner);
+        if (Vector3.Distance(homePosition, target.Transform.Position) >= maxOffset) target.ChangeState(Wingman.StateType.Fly);
     }
 }
 
@@ -97,18 +97,18 @@ public sealed class FindTargetWingman : WingmanBehaviour
     private float checkTm;
     private float disWithTarget;
 
-    protected override Wingman.StateType Own => Wingman.StateType.FindTarget;
+    protected override Wingman.StateType OwnState => Wingman.StateType.FindTarget;
 
     protected override void Enter() => checkTm = 0;
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (Time.Now >= checkTm)
         {
             checkTm = Time.Now + checkCD;
             disWithTarget = target.TurnTo(target.offsetsOfOwner.ElementAtOrDefault(target.CurAttack));
         }
-        target.MoveAhead(flySpeed);
+        target.MoveForward(flySpeed);
         if (disWithTarget > minDis) return;
         target.FaceHero();
         target.ChangeState(Wingman.StateType.Attack);
@@ -119,7 +119,7 @@ public sealed class AttackWingman : WingmanBehaviour
 {
     private NormalSkill? attack;
 
-    protected override Wingman.StateType Own => Wingman.StateType.Attack;
+    protected override Wingman.StateType OwnState => Wingman.StateType.Attack;
 
     protected override void Enter()
     {
@@ -128,7 +128,7 @@ public sealed class AttackWingman : WingmanBehaviour
         if (GameControl.Instance?.curPlayer is { } hero) target.attackPoint = hero.Transform.Position;
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         target.animator.speed = attack?.SpeedAt(state.NormalisedTime) ?? 1;
         if (attack != null ? attack.Object.ActiveSelf : state.NormalisedTime < 1) return;
@@ -145,9 +145,9 @@ public sealed class AttackWingman : WingmanBehaviour
 
 public sealed class PoseWingman : WingmanBehaviour
 {
-    protected override Wingman.StateType Own => Wingman.StateType.Pose;
+    protected override Wingman.StateType OwnState => Wingman.StateType.Pose;
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (state.NormalisedTime < 1) return;
         target.InitShowPoseTm();

@@ -9,7 +9,7 @@ public sealed class ComeZorcrennith : ComeBoss
         target.IsBorned = true;
         // The boss follows the hero to either side, but never turns round.
         TurnAlongLane(false);
-        Go(Enemy.StateType.Move);
+        EnterState(Enemy.StateType.Move);
     }
 }
 
@@ -26,18 +26,18 @@ public sealed class MoveZorcrennith : CrabBehaviour
 
     private MoveState curState;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Move;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Move;
 
     protected override void Enter(in StateInfo state) => curState = MoveState.Chase;
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (IsHeldBack) return;
+        if (AreAttacksPaused) return;
         if (Crab.IsStageOver)
         {
-            Go(Enemy.StateType.LegBreak);
+            EnterState(Enemy.StateType.LegBreak);
         }
-        else if (IsShoved)
+        else if (IsPushed)
         {
             SetGait(0);
             target.DoForceMove();
@@ -56,14 +56,14 @@ public sealed class MoveZorcrennith : CrabBehaviour
     {
         var isAhead = target.DistanceToPlayer > 0;
         target.moveSpeed = isAhead ? target.walkSpeed : -target.walkSpeed;
-        var (gait, way) = Crab.CurStageI switch
+        var (gait, direction) = Crab.CurStageI switch
         {
             0 => (isAhead ? 1 : 2, target.Transform.Forward),
             1 => (isAhead ? 3 : 4, -target.Transform.Right),
             _ => (isAhead ? 4 : 3, target.Transform.Right),
         };
         SetGait(gait);
-        if (target.moveControl is { Enabled: true } body) body.Move(way * target.moveSpeed * Time.Step);
+        if (target.moveControl is { Enabled: true } body) body.Move(direction * target.moveSpeed * Time.Step);
         if (MathF.Abs(target.DistanceToPlayer) >= stopMoveDis && !target.isCollideWall) return;
         SetGait(0);
         curState = MoveState.Idle;
@@ -73,15 +73,15 @@ public sealed class MoveZorcrennith : CrabBehaviour
 /// <summary>The boss neither turns for an attack nor steps back after it.</summary>
 public sealed class AttackZorcrennith : SingleAttackBehaviour
 {
-    protected override Enemy.StateType Own => Enemy.StateType.Attack;
-    protected override NormalSkill? Part => target.attacks.ElementAtOrDefault(target.CurAttack);
+    protected override Enemy.StateType OwnState => Enemy.StateType.Attack;
+    protected override NormalSkill? StateAttack => target.attacks.ElementAtOrDefault(target.CurAttack);
 
     protected override void StateEnter()
     {
-        if (Part is { } attack) attack.cdTm = attack.skillCd;
+        if (StateAttack is { } attack) attack.cdTm = attack.skillCd;
     }
 
-    protected override void AfterPart() => Go(Enemy.StateType.Move);
+    protected override void AfterAttack() => EnterState(Enemy.StateType.Move);
 }
 
 public sealed class SkillZorcrennith : SkillNormalEnemy
@@ -89,29 +89,29 @@ public sealed class SkillZorcrennith : SkillNormalEnemy
     protected override void StateEnter() { }
 
     /// <summary>Shears that have caught the hero stay closed.</summary>
-    protected override bool Follows(SkillStep next) => target is not Zorcrennith { IsClamp: true } && base.Follows(next);
+    protected override bool ContinuesWith(SkillStep nextStep) => target is not Zorcrennith { IsClamp: true } && base.ContinuesWith(nextStep);
 
     protected override void AfterSkill()
     {
         target.curSkillStep = SkillStep.None;
-        Go(target is Zorcrennith { IsClamp: true, CurSkill: Zorcrennith.Clamp } ? Enemy.StateType.Stampede : Enemy.StateType.Move);
+        EnterState(target is Zorcrennith { IsClamp: true, CurSkill: Zorcrennith.Clamp } ? Enemy.StateType.Stampede : Enemy.StateType.Move);
     }
 }
 
 /// <summary>The boss loses a leg, or reacts to hits on its tail or head.</summary>
 public sealed class HurtZorcrennith : CrabBehaviour
 {
-    protected override Enemy.StateType Own => Enemy.StateType.Hurt;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Hurt;
 
     protected override void Enter(in StateInfo state) => target.SetHurtAC();
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         var leg = Crab.CurStageI == 0 ? Crab.legs.ElementAtOrDefault(target.specialHurtI) : null;
         if (leg is { isDead: false } && state.NormalisedTime >= leg.brokenLegTm) leg.ShowBrokenLeg();
         if (state.NormalisedTime < 1 || !target.IsGround) return;
-        if (target.curHp <= 0) Go(Enemy.StateType.Dead);
-        else Go(Enemy.StateType.Move);
+        if (target.curHp <= 0) EnterState(Enemy.StateType.Dead);
+        else EnterState(Enemy.StateType.Move);
     }
 }
 
@@ -121,14 +121,14 @@ public sealed class PlierBreakZorcrennith : CrabBehaviour
 
     private bool isShow;
 
-    protected override Enemy.StateType Own => Enemy.StateType.PlierBreak;
+    protected override Enemy.StateType OwnState => Enemy.StateType.PlierBreak;
 
     protected override void Enter(in StateInfo state) => isShow = false;
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (state.Reaches(showEffectPercent, ref isShow)) Crab.plierBreakEffect?.Show();
-        if (state.NormalisedTime >= 1) Go(Enemy.StateType.Move);
+        if (state.HasJustReached(showEffectPercent, ref isShow)) Crab.plierBreakEffect?.Show();
+        if (state.NormalisedTime >= 1) EnterState(Enemy.StateType.Move);
     }
 
     /// <summary>The next hit may interrupt this state, but the shears are gone all the same.</summary>
@@ -138,5 +138,5 @@ public sealed class PlierBreakZorcrennith : CrabBehaviour
 /// <summary>After a stun the boss doesn't step back, because that would turn it along the lane.</summary>
 public sealed class DizzinessOverZorcrennith : DizzinessOverNormalEnemy
 {
-    protected override void AfterDizziness() => Go(Enemy.StateType.Move);
+    protected override void AfterDizziness() => EnterState(Enemy.StateType.Move);
 }

@@ -4,11 +4,11 @@ namespace Game.Battle;
 
 public sealed class LegBreakZorcrennith : CrabBehaviour
 {
-    protected override Enemy.StateType Own => Enemy.StateType.LegBreak;
+    protected override Enemy.StateType OwnState => Enemy.StateType.LegBreak;
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (state.NormalisedTime >= 1) Go(Crab.CurStageI == 0 ? Enemy.StateType.WakeUp : Enemy.StateType.FallIdle);
+        if (state.NormalisedTime >= 1) EnterState(Crab.CurStageI == 0 ? Enemy.StateType.WakeUp : Enemy.StateType.FallIdle);
     }
 }
 
@@ -19,42 +19,42 @@ public abstract class LyingZorcrennith : CrabBehaviour
 
     private float endTm;
 
-    protected abstract Enemy.StateType Next { get; }
+    protected abstract Enemy.StateType NextState { get; }
 
     protected override void Enter(in StateInfo state) => endTm = Time.Now + stayTm;
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (Time.Now >= endTm) Go(Next);
+        if (Time.Now >= endTm) EnterState(NextState);
     }
 }
 
 public sealed class FallIdleZorcrennith : LyingZorcrennith
 {
-    protected override Enemy.StateType Own => Enemy.StateType.FallIdle;
-    protected override Enemy.StateType Next => Enemy.StateType.WakeUp;
+    protected override Enemy.StateType OwnState => Enemy.StateType.FallIdle;
+    protected override Enemy.StateType NextState => Enemy.StateType.WakeUp;
 }
 
 public sealed class WakeUpZorcrennith : CrabBehaviour
 {
     private bool interruptPlayer;
 
-    protected override Enemy.StateType Own => Enemy.StateType.WakeUp;
+    protected override Enemy.StateType OwnState => Enemy.StateType.WakeUp;
 
     protected override void Enter(in StateInfo state) => interruptPlayer = false;
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (Crab.CurStageI == 0 && state.Reaches(AlmostOver, ref interruptPlayer)) KnockHero();
+        if (Crab.CurStageI == 0 && state.HasJustReached(AlmostOverProgress, ref interruptPlayer)) StaggerHero();
         if (state.NormalisedTime < 1) return;
-        Go(Crab.IsStageOver ? Enemy.StateType.Down : Enemy.StateType.Move);
+        EnterState(Crab.IsStageOver ? Enemy.StateType.Down : Enemy.StateType.Move);
     }
 }
 
 /// <summary>The boss sinks into the ground, and is out of sight for a moment.</summary>
 public sealed class DownZorcrennith : CrabBehaviour
 {
-    private const float KnockBefore = 0.1f;
+    private const float StaggerLeadSeconds = 0.1f;
 
     public float minDownTm = 1.8f;
     public float maxDownTm = 2.4f;
@@ -66,7 +66,7 @@ public sealed class DownZorcrennith : CrabBehaviour
     private bool isShowCamera1;
     private bool interruptPlayer;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Down;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Down;
 
     protected override void Enter(in StateInfo state)
     {
@@ -76,17 +76,17 @@ public sealed class DownZorcrennith : CrabBehaviour
         interruptPlayer = false;
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        var isFirst = Crab.CurStageI == 0;
+        var isFirstStage = Crab.CurStageI == 0;
         // The boss sinks twice, and an effect that is still shown wouldn't start again.
-        if (state.Reaches(showPercent, ref isShow)) Crab.downEffect?.Replay();
-        if (isFirst && state.Reaches(showCamera1Percent, ref isShowCamera1)) Show(Crab.downCamera1, true);
-        if (!isFirst && !interruptPlayer && Time.Now >= endDownTm - KnockBefore)
+        if (state.HasJustReached(showPercent, ref isShow)) Crab.downEffect?.Replay();
+        if (isFirstStage && state.HasJustReached(showCamera1Percent, ref isShowCamera1)) SetCameraActive(Crab.downCamera1, true);
+        if (!isFirstStage && !interruptPlayer && Time.Now >= endDownTm - StaggerLeadSeconds)
         {
             interruptPlayer = true;
-            KnockHero();
+            StaggerHero();
         }
-        if (Time.Now >= endDownTm) Go(isFirst ? Enemy.StateType.DownUp : Enemy.StateType.Clamp);
+        if (Time.Now >= endDownTm) EnterState(isFirstStage ? Enemy.StateType.DownUp : Enemy.StateType.Clamp);
     }
 }

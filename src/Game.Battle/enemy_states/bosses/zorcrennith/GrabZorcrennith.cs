@@ -8,12 +8,12 @@ public sealed class StampedeZorcrennith : StampedeZorKelb
 
     protected override void StateEnter()
     {
-        if (Crab.plierClampCamera is not { } view) return;
-        view.Object.Show();
-        view.Play("Struggle");
+        if (Crab.plierClampCamera is not { } cameraAnimator) return;
+        cameraAnimator.Object.Show();
+        cameraAnimator.Play("Struggle");
     }
 
-    protected override void LetGo() => Crab.IsClamp = false;
+    protected override void ReleaseHero() => Crab.IsClamp = false;
 
     /// <summary>If a stun ended the grab, no end of the struggle hides the camera.</summary>
     protected override void Exit()
@@ -25,11 +25,11 @@ public sealed class StampedeZorcrennith : StampedeZorKelb
 
 public sealed class EndStampedeZorcrennith : CrabBehaviour
 {
-    protected override Enemy.StateType Own => Enemy.StateType.EndStampede;
+    protected override Enemy.StateType OwnState => Enemy.StateType.EndStampede;
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (state.NormalisedTime >= 1) Go(target.endStampedeI == 0 ? Enemy.StateType.DownDizziness : Enemy.StateType.Move);
+        if (state.NormalisedTime >= 1) EnterState(target.endStampedeI == 0 ? Enemy.StateType.DownDizziness : Enemy.StateType.Move);
     }
 
     protected override void Exit() => Crab.plierClampCamera?.Object.Hide();
@@ -38,13 +38,13 @@ public sealed class EndStampedeZorcrennith : CrabBehaviour
 /// <summary>The hero has broken free, and the boss lies on the ground. Hits from its back deal more damage.</summary>
 public sealed class DownDizzinessZorcrennith : LyingZorcrennith
 {
-    protected override Enemy.StateType Own => Enemy.StateType.DownDizziness;
-    protected override Enemy.StateType Next => Enemy.StateType.Move;
+    protected override Enemy.StateType OwnState => Enemy.StateType.DownDizziness;
+    protected override Enemy.StateType NextState => Enemy.StateType.Move;
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         Crab.EnableBackPlatform();
-        base.Run(state);
+        base.UpdateState(state);
     }
 
     protected override void Exit() => Crab.downDizzinessBoard?.Hide();

@@ -15,7 +15,7 @@ public sealed class DownUpZorcrennith : CrabBehaviour
     private bool isHideCamera1;
     private bool interruptPlayer;
 
-    protected override Enemy.StateType Own => Enemy.StateType.DownUp;
+    protected override Enemy.StateType OwnState => Enemy.StateType.DownUp;
 
     protected override void Enter(in StateInfo state)
     {
@@ -24,18 +24,18 @@ public sealed class DownUpZorcrennith : CrabBehaviour
         interruptPlayer = false;
         if (Hero is not { } hero) return;
         var ground = RoleBase.GetPoint(hero.Transform.Position);
-        target.Transform.Position = new Vector3(ground.X - posXWithPlayer, ground.Y, MiddleOfStage(target.Transform.Position.Z));
+        target.Transform.Position = new Vector3(ground.X - posXWithPlayer, ground.Y, GetStageCenterZ(target.Transform.Position.Z));
         target.Rotate(Vector3.UnitX);
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (state.Reaches(showPercent, ref isShow)) Crab.downUpEffect?.Show();
-        if (state.Reaches(hideCamera1Percent, ref isHideCamera1)) Show(Crab.downCamera1, false);
-        if (state.Reaches(AlmostOver, ref interruptPlayer)) KnockHero();
+        if (state.HasJustReached(showPercent, ref isShow)) Crab.downUpEffect?.Show();
+        if (state.HasJustReached(hideCamera1Percent, ref isHideCamera1)) SetCameraActive(Crab.downCamera1, false);
+        if (state.HasJustReached(AlmostOverProgress, ref interruptPlayer)) StaggerHero();
         if (state.NormalisedTime < 1) return;
         UGameEventDispatcher.dispatcherEvent(target, new UGameEvent(EventTags.ZorcrennithSlash));
-        Go(Enemy.StateType.Slash);
+        EnterState(Enemy.StateType.Slash);
     }
 }
 
@@ -50,7 +50,7 @@ public sealed class SlashZorcrennith : CrabBehaviour
 
     private bool isShow;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Slash;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Slash;
 
     protected override void Enter(in StateInfo state)
     {
@@ -63,15 +63,15 @@ public sealed class SlashZorcrennith : CrabBehaviour
         hero.CtlPlayer = false;
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (state.Reaches(showPercent, ref isShow)) Crab.slashEffect?.Show();
+        if (state.HasJustReached(showPercent, ref isShow)) Crab.slashEffect?.Show();
         if (state.NormalisedTime < 1) return;
         target.Transform.Position += new Vector3(endPosX, 0, 0);
         target.Rotate(-Vector3.UnitX);
         CameraManager.Instance?.SetCameraShow(true);
         Crab.slashCamera?.Hide();
-        NextStage();
+        StartNextStage();
     }
 }
 
@@ -88,7 +88,7 @@ public sealed class ClampZorcrennith : CrabBehaviour
     private bool isShowCamera2;
     private bool isHideCamera2;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Clamp;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Clamp;
 
     protected override void Enter(in StateInfo state)
     {
@@ -97,10 +97,10 @@ public sealed class ClampZorcrennith : CrabBehaviour
             isShowCamera2 = false;
             isHideCamera2 = false;
             if (Hero is not { } hero) return;
-            var place = hero.Transform.Position;
-            target.Transform.Position = new Vector3(place.X - posXWithPlayer, target.Transform.Position.Y, MiddleOfStage(target.Transform.Position.Z));
+            var heroPosition = hero.Transform.Position;
+            target.Transform.Position = new Vector3(heroPosition.X - posXWithPlayer, target.Transform.Position.Y, GetStageCenterZ(target.Transform.Position.Z));
             target.Rotate(Vector3.UnitX);
-            hero.Transform.Position = place with { Z = target.Transform.Position.Z + posZWithZorcrennith };
+            hero.Transform.Position = heroPosition with { Z = target.Transform.Position.Z + posZWithZorcrennith };
             hero.CtlPlayer = false;
         }
         else if (state.IsName("Clamp.Catch"))
@@ -110,11 +110,11 @@ public sealed class ClampZorcrennith : CrabBehaviour
         }
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (state.IsName("Clamp.Up"))
         {
-            if (state.Reaches(showCamera2Percent, ref isShowCamera2)) Show(Crab.downCamera2, true);
+            if (state.HasJustReached(showCamera2Percent, ref isShowCamera2)) SetCameraActive(Crab.downCamera2, true);
             if (state.NormalisedTime >= 1) target.animator.Play("Clamp.Catch");
         }
         else if (state.IsName("Clamp.Catch"))
@@ -126,8 +126,8 @@ public sealed class ClampZorcrennith : CrabBehaviour
         }
         else if (state.IsName("Clamp.Over"))
         {
-            if (state.Reaches(hideCamera2Percent, ref isHideCamera2)) Show(Crab.downCamera2, false);
-            if (state.NormalisedTime >= 1) NextStage();
+            if (state.HasJustReached(hideCamera2Percent, ref isHideCamera2)) SetCameraActive(Crab.downCamera2, false);
+            if (state.NormalisedTime >= 1) StartNextStage();
         }
     }
 }

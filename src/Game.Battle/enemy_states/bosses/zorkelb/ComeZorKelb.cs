@@ -8,8 +8,8 @@ public sealed class ComeZorKelb : ComeBoss
     protected override void StateEnter()
     {
         base.StateEnter();
-        var place = target.Transform.Position;
-        target.Transform.Position = place with { X = target.trackX, Y = ((ZorKelb)target).normalHeight };
+        var position = target.Transform.Position;
+        target.Transform.Position = position with { X = target.trackX, Y = ((ZorKelb)target).normalHeight };
         target.IsGravity = false;
     }
 

@@ -12,7 +12,7 @@ public sealed class DownDizzinessZorKelb : EnemyBehaviour
     private float endDizzinessTm;
     private Transform? dizzinessEffect;
 
-    protected override Enemy.StateType Own => Enemy.StateType.DownDizziness;
+    protected override Enemy.StateType OwnState => Enemy.StateType.DownDizziness;
 
     protected override void Enter(in StateInfo state)
     {
@@ -21,9 +21,9 @@ public sealed class DownDizzinessZorKelb : EnemyBehaviour
         if (dizzinessEffect != null) dizzinessEffect.LocalPosition = starsAt;
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (Time.Now > endDizzinessTm) Go(Enemy.StateType.DownDizzinessOver);
+        if (Time.Now > endDizzinessTm) EnterState(Enemy.StateType.DownDizzinessOver);
     }
 
     protected override void Exit()
@@ -36,10 +36,10 @@ public sealed class DownDizzinessZorKelb : EnemyBehaviour
 /// <summary>The boss gets up again.</summary>
 public sealed class DownDizzinessOverZorKelb : EnemyBehaviour
 {
-    protected override Enemy.StateType Own => Enemy.StateType.DownDizzinessOver;
+    protected override Enemy.StateType OwnState => Enemy.StateType.DownDizzinessOver;
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (state.NormalisedTime >= 1) Go(Enemy.StateType.Back);
+        if (state.NormalisedTime >= 1) EnterState(Enemy.StateType.Back);
     }
 }

@@ -9,16 +9,16 @@ public sealed class FlyDownZorKelb : EnemyBehaviour
 
     private float endDownTm;
 
-    protected override Enemy.StateType Own => Enemy.StateType.FlyDown;
+    protected override Enemy.StateType OwnState => Enemy.StateType.FlyDown;
 
     protected override void Enter(in StateInfo state)
     {
-        var place = target.Transform.Position;
+        var position = target.Transform.Position;
         target.AddForce(new Vector3(0, -downSpeed, 0));
-        endDownTm = Time.Now + (place.Y - RoleBase.GetPoint(place).Y) / downSpeed;
+        endDownTm = Time.Now + (position.Y - RoleBase.GetPoint(position).Y) / downSpeed;
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (!target.IsGravity)
         {
@@ -28,10 +28,10 @@ public sealed class FlyDownZorKelb : EnemyBehaviour
             target.IsGravity = true;
         }
         if (!target.IsGround) return;
-        ((ZorKelb)target).BeginGround();
+        ((ZorKelb)target).BeginGroundPhase();
         target.LookTarget();
         target.ChoseNextAttack();
         target.ChoseNextSkill();
-        Go(Enemy.StateType.Move);
+        EnterState(Enemy.StateType.Move);
     }
 }

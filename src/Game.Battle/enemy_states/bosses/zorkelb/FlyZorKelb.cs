@@ -9,8 +9,8 @@ namespace Game.Battle;
 public sealed class FlyZorKelb : PacingBehaviour
 {
     private const float IgnoreWallSeconds = 1.5f;
-    private const float OnGround = 0.3f;
-    private const float NearEdge = 2;
+    private const float MaxGroundHeight = 0.3f;
+    private const float EdgeDistance = 2;
 
     public float ySpeed = 2;
     public float maxY = 4.5f;
@@ -24,7 +24,7 @@ public sealed class FlyZorKelb : PacingBehaviour
     private bool isAfterSkill;
     private float canPlayTm;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Fly;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Fly;
 
     /// <summary>How often the boss moves in each of the two directions, in percent.</summary>
     private int moveRate => (100 - stopRate) / 2;
@@ -32,7 +32,7 @@ public sealed class FlyZorKelb : PacingBehaviour
 
     protected override void Enter(in StateInfo state)
     {
-        isAfterSkill = Height <= OnGround;
+        isAfterSkill = Height <= MaxGroundHeight;
         target.IsGravity = false;
         if (!isAfterSkill) target.Rotate(Vector3.UnitX);
         canPlayTm = 0;
@@ -40,18 +40,18 @@ public sealed class FlyZorKelb : PacingBehaviour
         speedY = ySpeed;
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
-        if (IsHeldBack) return;
+        if (AreAttacksPaused) return;
         if (flyAC != null && Time.Now >= canPlayTm)
         {
-            Play(flyAC);
+            PlaySound(flyAC);
             canPlayTm = Time.Now + flyAC.Length;
         }
         if (isAfterSkill) Climb();
         else if (ignoreTime > 0 || target.isCollideWall) LeaveWall();
         else if (target.IsOnSameBoard(Hero?.curGroundBoard)) Fight();
-        else GoToBoard();
+        else FlyToHeroBoard();
     }
 
     private void Climb()
@@ -69,7 +69,7 @@ public sealed class FlyZorKelb : PacingBehaviour
             ignoreTime = IgnoreWallSeconds;
             target.moveMode = target.IsWallAhead ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
         }
-        target.moveSpeed = Signed(target.walkSpeed);
+        target.moveSpeed = GetSignedSpeed(target.walkSpeed);
         DoMove(target.moveSpeed);
         ignoreTime -= Time.Step;
         if (ignoreTime <= 0) target.isRetreat = false;
@@ -90,20 +90,20 @@ public sealed class FlyZorKelb : PacingBehaviour
         target.DomoveY(speedY);
     }
 
-    private void GoToBoard()
+    private void FlyToHeroBoard()
     {
         target.FindNextBoard(Hero?.curGroundBoard);
-        var place = target.Transform.Position;
-        if (target.targetBoard is { } next && place.Y < next.pointLeft.Y + minY)
+        var position = target.Transform.Position;
+        if (target.targetBoard is { } nextBoard && position.Y < nextBoard.pointLeft.Y + minY)
         {
-            var edge = next.index > (target.curGroundBoard?.index ?? 0) ? next.pointLeft : next.pointRight;
-            if (MathF.Abs(edge.Z - place.Z) <= NearEdge)
+            var edge = nextBoard.index > (target.curGroundBoard?.index ?? 0) ? nextBoard.pointLeft : nextBoard.pointRight;
+            if (MathF.Abs(edge.Z - position.Z) <= EdgeDistance)
             {
                 target.DomoveY(ySpeed);
                 return;
             }
         }
-        target.moveMode = Towards;
+        target.moveMode = TowardsHero;
         SetMoveSpeed();
         DoMove(target.moveSpeed);
     }
@@ -114,8 +114,8 @@ public sealed class FlyZorKelb : PacingBehaviour
     protected override bool choiceMoveMode()
     {
         if (target.curMoveSelectCd > 0) return true;
-        var draw = Dice.Int(0, 100);
-        target.moveMode = draw <= stopRate ? Enemy.MoveMode.Stop : draw <= stopRate + moveRate ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
+        var roll = Dice.Int(0, 100);
+        target.moveMode = roll <= stopRate ? Enemy.MoveMode.Stop : roll <= stopRate + moveRate ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
         if (target.moveMode == Enemy.MoveMode.Stop) speedY = ySpeed;
         target.curMoveSelectCd = Dice.Float(target.minMoveSelectCd, target.maxMoveSelectCd);
         return true;
@@ -123,16 +123,16 @@ public sealed class FlyZorKelb : PacingBehaviour
 
     protected override bool SetMoveSpeed()
     {
-        if (target.moveMode != Enemy.MoveMode.Stop) target.moveSpeed = Signed(Distance > target.maxSearchTargetDistance ? target.runSpeed : target.walkSpeed);
+        if (target.moveMode != Enemy.MoveMode.Stop) target.moveSpeed = GetSignedSpeed(Distance > target.maxSearchTargetDistance ? target.runSpeed : target.walkSpeed);
         return true;
     }
 
-    private float Signed(float speed) => target.moveMode == Enemy.MoveMode.Left ? -speed : speed;
+    private float GetSignedSpeed(float speed) => target.moveMode == Enemy.MoveMode.Left ? -speed : speed;
 
     /// <summary>Moves along the lane, while the boss looks to the camera.</summary>
     private void DoMove(float speed)
     {
         if (target.IsFrozen || target.moveControl is not { Enabled: true } body) return;
-        body.Move(new Vector3(0, 0, speed * target.SlowDown * Time.Step));
+        body.Move(new Vector3(0, 0, speed * target.PoisonSpeedFactor * Time.Step));
     }
 }

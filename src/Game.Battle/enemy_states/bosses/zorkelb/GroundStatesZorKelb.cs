@@ -9,7 +9,7 @@ public sealed class MoveZorKelb : MoveNormalEnemy
         base.StateEnter();
         if (target is ZorKelb { isCanSetFly: true } boss) boss.BeginFlight();
         // The boss was stunned or sent away in flight, and is still in the air.
-        else if (!target.IsGravity) Go(Enemy.StateType.Fly);
+        else if (!target.IsGravity) EnterState(Enemy.StateType.Fly);
     }
 }
 
@@ -18,7 +18,7 @@ public sealed class AttackZorKelb : AttackNormalEnemy
     protected override void AfterAttack()
     {
         if (target.IsGravity || target.isIgnoreCd) base.AfterAttack();
-        else Go(Enemy.StateType.Fly);
+        else EnterState(Enemy.StateType.Fly);
     }
 }
 
@@ -38,15 +38,15 @@ public sealed class SkillZorKelb : SkillNormalEnemy
 
     protected override void AfterSkill()
     {
-        if (!target.IsGravity) EndAs(Enemy.StateType.Fly);
-        else if (target is ZorKelb { IsStampede: true, CurSkill: ZorKelb.StampedeSkill }) EndAs(Enemy.StateType.Stampede);
+        if (!target.IsGravity) EndSkillWith(Enemy.StateType.Fly);
+        else if (target is ZorKelb { IsStampede: true, CurSkill: ZorKelb.StampedeSkill }) EndSkillWith(Enemy.StateType.Stampede);
         else base.AfterSkill();
     }
 
-    private void EndAs(Enemy.StateType next)
+    private void EndSkillWith(Enemy.StateType nextState)
     {
         target.curSkillStep = SkillStep.None;
-        Go(next);
+        EnterState(nextState);
     }
 }
 
@@ -63,20 +63,20 @@ public sealed class DefenseZorKelb : DefenseNormalEnemy
             base.AfterDefense();
             return;
         }
-        var attacks = Dice.Int(0, 100) <= setAttackRate * 100;
-        if (attacks ? target.attacks.Length > 0 : target.skills.Length > 0) Go(attacks ? Enemy.StateType.Attack : Enemy.StateType.Skill);
+        var isAttack = Dice.Int(0, 100) <= setAttackRate * 100;
+        if (isAttack ? target.attacks.Length > 0 : target.skills.Length > 0) EnterState(isAttack ? Enemy.StateType.Attack : Enemy.StateType.Skill);
         else base.AfterDefense();
     }
 }
 
 public sealed class ProvocativeZorKelb : ProvocativeNormalEnemy
 {
-    protected override void AfterProvocative() => Go(target.IsGravity ? Enemy.StateType.Move : Enemy.StateType.Fly);
+    protected override void AfterProvocative() => EnterState(target.IsGravity ? Enemy.StateType.Move : Enemy.StateType.Fly);
 }
 
 public sealed class HPChangeZorKelb : HPChangeBoss
 {
-    protected override void AfterHpChange() => Go(target.IsGravity ? Enemy.StateType.Move : Enemy.StateType.Fly);
+    protected override void AfterHpChange() => EnterState(target.IsGravity ? Enemy.StateType.Move : Enemy.StateType.Fly);
 }
 
 public sealed class HurtZorKelb : HurtNormalEnemy
@@ -89,6 +89,6 @@ public sealed class HurtZorKelb : HurtNormalEnemy
             return;
         }
         target.AddForce(default);
-        Go(target.curHp > 0 ? Enemy.StateType.Fly : Enemy.StateType.Dead);
+        EnterState(target.curHp > 0 ? Enemy.StateType.Fly : Enemy.StateType.Dead);
     }
 }

@@ -6,15 +6,15 @@ public sealed class HurtDownZorKelb : EnemyBehaviour
     /// <summary>Animation progress at which the boss begins to fall.</summary>
     public float downTm = 0.3f;
 
-    protected override Enemy.StateType Own => Enemy.StateType.HurtDown;
+    protected override Enemy.StateType OwnState => Enemy.StateType.HurtDown;
 
     protected override void Enter(in StateInfo state)
     {
-        ((ZorKelb)target).BeginGround();
+        ((ZorKelb)target).BeginGroundPhase();
         target.LookTarget();
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (!target.IsGravity && state.NormalisedTime >= downTm)
         {
@@ -22,6 +22,6 @@ public sealed class HurtDownZorKelb : EnemyBehaviour
             target.ChoseNextAttack();
             target.ChoseNextSkill();
         }
-        if (target.IsGravity && target.IsGround) Go(target.curHp > 0 ? Enemy.StateType.DownDizziness : Enemy.StateType.Dead);
+        if (target.IsGravity && target.IsGround) EnterState(target.curHp > 0 ? Enemy.StateType.DownDizziness : Enemy.StateType.Dead);
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>The boss is hit in the air.</summary>
 public sealed class SkyHurtZorKelb : EnemyBehaviour
 {
-    protected override Enemy.StateType Own => Enemy.StateType.SkyHurt;
+    protected override Enemy.StateType OwnState => Enemy.StateType.SkyHurt;
 
     protected override void Enter(in StateInfo state)
     {
@@ -12,12 +12,12 @@ public sealed class SkyHurtZorKelb : EnemyBehaviour
         target.curDrag = target.drag;
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         target.DoForceMove();
         // A boss that carries loot stays there until all of it has been dropped.
         if (state.NormalisedTime < 1 || target.isDead) return;
         if (target.curHp <= 0) target.SetDeadEffect();
-        else Go(Enemy.StateType.Fly);
+        else EnterState(Enemy.StateType.Fly);
     }
 }

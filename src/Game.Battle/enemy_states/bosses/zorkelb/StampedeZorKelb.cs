@@ -15,7 +15,7 @@ public class StampedeZorKelb : EnemyBehaviour
     private float showEffectTm;
     private SceneObject? effectObj;
 
-    protected override Enemy.StateType Own => Enemy.StateType.Stampede;
+    protected override Enemy.StateType OwnState => Enemy.StateType.Stampede;
 
     protected override void Enter(in StateInfo state)
     {
@@ -30,7 +30,7 @@ public class StampedeZorKelb : EnemyBehaviour
         StateEnter();
     }
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (Time.Now >= showEffectTm)
         {
@@ -42,7 +42,7 @@ public class StampedeZorKelb : EnemyBehaviour
             nextAttackTm = Time.Now + attackCD;
             Hero?.ReceiveAttack(target, attackParam);
         }
-        if (state.NormalisedTime >= 1) LetGo();
+        if (state.NormalisedTime >= 1) ReleaseHero();
     }
 
     protected override void Exit()
@@ -54,7 +54,7 @@ public class StampedeZorKelb : EnemyBehaviour
     protected virtual void StateEnter() { }
 
     /// <summary>From here on the boss can be hit again.</summary>
-    protected virtual void LetGo()
+    protected virtual void ReleaseHero()
     {
         if (target is ZorKelb boss) boss.IsStampede = false;
     }

@@ -18,11 +18,11 @@ public sealed class SkillZorSylth : SkillNormalEnemy
     }
 
     /// <summary>The boss lunges once in its first phase, and two or three times in the second.</summary>
-    protected override bool Follows(SkillStep next)
+    protected override bool ContinuesWith(SkillStep nextStep)
     {
         if (target is ZorSylth { IsWind: true, CurSkill: ZorSylth.Sweep }) return false;
-        if (target.CurSkill != LungeSkill) return base.Follows(next);
-        return PartOf(next) != null && ((Boss)target).valueIndex == 1 && (next == SkillStep.Mid || Dice.Int(0, 100) <= rateToThirdRush);
+        if (target.CurSkill != LungeSkill) return base.ContinuesWith(nextStep);
+        return GetPart(nextStep) != null && ((Boss)target).valueIndex == 1 && (nextStep == SkillStep.Mid || Dice.Int(0, 100) <= rateToThirdRush);
     }
 
     protected override void AfterSkill()
@@ -33,7 +33,7 @@ public sealed class SkillZorSylth : SkillNormalEnemy
             return;
         }
         target.curSkillStep = SkillStep.None;
-        Go(Enemy.StateType.Stampede);
+        EnterState(Enemy.StateType.Stampede);
     }
 }
 
@@ -51,12 +51,12 @@ public sealed class StampedeZorSylth : StampedeZorKelb
             coil.Transform.Position = hero.Transform.Position;
             coil.Show();
         }
-        if (Serpent.tailWindCamera is not { } view) return;
-        view.Object.Show();
-        view.Play("Struggle");
+        if (Serpent.tailWindCamera is not { } cameraAnimator) return;
+        cameraAnimator.Object.Show();
+        cameraAnimator.Play("Struggle");
     }
 
-    protected override void LetGo() => Serpent.IsWind = false;
+    protected override void ReleaseHero() => Serpent.IsWind = false;
 
     /// <summary>If the hero died, or a stun ended the grab, no end of the struggle hides the camera.</summary>
     protected override void Exit()
@@ -69,18 +69,18 @@ public sealed class StampedeZorSylth : StampedeZorKelb
 
 public sealed class EndStampedeZorSylth : EnemyBehaviour
 {
-    protected override Enemy.StateType Own => Enemy.StateType.EndStampede;
+    protected override Enemy.StateType OwnState => Enemy.StateType.EndStampede;
 
-    protected override void Run(in StateInfo state)
+    protected override void UpdateState(in StateInfo state)
     {
         if (state.NormalisedTime < 1) return;
         var serpent = (ZorSylth)target;
         serpent.SetMirrorNormal();
         serpent.LookTarget();
-        if (serpent.curHp <= 0) Go(Enemy.StateType.Dead);
+        if (serpent.curHp <= 0) EnterState(Enemy.StateType.Dead);
         // In the first phase, a hero who breaks free leaves the boss stunned.
         else if (serpent is { endStampedeI: 0, valueIndex: 0 }) serpent.StunItself();
-        else Go(Enemy.StateType.Move);
+        else EnterState(Enemy.StateType.Move);
     }
 
     protected override void Exit() => ((ZorSylth)target).tailWindCamera?.Object.Hide();
@@ -89,19 +89,19 @@ public sealed class EndStampedeZorSylth : EnemyBehaviour
 /// <summary>The first attack is always followed by a second one, which depends on the distance to the hero.</summary>
 public sealed class AttackVaelSylth : AttackNormalEnemy
 {
-    private const int Near = 1;
-    private const int Far = 2;
+    private const int NearAttack = 1;
+    private const int FarAttack = 2;
 
     protected override void AfterAttack()
     {
-        if (target.CurAttack != 0 || target.attacks.Length <= Far)
+        if (target.CurAttack != 0 || target.attacks.Length <= FarAttack)
         {
             base.AfterAttack();
             return;
         }
         target.animator.speed = 1;
-        var next = MathF.Abs(target.DistanceToPlayer) > target.attacks[Far].skillRadius ? Far : Near;
-        target.CurAttack = next;
-        Go(Enemy.StateType.Attack);
+        var nextAttack = MathF.Abs(target.DistanceToPlayer) > target.attacks[FarAttack].skillRadius ? FarAttack : NearAttack;
+        target.CurAttack = nextAttack;
+        EnterState(Enemy.StateType.Attack);
     }
 }

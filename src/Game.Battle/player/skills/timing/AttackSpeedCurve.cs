@@ -8,70 +8,70 @@ public sealed class AttackSpeedCurve
 {
     /// <summary>The animator makes its first step before the attack can set the speed.</summary>
     private const float FirstStep = 1;
-    private const float FastestWindUp = 3;
+    private const float MaxWindUpSpeed = 3;
     /// <summary>Width of a change of speed in the curve, in frames.</summary>
-    private const float Turn = 0.01f;
+    private const float SpeedChangeWidth = 0.01f;
 
-    private readonly float[] places;
-    private readonly int[] steps;
+    private readonly float[] stepFrames;
+    private readonly int[] hitSteps;
     private readonly float length;
 
     /// <summary>The step in which the attack is over.</summary>
-    public int Over { get; }
-    public int Blows => steps.Length;
+    public int EndStep { get; }
+    public int HitCount => hitSteps.Length;
     public Curve Speed { get; }
 
     /// <summary>
-    /// <paramref name="frames"/> is the length of the clip and <paramref name="blows"/> the frames of its blows; both times in seconds:
+    /// <paramref name="clipFrames"/> is the length of the clip and <paramref name="hitFrames"/> the frames of its blows; both times in seconds:
     /// from the start to the first blow, or to the end if there is none, and from the last blow to the end.
     /// </summary>
-    public AttackSpeedCurve(int frames, int[] blows, float hit, float pace, float rest, float restPace)
+    public AttackSpeedCurve(int clipFrames, int[] hitFrames, float firstHitSeconds, float comboSpeed, float recoverySeconds, float recoverySpeed)
     {
-        length = frames;
-        var toFirst = Math.Max(ToSteps(hit), 1);
-        var first = blows.Length > 0 ? blows[0] : Math.Min(frames, FirstStep + FastestWindUp * (toFirst - 1));
-        var last = blows.Length > 0 ? blows[^1] : first;
-        var rush = toFirst > 1 ? Math.Max((first - FirstStep) / (toFirst - 1), 0.1f) : FirstStep;
+        length = clipFrames;
+        var stepsToFirstHit = Math.Max(ToSteps(firstHitSeconds), 1);
+        var firstHitFrame = hitFrames.Length > 0 ? hitFrames[0] : Math.Min(clipFrames, FirstStep + MaxWindUpSpeed * (stepsToFirstHit - 1));
+        var lastHitFrame = hitFrames.Length > 0 ? hitFrames[^1] : firstHitFrame;
+        var windUpSpeed = stepsToFirstHit > 1 ? Math.Max((firstHitFrame - FirstStep) / (stepsToFirstHit - 1), 0.1f) : FirstStep;
         // The speed changes half a step before each hit, so that the result doesn't depend on rounding.
-        var firstTurn = first - rush / 2;
-        var lastTurn = Math.Max(last - (blows.Length > 1 ? pace : rush) / 2, firstTurn);
+        var windUpEnd = firstHitFrame - windUpSpeed / 2;
+        var recoveryStart = Math.Max(lastHitFrame - (hitFrames.Length > 1 ? comboSpeed : windUpSpeed) / 2, windUpEnd);
 
-        var at = new List<float> { 0, FirstStep };
-        steps = new int[blows.Length];
-        for (var i = 0; i < blows.Length; i++) steps[i] = StepAt(blows[i]);
-        Over = (blows.Length > 0 ? steps[^1] + ToSteps(rest) : toFirst) - 1;
-        while (at.Count <= Over + 1) Go();
-        places = [.. at];
+        var frames = new List<float> { 0, FirstStep };
+        hitSteps = new int[hitFrames.Length];
+        for (var i = 0; i < hitFrames.Length; i++) hitSteps[i] = StepAt(hitFrames[i]);
+        EndStep = (hitFrames.Length > 0 ? hitSteps[^1] + ToSteps(recoverySeconds) : stepsToFirstHit) - 1;
+        while (frames.Count <= EndStep + 1) AddStep();
+        stepFrames = [.. frames];
 
-        var keys = new List<CurveKey> { new(0, rush) };
-        AddTurn(firstTurn, rush, pace);
-        if (lastTurn > firstTurn) AddTurn(lastTurn, pace, restPace);
-        else keys[^1] = new(keys[^1].Time, restPace);
+        var keys = new List<CurveKey> { new(0, windUpSpeed) };
+        AddSpeedChange(windUpEnd, windUpSpeed, comboSpeed);
+        if (recoveryStart > windUpEnd) AddSpeedChange(recoveryStart, comboSpeed, recoverySpeed);
+        else keys[^1] = new(keys[^1].Time, recoverySpeed);
         Speed = new Curve([.. keys]);
 
         int StepAt(float frame)
         {
             for (var step = 0; ; step++)
             {
-                while (at.Count <= step) Go();
-                if (at[step] >= frame - 0.25f) return step;
+                while (frames.Count <= step) AddStep();
+                if (frames[step] >= frame - 0.25f) return step;
             }
         }
 
-        void Go() => at.Add(at[^1] + Math.Max(at[^1] < firstTurn ? rush : at[^1] < lastTurn ? pace : restPace, 0.05f));
+        void AddStep() => frames.Add(frames[^1] + Math.Max(frames[^1] < windUpEnd ? windUpSpeed : frames[^1] < recoveryStart ? comboSpeed : recoverySpeed, 0.05f));
 
-        void AddTurn(float frame, float before, float after)
+        void AddSpeedChange(float frame, float speedBefore, float speedAfter)
         {
-            keys.Add(new(frame / length, before));
-            keys.Add(new((frame + Turn) / length, after));
+            keys.Add(new(frame / length, speedBefore));
+            keys.Add(new((frame + SpeedChangeWidth) / length, speedAfter));
         }
     }
 
     /// <summary>The step in which a hit is seen; 0 for the start.</summary>
-    public int StepOf(int blow) => blow <= 0 ? 0 : steps[Math.Min(blow, steps.Length) - 1];
+    public int StepOf(int hitNumber) => hitNumber <= 0 ? 0 : hitSteps[Math.Min(hitNumber, hitSteps.Length) - 1];
 
     /// <summary>Animation progress that is passed in this step, not before.</summary>
-    public float Share(int step) => step <= 0 ? 0 : step >= places.Length ? places[^1] / length : (places[step] + places[step - 1]) / 2 / length;
+    public float ProgressAt(int step) => step <= 0 ? 0 : step >= stepFrames.Length ? stepFrames[^1] / length : (stepFrames[step] + stepFrames[step - 1]) / 2 / length;
 
     public static int ToSteps(float seconds) => (int)MathF.Round(seconds / Time.FrameStep);
 }

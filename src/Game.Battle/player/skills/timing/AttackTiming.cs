@@ -28,47 +28,47 @@ public sealed class AttackTiming : Component
 
     protected override void OnCreated()
     {
-        if (RowOf(GetInParents<RoleBase>(true)) is not { } row) return;
-        var struck = blows.Length > 0 ? blows : row.Contacts;
-        SpeedCurve = new AttackSpeedCurve(row.Frames, struck, hit, pace, rest, restPace);
-        if (Get<CardRole>() is { } helper) (helper.speed, helper.skillSteps) = (SpeedCurve.Speed, Steps(SpeedCurve));
+        if (FindRow(GetInParents<RoleBase>(true)) is not { } row) return;
+        var hitFrames = blows.Length > 0 ? blows : row.ContactFrames;
+        SpeedCurve = new AttackSpeedCurve(row.FrameCount, hitFrames, hit, pace, rest, restPace);
+        if (Get<CardRole>() is { } helper) (helper.speed, helper.skillSteps) = (SpeedCurve.Speed, CreateSteps(SpeedCurve));
         if (Get<NormalSkill>() is not { } attack) return;
         attack.SkillAnimSpeed = SpeedCurve.Speed;
-        if (struck.Length > 0) attack.interruptAnima = SpeedCurve.Share(SpeedCurve.StepOf(pausesAt > 0 ? pausesAt : SpeedCurve.Blows));
-        if (hangs) attack.gravityAnimatime = SpeedCurve.Share(SpeedCurve.StepOf(SpeedCurve.Blows) + 1);
-        if (round is [var from, var to]) attack.held = ((float)from / row.Frames, (float)to / row.Frames);
-        attack.SkillSteps = Steps(SpeedCurve);
+        if (hitFrames.Length > 0) attack.interruptAnima = SpeedCurve.ProgressAt(SpeedCurve.StepOf(pausesAt > 0 ? pausesAt : SpeedCurve.HitCount));
+        if (hangs) attack.gravityAnimatime = SpeedCurve.ProgressAt(SpeedCurve.StepOf(SpeedCurve.HitCount) + 1);
+        if (round is [var loopStart, var loopEnd]) attack.heldLoop = ((float)loopStart / row.FrameCount, (float)loopEnd / row.FrameCount);
+        attack.SkillSteps = CreateSteps(SpeedCurve);
     }
 
-    private NormalSkill.Step[] Steps(AttackSpeedCurve course)
+    private NormalSkill.Step[] CreateSteps(AttackSpeedCurve curve)
     {
         var steps = new List<NormalSkill.Step>();
         foreach (var part in Transform.Children)
         {
             if (part.Object.Get<Moment>() is not { } moment) continue;
             // What is shown in a step becomes visible at its end, so a hit begins one step before its pose.
-            var start = Math.Min(Math.Max(course.StepOf(moment.blow) - 1 - moment.early, 0) + AttackSpeedCurve.ToSteps(moment.after), course.Over - 1);
-            var end = moment.lasts > 0 ? Math.Min(start + AttackSpeedCurve.ToSteps(moment.lasts), course.Over) : course.Over;
+            var start = Math.Min(Math.Max(curve.StepOf(moment.blow) - 1 - moment.early, 0) + AttackSpeedCurve.ToSteps(moment.after), curve.EndStep - 1);
+            var end = moment.lasts > 0 ? Math.Min(start + AttackSpeedCurve.ToSteps(moment.lasts), curve.EndStep) : curve.EndStep;
             steps.Add(new NormalSkill.Step
             {
-                StartWithAnim = course.Share(start),
-                HideWithAnim = course.Share(end),
+                StartWithAnim = curve.ProgressAt(start),
+                HideWithAnim = curve.ProgressAt(end),
                 isAutoHide = !moment.hidesItself,
                 skillStepTF = part,
             });
         }
-        var inOrder = steps.OrderBy(static step => step.StartWithAnim).ToArray();
+        var orderedSteps = steps.OrderBy(static step => step.StartWithAnim).ToArray();
         // The last one decides when the attack is over.
-        if (inOrder.Length > 0) inOrder[^1].HideWithAnim = course.Share(course.Over);
+        if (orderedSteps.Length > 0) orderedSteps[^1].HideWithAnim = curve.ProgressAt(curve.EndStep);
         else Log.Error($"{this}: an attack without parts never ends");
-        return inOrder;
+        return orderedSteps;
     }
 
-    private StateRow? RowOf(RoleBase? fighter)
+    private StateRow? FindRow(RoleBase? fighter)
     {
         var path = fighter?.Object.GetInChildren<Figure>(true)?.model?.Path ?? "";
         // Skins use the animations of their hero.
-        var table = StateTable.Of(path) ?? (path.LastIndexOf('-') is > 0 and var dash ? StateTable.Of(path[..dash]) : null);
+        var table = StateTable.Of(path) ?? (path.LastIndexOf('-') is > 0 and var dashIndex ? StateTable.Of(path[..dashIndex]) : null);
         if (table?.Rows.GetValueOrDefault(state) is { } row) return row;
         Log.Error($"{this}: {path} has no animation {state}");
         return null;

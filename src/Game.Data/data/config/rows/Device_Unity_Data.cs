@@ -14,7 +14,7 @@ public sealed class Device_Unity_Data
     public int attrLength;
 
     /// <summary>The bonus for this number of equipped pieces: only the highest tier counts. Kind 0 means no bonus.</summary>
-    public (int Kind, float Value) BonusOf(int worn) => worn switch
+    public (int Kind, float Value) BonusOf(int equippedCount) => equippedCount switch
     {
         >= 6 => (attrType6, attrValue6),
         >= 4 => (attrType4, attrValue4),

@@ -6,25 +6,25 @@ public sealed class Dic_AttrAdd
     public int attrId;
     /// <summary>Seconds that a timed bonus still lasts.</summary>
     public float duration;
-    public readonly Dictionary<AttrEnum, BonusSum> attrAdd = Sums(
+    public readonly Dictionary<AttrEnum, BonusSum> attrAdd = CreateBonuses(
         AttrEnum.力, AttrEnum.体, AttrEnum.敏, AttrEnum.甲, AttrEnum.智, AttrEnum.暴, AttrEnum.光, AttrEnum.暗, AttrEnum.风, AttrEnum.水,
         AttrEnum.火, AttrEnum.土, AttrEnum.恢复, AttrEnum.眩晕, AttrEnum.中毒);
-    public readonly Dictionary<DerectAttrEnum, BonusSum> derectAttrAdd = Sums(
+    public readonly Dictionary<DerectAttrEnum, BonusSum> derectAttrAdd = CreateBonuses(
         DerectAttrEnum.攻击力, DerectAttrEnum.生命值, DerectAttrEnum.闪避值, DerectAttrEnum.防御力, DerectAttrEnum.技能冷却,
         DerectAttrEnum.暴伤值, DerectAttrEnum.暴击值, DerectAttrEnum.受伤加成, DerectAttrEnum.护盾, DerectAttrEnum.恐惧);
 
     /// <summary>Adds a bonus. It is ignored if its attribute isn't listed here.</summary>
     public void Add(AttrAdd bonus)
     {
-        var sum = bonus.isDerectAttr ? derectAttrAdd.GetValueOrDefault(bonus.derectAttr) : attrAdd.GetValueOrDefault(bonus.attr);
-        if (sum != null) sum[bonus.isPercent] += bonus.addNum;
+        var bonusSum = bonus.isDerectAttr ? derectAttrAdd.GetValueOrDefault(bonus.derectAttr) : attrAdd.GetValueOrDefault(bonus.attr);
+        if (bonusSum != null) bonusSum[bonus.isPercent] += bonus.addNum;
     }
 
-    private static Dictionary<T, BonusSum> Sums<T>(params ReadOnlySpan<T> keys) where T : notnull
+    private static Dictionary<T, BonusSum> CreateBonuses<T>(params ReadOnlySpan<T> keys) where T : notnull
     {
-        var sums = new Dictionary<T, BonusSum>(keys.Length);
-        foreach (var key in keys) sums.Add(key, new BonusSum());
-        return sums;
+        var bonuses = new Dictionary<T, BonusSum>(keys.Length);
+        foreach (var key in keys) bonuses.Add(key, new BonusSum());
+        return bonuses;
     }
 }
 

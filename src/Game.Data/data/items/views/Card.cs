@@ -8,14 +8,14 @@ public sealed class Card(int cardId, int index, int cardPos) : IHeroGear
     public int cardPos = cardPos;
 
     /// <summary>Caches the level, which long lists read very often, until anything is saved.</summary>
-    private (int Change, int Level) seen = (-1, 0);
+    private (int Change, int Level) cachedLevel = (-1, 0);
 
     public int level
     {
         get
         {
-            if (seen.Change != Preferences.Changes) seen = (Preferences.Changes, UDataSupport.Instance.GetCardLevel(cardId, index));
-            return seen.Level;
+            if (cachedLevel.Change != Preferences.ChangeCount) cachedLevel = (Preferences.ChangeCount, UDataSupport.Instance.GetCardLevel(cardId, index));
+            return cachedLevel.Level;
         }
     }
 

@@ -3,7 +3,7 @@ namespace Game.Data;
 /// <summary>An owned device.</summary>
 public sealed class Device(int deviceId, int index)
 {
-    private List<DeviceAdditiveAttrInfo>? additive;
+    private List<DeviceAdditiveAttrInfo>? extraAttributes;
 
     public int deviceId = deviceId;
     public int index = index;
@@ -15,7 +15,7 @@ public sealed class Device(int deviceId, int index)
 
     /// <summary>The extra attributes, cached at the first access. After a new roll, create a new <see cref="Device"/> to see them.</summary>
     public List<DeviceAdditiveAttrInfo> DeviceAdditiveAttrInfoLst
-        => additive ??= DataManager.Instance.GetDeviceAdditiveAttrData(deviceId, index);
+        => extraAttributes ??= DataManager.Instance.GetDeviceAdditiveAttrData(deviceId, index);
 
     /// <summary>Always true; setting it does nothing.</summary>
     public bool isNewDeivice

@@ -8,13 +8,13 @@ internal static class Materials
     /// <summary>"item_count,item_count"; empty entries are skipped.</summary>
     public static List<RewardAttr> Parse(string text)
     {
-        var found = new List<RewardAttr>();
+        var materials = new List<RewardAttr>();
         foreach (var entry in text.Split(',', StringSplitOptions.RemoveEmptyEntries))
         {
             var parts = entry.Split('_');
-            found.Add(new RewardAttr(Number(parts[0]), Number(parts[1])));
+            materials.Add(new RewardAttr(ParseNumber(parts[0]), ParseNumber(parts[1])));
         }
-        return found;
+        return materials;
     }
 
     /// <summary>"group_item_count,...": a list for each group, in the order of the text.</summary>
@@ -24,12 +24,12 @@ internal static class Materials
         foreach (var entry in text.Split(',', StringSplitOptions.RemoveEmptyEntries))
         {
             var parts = entry.Split('_');
-            var group = Number(parts[0]);
+            var group = ParseNumber(parts[0]);
             if (!groups.TryGetValue(group, out var list)) groups.Add(group, list = []);
-            list.Add(new RewardAttr(Number(parts[1]), Number(parts[2])));
+            list.Add(new RewardAttr(ParseNumber(parts[1]), ParseNumber(parts[2])));
         }
         return groups;
     }
 
-    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+    private static int ParseNumber(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 }

@@ -14,14 +14,14 @@ public sealed class Rune(int runeId, int index, int runeSlot)
     public int maxlevel => stars > 4 ? 5 : 10;
     public int num => DataManager.Instance.GetRuneNum(runeId, index);
 
-    public int runeattrType => Shown.attrType;
-    public string runeAttrName => Shown.name;
-    public int runeAttrValue => Shown.attrvalue;
-    public float runeAttrValues => Shown.attrvalues;
-    public string runeDescri => Shown.describe;
-    public int kindType => Shown.kindType;
-    public int runePowerConst => Shown.runePowerConst;
+    public int runeattrType => AttributeRow.attrType;
+    public string runeAttrName => AttributeRow.name;
+    public int runeAttrValue => AttributeRow.attrvalue;
+    public float runeAttrValues => AttributeRow.attrvalues;
+    public string runeDescri => AttributeRow.describe;
+    public int kindType => AttributeRow.kindType;
+    public int runePowerConst => AttributeRow.runePowerConst;
 
     private Rune_Data Row => ConfigData.GetRuneData(runeId, index);
-    private Property_Data Shown => ConfigData.Instance.propertyConfigData[runeAttrId][index];
+    private Property_Data AttributeRow => ConfigData.Instance.propertyConfigData[runeAttrId][index];
 }

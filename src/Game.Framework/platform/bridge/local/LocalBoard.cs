@@ -7,24 +7,24 @@ internal static class LocalBoard
 {
     private const string FileName = "board";
 
-    private static JsonObject Best => ServiceFile.Read(FileName, () => []);
+    private static JsonObject BestEntry => ServiceFile.Read(FileName, () => []);
 
     /// <summary>Stores a score if it beats the best one.</summary>
-    public static void Add(string entry)
+    public static void SubmitScore(string entry)
     {
-        var submitted = Json.ReadObject(entry);
-        if (submitted.Int("score") <= Best.Int("score")) return;
-        Best["score"] = submitted.Int("score");
-        Best["nickname"] = submitted.Text("nickname");
+        var submittedEntry = Json.ReadObject(entry);
+        if (submittedEntry.Int("score") <= BestEntry.Int("score")) return;
+        BestEntry["score"] = submittedEntry.Int("score");
+        BestEntry["nickname"] = submittedEntry.Text("nickname");
         ServiceFile.Save(FileName);
     }
 
-    public static JsonObject Reply()
+    public static JsonObject CreateReply()
     {
-        var isEmpty = !Best.ContainsKey("score");
+        var isEmpty = !BestEntry.ContainsKey("score");
         var row = new JsonObject
         {
-            ["uid"] = LocalAccount.Uid, ["nickname"] = Best.Text("nickname"), ["score"] = Best.Int("score"), ["rank"] = 1,
+            ["uid"] = LocalAccount.Uid, ["nickname"] = BestEntry.Text("nickname"), ["score"] = BestEntry.Int("score"), ["rank"] = 1,
         };
         return new JsonObject
         {

@@ -9,13 +9,13 @@ internal sealed class LocalLogs : JavaClass
 
     private JsonObject record = [];
 
-    public static void Write(JsonObject line)
+    public static void Write(JsonObject entry)
     {
-        line["time"] = Texts.Of(Time.Clock.Now);
-        ServiceFile.Append("log", Json.Write(line), MaxFileBytes);
+        entry["time"] = Texts.Of(Time.Clock.Now);
+        ServiceFile.Append("log", Json.Write(entry), MaxFileBytes);
     }
 
-    protected override object? Run(string method, object?[] arguments)
+    protected override object? Invoke(string method, object?[] arguments)
     {
         switch (method)
         {

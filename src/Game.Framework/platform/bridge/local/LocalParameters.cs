@@ -10,7 +10,7 @@ internal static class LocalParameters
     public static JsonObject Data => ServiceFile.Read("parameters", () => new JsonObject { ["showConfigDialog"] = 0 });
 
     /// <summary>Converts true, false and null, which people may write into the file, to the numbers and texts that a server sends.</summary>
-    public static JsonObject Reply()
+    public static JsonObject CreateReply()
     {
         var parameters = new JsonObject();
         foreach (var (key, value) in Data)

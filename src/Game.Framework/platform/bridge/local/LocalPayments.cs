@@ -14,7 +14,7 @@ internal sealed class LocalPayments : JavaClass
     private static bool HasTestPurchases
         => ServiceFile.Read("payment", static () => new JsonObject { ["testPurchases"] = false }).Text("testPurchases") == "true";
 
-    protected override object? Run(string method, object?[] arguments)
+    protected override object? Invoke(string method, object?[] arguments)
     {
         switch (method)
         {
@@ -28,7 +28,7 @@ internal sealed class LocalPayments : JavaClass
             case "getaboutstr": return Language.Of("卢玛隆 · 版本 {0}", Device.Current.GameVersion);
             case "gethelpstr": return Language.Of(HelpText);
             case "onCreate" or "initOperator" or "setMobileNet" or "startMoreGame" or "setMapid": return null;
-            default: return Unknown(method);
+            default: return ReportUnknownMethod(method);
         }
     }
 
@@ -44,6 +44,6 @@ internal sealed class LocalPayments : JavaClass
         ReportResult(false);
     }
 
-    private static void ReportResult(bool isPaid) => Answer(
+    private static void ReportResult(bool isPaid) => SendReply(
         "JavaInterface", "handleResult", Texts.Of(isPaid ? UPaymentResultCode.PAYMENT_SUCCESS : UPaymentResultCode.PAYMENT_FAILED));
 }

@@ -9,42 +9,42 @@ namespace Game.Framework;
 internal sealed class LocalRanking : JavaClass
 {
     private const string FileName = "ranking";
-    private const string Ranked = "pvp_rank1";
+    private const string RankedBoard = "pvp_rank1";
 
     /// <summary>The record that each board shows besides name and score.</summary>
-    private static readonly Dictionary<string, string> Shown = new()
+    private static readonly Dictionary<string, string> RecordKeys = new()
     {
-        [Ranked] = "PVPInfo", ["money_rank1"] = "MoneyInfo", ["power_rank1"] = "PowerInfo",
+        [RankedBoard] = "PVPInfo", ["money_rank1"] = "MoneyInfo", ["power_rank1"] = "PowerInfo",
     };
 
-    private static string Season => Time.Clock.Now.ToString("yyyy-MM-01", CultureInfo.InvariantCulture);
+    private static string SeasonStart => Time.Clock.Now.ToString("yyyy-MM-01", CultureInfo.InvariantCulture);
 
-    private static JsonObject Archive => Section("archive");
-    private static JsonObject Scores => Section("scores");
+    private static JsonObject Archive => GetSection("archive");
+    private static JsonObject Scores => GetSection("scores");
 
-    protected override object? Run(string method, object?[] arguments)
+    protected override object? Invoke(string method, object?[] arguments)
     {
-        var subject = arguments[0] as string ?? "";
+        var firstArgument = arguments[0] as string ?? "";
         switch (method)
         {
-            case "setPvpArchiveT": return Answer(arguments, StoreReport(subject));
-            case "getPvpArchiveT": return Answer(arguments, Reply(PlayerEntry(subject)));
-            case "setPvpRankT": return Answer(arguments, ChangeScore(subject, arguments[1] is float change ? change : 0));
+            case "setPvpArchiveT": return SendReply(arguments, StoreReport(firstArgument));
+            case "getPvpArchiveT": return SendReply(arguments, CreateReply(CreatePlayerEntry(firstArgument)));
+            case "setPvpRankT": return SendReply(arguments, ChangeScore(firstArgument, arguments[1] is float scoreChange ? scoreChange : 0));
             case "getPvpRankT":
-                var own = arguments[1] is 1 ? PlayerEntry(subject) : null;
-                var reply = Reply(own == null ? [] : new JsonArray(own));
-                if (own != null) reply["myRank"] = 1;
-                if (subject == Ranked) reply["others"] = new JsonObject { ["rm_rank_date"] = Season };
-                return Answer(arguments, reply);
-            case "getPvpRivalT" or "getPvpNearUsersT": return Answer(arguments, Reply(new JsonArray()));
+                var playerEntry = arguments[1] is 1 ? CreatePlayerEntry(firstArgument) : null;
+                var reply = CreateReply(playerEntry == null ? [] : new JsonArray(playerEntry));
+                if (playerEntry != null) reply["myRank"] = 1;
+                if (firstArgument == RankedBoard) reply["others"] = new JsonObject { ["rm_rank_date"] = SeasonStart };
+                return SendReply(arguments, reply);
+            case "getPvpRivalT" or "getPvpNearUsersT": return SendReply(arguments, CreateReply(new JsonArray()));
             case "getCommonDataT":
-                var result = RunAction(subject, Json.ReadObject(arguments[1] as string));
-                result["actionCode"] = subject;
-                return Answer(arguments, result);
-            case "checkCommonFilterT": Answer(arguments[^1] as string ?? "", "OnResult", Json.Write(Reply(null))); return null;
-            case "setRanksT": return Answer(arguments, LocalScores.Set(subject, (float)arguments[1]!, (float)arguments[2]!));
-            case "getRanksT": return Answer(arguments, LocalScores.Get(subject));
-            default: return Unknown(method);
+                var result = RunAction(firstArgument, Json.ReadObject(arguments[1] as string));
+                result["actionCode"] = firstArgument;
+                return SendReply(arguments, result);
+            case "checkCommonFilterT": SendReply(arguments[^1] as string ?? "", "OnResult", Json.Write(CreateReply(null))); return null;
+            case "setRanksT": return SendReply(arguments, LocalScores.Submit(firstArgument, (float)arguments[1]!, (float)arguments[2]!));
+            case "getRanksT": return SendReply(arguments, LocalScores.Get(firstArgument));
+            default: return ReportUnknownMethod(method);
         }
     }
 
@@ -52,13 +52,13 @@ internal sealed class LocalRanking : JavaClass
     {
         switch (action)
         {
-            case "_loginRewardData": return LocalSignIns.Show();
+            case "_loginRewardData": return LocalSignIns.GetStatus();
             case "_loginReward": return LocalSignIns.Claim();
-            case "_rmUserData" when parameters.Text("rm_login") == "1": LocalSignIns.Remove(); return Reply(null);
+            case "_rmUserData" when parameters.Text("rm_login") == "1": LocalSignIns.Reset(); return CreateReply(null);
             case "_rmUserData":
                 Scores.Remove(parameters.Text("type"));
                 ServiceFile.Save(FileName);
-                return Reply(null);
+                return CreateReply(null);
             default: return new JsonObject { ["status"] = 0 };
         }
     }
@@ -68,46 +68,46 @@ internal sealed class LocalRanking : JavaClass
     {
         foreach (var (key, value) in Json.ReadObject(report)) Archive[key] = value?.DeepClone();
         ServiceFile.Save(FileName);
-        return Reply(null);
+        return CreateReply(null);
     }
 
-    private static JsonObject ChangeScore(string board, float change)
+    private static JsonObject ChangeScore(string board, float scoreChange)
     {
-        Scores[board] = Scores.Float(board) + change;
+        Scores[board] = Scores.Float(board) + scoreChange;
         ServiceFile.Save(FileName);
-        return Reply(null);
+        return CreateReply(null);
     }
 
     /// <summary>The player's entry on a board; null if there is none.</summary>
-    private static JsonObject? PlayerEntry(string board)
+    private static JsonObject? CreatePlayerEntry(string board)
     {
         if (Scores[board] is not { } score || Archive["user"] is not JsonObject user) return null;
         var player = (JsonObject)user.DeepClone();
         player["rank"] = 1;
         // Ranked scores don't start at 0, so the sum of the reported changes is incomplete. Use the score in the player's own report.
-        if (board != Ranked) player["score"] = score.DeepClone();
+        if (board != RankedBoard) player["score"] = score.DeepClone();
         var entry = new JsonObject { ["user"] = player };
-        if (Shown.GetValueOrDefault(board) is { } shown && Archive[shown] is { } record) entry[shown] = record.DeepClone();
+        if (RecordKeys.GetValueOrDefault(board) is { } recordKey && Archive[recordKey] is { } record) entry[recordKey] = record.DeepClone();
         return entry;
     }
 
-    private static JsonObject Section(string name)
+    private static JsonObject GetSection(string name)
     {
         var data = ServiceFile.Read(FileName, () => []);
-        if (data[name] is not JsonObject part) data[name] = part = [];
-        return part;
+        if (data[name] is not JsonObject section) data[name] = section = [];
+        return section;
     }
 
-    private static JsonObject Reply(JsonNode? data)
+    private static JsonObject CreateReply(JsonNode? data)
     {
         var reply = new JsonObject { ["status"] = 1 };
         if (data != null) reply["data"] = data;
         return reply;
     }
 
-    private static object? Answer(object?[] arguments, JsonObject reply)
+    private static object? SendReply(object?[] arguments, JsonObject reply)
     {
-        Answer(USDKLinker.BridgeName, arguments[^1] as string ?? "", Json.Write(reply));
+        SendReply(USDKLinker.BridgeName, arguments[^1] as string ?? "", Json.Write(reply));
         return null;
     }
 }

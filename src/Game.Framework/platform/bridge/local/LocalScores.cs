@@ -9,7 +9,7 @@ internal static class LocalScores
 
     private static JsonObject Boards => ServiceFile.Read(FileName, () => []);
 
-    public static JsonObject Set(string board, float score, float scoreExt)
+    public static JsonObject Submit(string board, float score, float scoreExt)
     {
         if (Boards[board] == null || score > Boards[board].Float("score"))
         {

@@ -5,33 +5,33 @@ namespace Game.Framework;
 /// <summary>The desktop's implementation of account, parameters, mails and pages. Everything comes from local files.</summary>
 internal sealed class LocalSdk : JavaClass
 {
-    protected override object? Run(string method, object?[] arguments)
+    protected override object? Invoke(string method, object?[] arguments)
     {
         switch (method)
         {
             case "getChannelId": return LocalAccount.Channel;
             case "getUid": return LocalAccount.Uid;
             case "getNickNameT": return LocalAccount.Nickname;
-            case "updateUserT": return Answer(arguments[2], LocalAccount.Rename(Text(arguments[0])));
+            case "updateUserT": return SendReply(arguments[2], LocalAccount.Rename(ToText(arguments[0])));
 
-            case "getPacksListT": return Answer(arguments[0], LocalParameters.Reply());
-            case "getCDKeyT": Ask("codeService", Text(arguments[0]), USDKLinker.BridgeName, Text(arguments[1])); return null;
-            case "commonMethodT": return Answer(arguments[2], new JsonObject { ["name"] = Text(arguments[0]), ["status"] = 0 });
+            case "getPacksListT": return SendReply(arguments[0], LocalParameters.CreateReply());
+            case "getCDKeyT": RequestService("codeService", ToText(arguments[0]), USDKLinker.BridgeName, ToText(arguments[1])); return null;
+            case "commonMethodT": return SendReply(arguments[2], new JsonObject { ["name"] = ToText(arguments[0]), ["status"] = 0 });
 
             case "getNeverReadMailNum": return LocalMails.Count;
-            case "getAllMailListT": return Answer(arguments[0], LocalMails.Reply());
-            case "delMailT": return Answer(arguments[1], LocalMails.Delete(Text(arguments[0]).Split('|')));
+            case "getAllMailListT": return SendReply(arguments[0], LocalMails.CreateReply());
+            case "delMailT": return SendReply(arguments[1], LocalMails.Delete(ToText(arguments[0]).Split('|')));
 
-            case "addRankDataT": LocalBoard.Add(Text(arguments[0])); return null;
-            case "getAddRankT": return Answer(arguments[1], LocalBoard.Reply());
+            case "addRankDataT": LocalBoard.SubmitScore(ToText(arguments[0])); return null;
+            case "getAddRankT": return SendReply(arguments[1], LocalBoard.CreateReply());
 
-            case "getArenaList" or "getArenaRival" or "submitArenaResult": Answer(Text(arguments[^1]), "OnResult", Json.Write(Arena())); return null;
+            case "getArenaList" or "getArenaRival" or "submitArenaResult": SendReply(ToText(arguments[^1]), "OnResult", Json.Write(EmptyArena())); return null;
 
             // There is no service to store an archive.
-            case "gameArchiveT": return Answer(arguments[1], Refusal());
-            case "getShareInfo": Ask("inviteService", "", Text(arguments[^1]), "OnResult"); return null;
-            case "submitShareInfo": Ask("inviteService", Text(arguments[0]), Text(arguments[^1]), "OnResult"); return null;
-            case "checkHeartT": return Answer(arguments[0], new JsonObject { ["status"] = 1 });
+            case "gameArchiveT": return SendReply(arguments[1], CreateRefusal());
+            case "getShareInfo": RequestService("inviteService", "", ToText(arguments[^1]), "OnResult"); return null;
+            case "submitShareInfo": RequestService("inviteService", ToText(arguments[0]), ToText(arguments[^1]), "OnResult"); return null;
+            case "checkHeartT": return SendReply(arguments[0], new JsonObject { ["status"] = 1 });
 
             case "getRankPage": return LocalPages.Open("rankPage");
             case "showKefu": return LocalPages.Open("supportPage");
@@ -42,35 +42,35 @@ internal sealed class LocalSdk : JavaClass
             case "jumpUserServerPage": return LocalPages.Open("agreementPage");
             case "getActivityPage": return LocalPages.Has("activityPage") && LocalPages.Open("activityPage");
 
-            case "getClipboardStr": Answer(Text(arguments[0]), "OnResult", Clipboard.Text); return null;
-            case "setClipboardStr": Clipboard.Text = Text(arguments[0]); return null;
-            case "showSpreadDialog": Answer(Text(arguments[0]), "OnResult", "0"); return null;
+            case "getClipboardStr": SendReply(ToText(arguments[0]), "OnResult", Clipboard.Text); return null;
+            case "setClipboardStr": Clipboard.Text = ToText(arguments[0]); return null;
+            case "showSpreadDialog": SendReply(ToText(arguments[0]), "OnResult", "0"); return null;
             case "hasSpreadData" or "isFormGameCenter": return false;
             case "getTotelPrice": return Json.Write(new JsonObject { ["data"] = new JsonObject { ["sum_pay"] = "0" } });
-            case "recordErrorLog": LocalLogs.Write(new JsonObject { ["error"] = Text(arguments[0]) }); return null;
+            case "recordErrorLog": LocalLogs.Write(new JsonObject { ["error"] = ToText(arguments[0]) }); return null;
 
             // Only relevant on a phone.
             case "initAPIT" or "addMemListener" or "launchGameCenter" or "showInitAdByPositionT" or "getAdPage" or "writePageLog":
             case "setPlayerData" or "setPlayerScore" or "setPlayerDayCharge" or "setPlayerTotalPrice" or "setPlayerLevel":
             case "setPlayerDropCount":
                 return null;
-            default: return Unknown(method);
+            default: return ReportUnknownMethod(method);
         }
     }
 
-    private static string Text(object? argument) => argument as string ?? "";
+    private static string ToText(object? argument) => argument as string ?? "";
 
     /// <summary>The arena has no other players here, and the game itself keeps the player's place.</summary>
-    private static JsonObject Arena() => new() { ["status"] = 1, ["data"] = new JsonObject { ["list"] = new JsonArray() } };
+    private static JsonObject EmptyArena() => new() { ["status"] = 1, ["data"] = new JsonObject { ["list"] = new JsonArray() } };
 
-    private static JsonObject Refusal() => new() { ["status"] = 0 };
+    private static JsonObject CreateRefusal() => new() { ["status"] = 0 };
 
-    private static void Ask(string service, string code, string target, string method)
-        => WebServices.Ask(service, code, answer => Answer(target, method, answer));
+    private static void RequestService(string service, string code, string receiverName, string method)
+        => WebServices.SendRequest(service, code, reply => SendReply(receiverName, method, reply));
 
-    private static object? Answer(object? method, JsonNode reply)
+    private static object? SendReply(object? method, JsonNode reply)
     {
-        Answer(USDKLinker.BridgeName, Text(method), Json.Write(reply));
+        SendReply(USDKLinker.BridgeName, ToText(method), Json.Write(reply));
         return null;
     }
 }

@@ -9,7 +9,7 @@ namespace Game.Framework;
 /// </summary>
 public static class LocalSignIns
 {
-    private const string LastKey = "signIns_last";
+    private const string LastClaimKey = "signIns_last";
 
     /// <summary>The rewards of a month's days, each as "double_item_count". The game sets them at start-up.</summary>
     public static IReadOnlyList<string> Rewards { get; set; } = [];
@@ -20,53 +20,53 @@ public static class LocalSignIns
     static LocalSignIns() => World.AfterReset += () => (Rewards, isClaiming) = ([], false);
 
     private static DateTime Today => Time.Clock.Now.Date;
-    private static DateTime Last => Texts.ToDate(UPlayerUtils.GetString(LastKey, "")).Date;
-    private static string Month => Today.ToString("yyyy-MM", CultureInfo.InvariantCulture);
-    private static string MonthKey => "signIns_" + Month;
+    private static DateTime LastClaimDate => Texts.ToDate(UPlayerUtils.GetString(LastClaimKey, "")).Date;
+    private static string CurrentMonth => Today.ToString("yyyy-MM", CultureInfo.InvariantCulture);
+    private static string MonthKey => "signIns_" + CurrentMonth;
 
-    private static bool IsOpen => !isClaiming && Claimed < Days && Last != Today;
-    private static int Claimed => UPlayerUtils.GetInt(MonthKey, 0);
-    private static int Days => Math.Min(DateTime.DaysInMonth(Today.Year, Today.Month), Rewards.Count);
+    private static bool CanClaim => !isClaiming && ClaimedCount < RewardDayCount && LastClaimDate != Today;
+    private static int ClaimedCount => UPlayerUtils.GetInt(MonthKey, 0);
+    private static int RewardDayCount => Math.Min(DateTime.DaysInMonth(Today.Year, Today.Month), Rewards.Count);
 
-    internal static JsonObject Show()
+    internal static JsonObject GetStatus()
     {
-        MoveBack();
-        var days = Enumerable.Range(0, Days).Select(day => (JsonNode)new JsonObject
+        CorrectFutureClaim();
+        var days = Enumerable.Range(0, RewardDayCount).Select(day => (JsonNode)new JsonObject
         {
-            ["reward"] = Rewards[day], ["isGet"] = day < Claimed ? 1 : 0, ["date"] = $"{Month}-{day + 1:00}",
+            ["reward"] = Rewards[day], ["isGet"] = day < ClaimedCount ? 1 : 0, ["date"] = $"{CurrentMonth}-{day + 1:00}",
         });
         return new JsonObject
         {
             ["status"] = 1,
-            ["data"] = new JsonObject { ["count"] = Claimed, ["allowGet"] = IsOpen ? 1 : 0, ["rewardData"] = new JsonArray([.. days]) },
+            ["data"] = new JsonObject { ["count"] = ClaimedCount, ["allowGet"] = CanClaim ? 1 : 0, ["rewardData"] = new JsonArray([.. days]) },
         };
     }
 
     /// <summary>Returns status 0 if today's reward was already claimed.</summary>
     internal static JsonObject Claim()
     {
-        MoveBack();
-        if (!IsOpen) return new JsonObject { ["status"] = 0 };
-        var (reward, key, count, day) = (Rewards[Claimed], MonthKey, Claimed + 1, Today);
+        CorrectFutureClaim();
+        if (!CanClaim) return new JsonObject { ["status"] = 0 };
+        var (reward, key, count, day) = (Rewards[ClaimedCount], MonthKey, ClaimedCount + 1, Today);
         isClaiming = true;
         MainThread.Post(() =>
         {
             isClaiming = false;
             UPlayerUtils.Save(key, count);
-            UPlayerUtils.Save(LastKey, Texts.Of(day));
+            UPlayerUtils.Save(LastClaimKey, Texts.Of(day));
         });
         return new JsonObject { ["status"] = 1, ["data"] = new JsonObject { ["reward"] = reward } };
     }
 
-    internal static void Remove()
+    internal static void Reset()
     {
         UPlayerUtils.Save(MonthKey, 0);
-        UPlayerUtils.Save(LastKey, "");
+        UPlayerUtils.Save(LastClaimKey, "");
     }
 
     /// <summary>A claim with a future date comes from a clock that was ahead: it counts as today's.</summary>
-    private static void MoveBack()
+    private static void CorrectFutureClaim()
     {
-        if (Last > Today) UPlayerUtils.Save(LastKey, Texts.Of(Today));
+        if (LastClaimDate > Today) UPlayerUtils.Save(LastClaimKey, Texts.Of(Today));
     }
 }

@@ -18,15 +18,15 @@ public sealed class OlxPayConfig : Component
     public static QN_ChargeItem? GetPayItem(int chargeIndex)
     {
         var type = getInstance()?.mChargeType ?? EnumChargeType.GooglePlay;
-        var own = type switch
+        var storeItem = type switch
         {
             EnumChargeType.MI => QN_MIChargeConfig.Instance?.findByChargeIndex(chargeIndex),
             EnumChargeType.HUAWEI => QN_HUAWEIChargeConfig.Instance?.findByChargeIndex(chargeIndex),
             EnumChargeType.OPPO => QN_OppoChargeConfig.findByChargeIndex(KVTSDK.getCountryCode(), chargeIndex),
             _ => null,
         };
-        if (own != null) own.mType = type;
-        if (own != null || type is EnumChargeType.HUAWEI or EnumChargeType.OPPO) return own;
+        if (storeItem != null) storeItem.mType = type;
+        if (storeItem != null || type is EnumChargeType.HUAWEI or EnumChargeType.OPPO) return storeItem;
         return payIndexMaps.GetValueOrDefault(chargeIndex)?.For(type);
     }
 
@@ -37,7 +37,7 @@ public sealed class OlxPayConfig : Component
         return config?.mChargeType switch
         {
             EnumChargeType.HUAWEI => QN_HUAWEIChargeConfig.Instance?.getAllChargeIds() ?? [],
-            EnumChargeType.MI when QN_MIChargeConfig.Instance is { } own => own.getAllChargeIds(),
+            EnumChargeType.MI when QN_MIChargeConfig.Instance is { } miConfig => miConfig.getAllChargeIds(),
             EnumChargeType.MI or EnumChargeType.GooglePlay => config.__getAllChargeIds(),
             _ => [],
         };
@@ -50,7 +50,7 @@ public sealed class OlxPayConfig : Component
         return config?.mChargeType switch
         {
             EnumChargeType.HUAWEI => [.. QN_HUAWEIChargeConfig.Instance?.mGoup.GetNames(isMonth) ?? []],
-            EnumChargeType.MI when QN_MIChargeConfig.Instance is { } own => [.. own.mGoup.GetNames(isMonth)],
+            EnumChargeType.MI when QN_MIChargeConfig.Instance is { } miConfig => [.. miConfig.mGoup.GetNames(isMonth)],
             EnumChargeType.MI or EnumChargeType.GooglePlay => [.. config.GetNames(isMonth)],
             _ => [],
         };

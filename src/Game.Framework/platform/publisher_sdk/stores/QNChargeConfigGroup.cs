@@ -42,18 +42,18 @@ public sealed class QNChargeConfigGroup(string desc = "", string code = "")
     }
 
     /// <summary>Checks the table, and logs the ids that are missing or superfluous compared with another one.</summary>
-    public List<int>? checkChargeIndex(List<int>? wanted, string missing = "缺少计费点ID> {0} 的配置")
+    public List<int>? checkChargeIndex(List<int>? requiredIds, string missingFormat = "缺少计费点ID> {0} 的配置")
     {
         if (checkIsEmpty() is not { } ids) return null;
-        if (wanted == null) return ids;
-        var others = ids.ToList();
-        foreach (var id in wanted)
+        if (requiredIds == null) return ids;
+        var extraIds = ids.ToList();
+        foreach (var id in requiredIds)
         {
-            if (!others.Remove(id)) Log.Error(desc + " " + string.Format(CultureInfo.InvariantCulture, missing, id));
+            if (!extraIds.Remove(id)) Log.Error(desc + " " + string.Format(CultureInfo.InvariantCulture, missingFormat, id));
         }
-        foreach (var id in others) Log.Error($"{desc} 多出计费点ID> {id} 的配置");
+        foreach (var id in extraIds) Log.Error($"{desc} 多出计费点ID> {id} 的配置");
         return ids;
     }
 
-    private void LogError(int index, string fault) => Log.Error($"{desc} 第 {index + 1} {fault}");
+    private void LogError(int index, string message) => Log.Error($"{desc} 第 {index + 1} {message}");
 }

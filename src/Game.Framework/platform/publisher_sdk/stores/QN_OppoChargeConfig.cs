@@ -7,16 +7,16 @@ public sealed class QN_OppoChargeConfig : Component
 {
     private const string FileName = "oppo_charge.json";
 
-    private static readonly string[] Names = ["印度", "印度尼西亚", "台湾", "越南", "泰国", "菲律宾", "马来西亚"];
+    private static readonly string[] CountryNames = ["印度", "印度尼西亚", "台湾", "越南", "泰国", "菲律宾", "马来西亚"];
     private static QN_OppoChargeConfig? _instance;
 
-    public QNChargeConfigGroup mGoupIN = new(Names[0], "IN");
-    public QNChargeConfigGroup mGoupID = new(Names[1], "ID");
-    public QNChargeConfigGroup mGoupTW = new(Names[2], "TW");
-    public QNChargeConfigGroup mGoupVN = new(Names[3], "VN");
-    public QNChargeConfigGroup mGoupTH = new(Names[4], "TH");
-    public QNChargeConfigGroup mGoupPH = new(Names[5], "PH");
-    public QNChargeConfigGroup mGoupMY = new(Names[6], "MY");
+    public QNChargeConfigGroup mGoupIN = new(CountryNames[0], "IN");
+    public QNChargeConfigGroup mGoupID = new(CountryNames[1], "ID");
+    public QNChargeConfigGroup mGoupTW = new(CountryNames[2], "TW");
+    public QNChargeConfigGroup mGoupVN = new(CountryNames[3], "VN");
+    public QNChargeConfigGroup mGoupTH = new(CountryNames[4], "TH");
+    public QNChargeConfigGroup mGoupPH = new(CountryNames[5], "PH");
+    public QNChargeConfigGroup mGoupMY = new(CountryNames[6], "MY");
 
     public static QN_OppoChargeConfig? Instance => _instance.Exists() ? _instance : _instance = World.First<QN_OppoChargeConfig>();
 
@@ -24,15 +24,15 @@ public sealed class QN_OppoChargeConfig : Component
 
     /// <summary>Countries without their own table use Taiwan's.</summary>
     public static QN_ChargeItem? findByChargeIndex(string code, int index)
-        => Instance is { } tables ? (tables.Find(code) ?? tables.mGoupTW).findByChargeIndex(index) : null;
+        => Instance is { } config ? (config.Find(code) ?? config.mGoupTW).findByChargeIndex(index) : null;
 
     public bool isValidCountry(string code) => Find(code.ToUpperInvariant()) != null;
 
     /// <summary>Logs errors in the tables and differences between them.</summary>
     public void validCharges()
     {
-        List<int>? before = null;
-        foreach (var group in Groups) before = group.checkChargeIndex(before);
+        List<int>? previousIds = null;
+        foreach (var group in Groups) previousIds = group.checkChargeIndex(previousIds);
     }
 
     /// <summary>Logs differences from the general product list.</summary>
@@ -45,7 +45,7 @@ public sealed class QN_OppoChargeConfig : Component
 
     public void resetNames()
     {
-        foreach (var (group, name) in Groups.Zip(Names)) group.desc = name;
+        foreach (var (group, name) in Groups.Zip(CountryNames)) group.desc = name;
     }
 
     /// <summary>Writes all tables to a file in the data folder.</summary>

@@ -7,8 +7,8 @@ namespace Game.Screens;
 public sealed partial class CardPolymerizationPanel
 {
     private const float FallSeconds = 1.6f;
-    private const float Silence = 0.15f;
-    private const float TurnSeconds = 0.14f;
+    private const float PauseSeconds = 0.15f;
+    private const float FlipSeconds = 0.14f;
     private const float ParkSeconds = 0.35f;
 
     /// <summary>Covers the screen while the new card is shown.</summary>
@@ -24,7 +24,7 @@ public sealed partial class CardPolymerizationPanel
     public SceneObject obj_CardPos;
     public CardFace parked;
 
-    private bool isTurned;
+    private bool isRevealed;
 
     public bool IsShowingCard => obj_ShowCard.ActiveSelf;
 
@@ -38,20 +38,20 @@ public sealed partial class CardPolymerizationPanel
 
     public void UseCostForPolymerization()
     {
-        if (!AreAllThere()) return;
-        if (Store.UseItemCount(Diamond, Price)) Polymerization();
-        else TopUp.For(Diamond, Price, UseCostForPolymerization);
+        if (!EnsureFull()) return;
+        if (Store.UseItemCount(DiamondId, Price)) Polymerization();
+        else TopUp.For(DiamondId, Price, UseCostForPolymerization);
     }
 
     public void Polymerization()
     {
-        if (!AreAllThere()) return;
-        var rule = GetRules_CardsFit().Select(fit => speciualRules[fit.ruleIndex]).FirstOrDefault(static rule => rule.needCardIds.Length == Places);
-        getCardId = rule?.getCardId ?? Profile.GetRandomCardByStar(Math.Min(Stars + 1, TopStars), true);
-        Card[] spent = [.. cardLstForPolymerization];
+        if (!EnsureFull()) return;
+        var rule = GetRules_CardsFit().Select(match => speciualRules[match.ruleIndex]).FirstOrDefault(static rule => rule.needCardIds.Length == SlotCount);
+        getCardId = rule?.getCardId ?? Profile.GetRandomCardByStar(Math.Min(Stars + 1, MaxStars), true);
+        Card[] usedCards = [.. cardLstForPolymerization];
         cardLstForPolymerization.Clear();
-        for (var i = 0; i < Places; i++) falling[i].Show(spent[i].cardId, spent[i].star);
-        foreach (var card in spent)
+        for (var i = 0; i < SlotCount; i++) falling[i].Show(usedCards[i].cardId, usedCards[i].star);
+        foreach (var card in usedCards)
         {
             Store.UseCard(card.cardId, card.index, card.cardPos);
             USDKUtils.ULogSender.send307ConsumeLog(
@@ -59,14 +59,14 @@ public sealed partial class CardPolymerizationPanel
         }
         Claims.Give(getCardId, 1);
         Profile.CountMission(MissionEveryDay.卡牌融合);
-        RefreshPlaces();
-        RestartRoutine(nameof(PlayFusion), spent);
+        RefreshSlots();
+        RestartRoutine(nameof(PlayFusion), usedCards);
     }
 
     /// <summary>Plays the animation: the four cards spiral into the middle, then after a short silence the new one turns over.</summary>
-    public IEnumerator PlayFusion(Card[] spent)
+    public IEnumerator PlayFusion(Card[] usedCards)
     {
-        isTurned = false;
+        isRevealed = false;
         obj_ShowCard.Show();
         obj_actions.Hide();
         obj_CardPos.Hide();
@@ -75,39 +75,39 @@ public sealed partial class CardPolymerizationPanel
         txt_result.text = "";
         polymerizationEffect.Hide();
         SoundManager.Play("fusion.fall");
-        var middle = obj_back.Transform.LocalPosition;
-        for (var i = 0; i < Places; i++) Fall(falling[i].Transform, cardSlot[spent[i].cardPos].Transform.Position, middle);
+        var center = obj_back.Transform.LocalPosition;
+        for (var i = 0; i < SlotCount; i++) AnimateFall(falling[i].Transform, cardSlot[usedCards[i].cardPos].Transform.Position, center);
         Tween.LocalRotation(obj_whirl, new Vector3(0, 0, -540), FallSeconds, RotationMode.Added).Eased(Ease.InOutCubic).Unscaled();
-        yield return Wait.Seconds(FallSeconds + Silence);
+        yield return Wait.Seconds(FallSeconds + PauseSeconds);
         foreach (var card in falling) card.Object.Hide();
 
         SoundManager.Play("fusion.turn");
         polymerizationEffect.Show();
-        Turn(obj_back.Transform, 1, 0);
-        yield return Wait.Seconds(TurnSeconds);
+        Flip(obj_back.Transform, 1, 0);
+        yield return Wait.Seconds(FlipSeconds);
         obj_back.Hide();
         result.Object.Show();
-        result.ShowMoving(getCardId, ConfigData.Instance.cardConfigData[getCardId][1].stars);
-        Turn(result.Transform, 0, 1);
-        yield return Wait.Seconds(TurnSeconds);
+        result.ShowAnimated(getCardId, ConfigData.Instance.cardConfigData[getCardId][1].stars);
+        Flip(result.Transform, 0, 1);
+        yield return Wait.Seconds(FlipSeconds);
         txt_result.text = Store.GetItemName(getCardId);
-        isTurned = true;
+        isRevealed = true;
         if (Profile.guideCardPoly == FusionTutorial.LookAtCard) Hint.Show(guideShowCard, () => Profile.guideCardPoly = FusionTutorial.Done);
     }
 
     /// <summary>Moves the new card to the side. Does nothing before the card has turned over.</summary>
     public void OnClickToMoveCardToCardPos()
     {
-        if (!isTurned) return;
-        isTurned = false;
+        if (!isRevealed) return;
+        isRevealed = false;
         polymerizationEffect.Hide();
-        result.StopMoving();
+        result.StopAnimation();
         txt_result.text = "";
-        var (from, size) = (result.Transform.Position, result.Transform.LocalScale);
+        var (startPosition, startScale) = (result.Transform.Position, result.Transform.LocalScale);
         Tween.Scale(result.Transform, parked.Transform.LocalScale, ParkSeconds).Eased(Ease.InCubic).Unscaled();
         Tween.Position(result.Transform, parked.Transform.Position, ParkSeconds).Eased(Ease.InCubic).Unscaled().OnDone(() =>
         {
-            (result.Transform.Position, result.Transform.LocalScale) = (from, size);
+            (result.Transform.Position, result.Transform.LocalScale) = (startPosition, startScale);
             ShowCardOnCardPos();
         });
     }
@@ -122,9 +122,9 @@ public sealed partial class CardPolymerizationPanel
     /// <summary>Opens the upgrade screen for the card from the last fusion, which is the newest of its kind.</summary>
     public void OnClickToCardUpLvPanel()
     {
-        if (Profile.GetCardIndexDic(true).GetValueOrDefault(getCardId) is not [.., var newest]) return;
+        if (Profile.GetCardIndexDic(true).GetValueOrDefault(getCardId) is not [.., var newestIndex]) return;
         HidePanelSelf();
-        CardUpgradePanel.Show(getCardId, newest);
+        CardUpgradePanel.Show(getCardId, newestIndex);
     }
 
     /// <summary>Shows the card from the last fusion, if the player still has it.</summary>
@@ -135,39 +135,39 @@ public sealed partial class CardPolymerizationPanel
         if (isParked) parked.Show(getCardId, ConfigData.Instance.cardConfigData[getCardId][1].stars);
     }
 
-    private bool AreAllThere()
+    private bool EnsureFull()
     {
-        DropMissing();
+        RemoveUnavailableCards();
         if (IsFull) return true;
-        RefreshPlaces();
+        RefreshSlots();
         Tip.Show("卡牌不足，请装满卡槽");
         return false;
     }
 
-    private void Fall(Transform card, Vector3 from, Vector3 middle)
+    private void AnimateFall(Transform card, Vector3 startPosition, Vector3 center)
     {
         card.Object.Show();
-        card.Position = from;
+        card.Position = startPosition;
         card.LocalAngles = default;
         card.LocalScale = new Vector3(1.3f, 1.3f, 1);
-        var start = card.LocalPosition - middle;
-        var way = 0f;
-        Tween.Value(() => way, share =>
+        var startOffset = card.LocalPosition - center;
+        var currentProgress = 0f;
+        Tween.Value(() => currentProgress, progress =>
         {
-            way = share;
-            var turned = Vector3.Transform(start * (1 - share), Matrix4x4.CreateRotationZ(-share * share * MathF.PI * 1.6f));
-            card.LocalPosition = middle + turned;
-            card.LocalAngles = new Vector3(0, 0, -share * 400);
-            var size = 1.3f * (1 - share * 0.92f);
-            card.LocalScale = new Vector3(size, size, 1);
+            currentProgress = progress;
+            var offset = Vector3.Transform(startOffset * (1 - progress), Matrix4x4.CreateRotationZ(-progress * progress * MathF.PI * 1.6f));
+            card.LocalPosition = center + offset;
+            card.LocalAngles = new Vector3(0, 0, -progress * 400);
+            var scale = 1.3f * (1 - progress * 0.92f);
+            card.LocalScale = new Vector3(scale, scale, 1);
         }, 1, FallSeconds, card).Eased(Ease.InCubic).Unscaled();
     }
 
-    private static void Turn(Transform card, float from, float to)
+    private static void Flip(Transform card, float fromWidth, float toWidth)
     {
         card.Object.Show();
-        var size = card.LocalScale.Y;
-        card.LocalScale = new Vector3(size * from, size, 1);
-        Tween.Scale(card, new Vector3(size * to, size, 1), TurnSeconds).Eased(to > from ? Ease.OutCubic : Ease.InCubic).Unscaled();
+        var scale = card.LocalScale.Y;
+        card.LocalScale = new Vector3(scale * fromWidth, scale, 1);
+        Tween.Scale(card, new Vector3(scale * toWidth, scale, 1), FlipSeconds).Eased(toWidth > fromWidth ? Ease.OutCubic : Ease.InCubic).Unscaled();
     }
 }

@@ -3,26 +3,26 @@ namespace Game.Screens;
 /// <summary>Puts cards into the places for fusion and takes them out.</summary>
 public sealed partial class CardPolymerizationPanel
 {
-    public void PutCardOnPolymerizatePos(int cardId, int index, int pos)
+    public void PutCardOnPolymerizatePos(int cardId, int index, int slot)
     {
-        cardLstForPolymerization.RemoveAll(card => card.cardPos == pos);
+        cardLstForPolymerization.RemoveAll(card => card.cardPos == slot);
         SoundManager.self.SetEffectACStop();
-        cardLstForPolymerization.Add(new Card(cardId, index, pos));
+        cardLstForPolymerization.Add(new Card(cardId, index, slot));
         SoundManager.Play("fusion.in" + Texts.Of(cardLstForPolymerization.Count));
-        RefreshPlaces();
-        cardSlot[pos].GlideIn();
+        RefreshSlots();
+        cardSlot[slot].AnimatePlacement();
     }
 
     public void PutCardOnCardStore(CardItem cardItem)
     {
-        var at = cardLstForPolymerization.FindIndex(card => IsShownBy(cardItem, card));
-        if (at < 0) return;
+        var cardIndex = cardLstForPolymerization.FindIndex(card => IsShownBy(cardItem, card));
+        if (cardIndex < 0) return;
         SoundManager.Play("unEquipCard");
-        cardLstForPolymerization.RemoveAt(at);
-        RefreshPlaces();
+        cardLstForPolymerization.RemoveAt(cardIndex);
+        RefreshSlots();
     }
 
-    public Card? GetPolymerizateCardByPos(int pos) => cardLstForPolymerization.Find(card => card.cardPos == pos);
+    public Card? GetPolymerizateCardByPos(int slot) => cardLstForPolymerization.Find(card => card.cardPos == slot);
 
     public int GetCardSlotIndexInPolymerization(CardItem cardItem) => cardLstForPolymerization.Find(card => IsShownBy(cardItem, card))?.cardPos ?? -1;
 
@@ -30,7 +30,7 @@ public sealed partial class CardPolymerizationPanel
     public List<Card> GetCanPolymerizateCard()
     {
         var cards = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true);
-        cards.RemoveAll(card => cardLstForPolymerization.Exists(placed => placed.IsSame(card)));
+        cards.RemoveAll(card => cardLstForPolymerization.Exists(placedCard => placedCard.IsSame(card)));
         return cards;
     }
 
@@ -51,8 +51,8 @@ public sealed partial class CardPolymerizationPanel
         if (Profile.guideCardPoly == FusionTutorial.SelectCards)
         {
             Profile.guideCardPoly = FusionTutorial.Fuse;
-            var copies = Profile.GetCardIndexDic(true)[LessonCard];
-            for (var place = 0; place < Places; place++) PutCardOnPolymerizatePos(LessonCard, copies[^(place + 1)], place);
+            var copyIndices = Profile.GetCardIndexDic(true)[TutorialCardId];
+            for (var slot = 0; slot < SlotCount; slot++) PutCardOnPolymerizatePos(TutorialCardId, copyIndices[^(slot + 1)], slot);
             Hint.Show(guidePoly, () => Profile.guideCardPoly = FusionTutorial.LookAtCard);
             return;
         }
@@ -62,9 +62,9 @@ public sealed partial class CardPolymerizationPanel
             Tip.Show(cardLstForPolymerization.Count == 0 ? "四星及以下卡牌不足" : IsMixed ? "条件不符" : "同星级卡牌数量不足");
             return;
         }
-        var free = Enumerable.Range(0, Places).Where(place => GetPolymerizateCardByPos(place) == null).ToList();
+        var freeSlots = Enumerable.Range(0, SlotCount).Where(slot => GetPolymerizateCardByPos(slot) == null).ToList();
         var cards = GetCanPolymerizateCard().FindAll(card => card.star == stars);
-        foreach (var (place, card) in free.Zip(Enumerable.Reverse(cards))) PutCardOnPolymerizatePos(card.cardId, card.index, place);
+        foreach (var (slot, card) in freeSlots.Zip(Enumerable.Reverse(cards))) PutCardOnPolymerizatePos(card.cardId, card.index, slot);
         RefreshCardStore(0);
     }
 
@@ -72,16 +72,16 @@ public sealed partial class CardPolymerizationPanel
     private int StarsToFill()
     {
         var counts = GetCanPolymerizateCard().CountBy(static card => card.star).ToDictionary();
-        var missing = Places - cardLstForPolymerization.Count;
+        var missing = SlotCount - cardLstForPolymerization.Count;
         if (cardLstForPolymerization.Count > 0) return !IsMixed && counts.GetValueOrDefault(Stars) >= missing ? Stars : 0;
-        return Enumerable.Range(1, TopStars - 1).FirstOrDefault(stars => counts.GetValueOrDefault(stars) >= missing);
+        return Enumerable.Range(1, MaxStars - 1).FirstOrDefault(stars => counts.GetValueOrDefault(stars) >= missing);
     }
 
     /// <summary>Removes placed cards that were fed, sold or equipped in the meantime.</summary>
-    private void DropMissing()
+    private void RemoveUnavailableCards()
     {
-        var free = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true);
-        cardLstForPolymerization.RemoveAll(placed => !free.Exists(card => placed.IsSame(card)));
+        var freeCards = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true);
+        cardLstForPolymerization.RemoveAll(placedCard => !freeCards.Exists(card => placedCard.IsSame(card)));
     }
 
     private static bool IsShownBy(CardItem item, Card card) => item.cardId == card.cardId && item.index.Count > 0 && item.index[0] == card.index;

@@ -14,45 +14,45 @@ public sealed partial class CardPolymerizationPanel
 
     public List<FitRuleClass> GetRules_CardsFit()
     {
-        var fits = new List<FitRuleClass>();
-        if (cardLstForPolymerization.Count == 0) return fits;
-        for (var rule = 0; rule < speciualRules.Length; rule++)
+        var matches = new List<FitRuleClass>();
+        if (cardLstForPolymerization.Count == 0) return matches;
+        for (var ruleIndex = 0; ruleIndex < speciualRules.Length; ruleIndex++)
         {
-            var found = new FitRuleClass(rule, []);
-            if (cardLstForPolymerization.TrueForAll(card => Take(found, card.cardId))) fits.Add(found);
+            var match = new FitRuleClass(ruleIndex, []);
+            if (cardLstForPolymerization.TrueForAll(card => TryAddCard(match, card.cardId))) matches.Add(match);
         }
-        return fits;
+        return matches;
     }
 
     /// <summary>Whether a card can be placed. If not, tells the player why.</summary>
-    public bool IsCardCanPutOnPolymerizatePos(int cardId, int star, int pos)
+    public bool IsCardCanPutOnPolymerizatePos(int cardId, int star, int slot)
     {
-        if (RejectionReason(cardId, star, pos) is not { } reason) return true;
+        if (RejectionReason(cardId, star, slot) is not { } reason) return true;
         Tip.Show(reason);
         return false;
     }
 
-    private string? RejectionReason(int cardId, int star, int pos)
+    private string? RejectionReason(int cardId, int star, int slot)
     {
-        if (cardLstForPolymerization.Count == 0 || cardLstForPolymerization is [var only] && only.cardPos == pos) return null;
-        var fits = GetRules_CardsFit();
-        var completes = fits.Exists(fit => IndexOf(fit, cardId) >= 0);
-        if (completes || !IsMixed && star == Stars) return null;
-        if (!IsMixed || fits.Count == 0) return "星级不匹配";
-        var isComplete = fits.TrueForAll(fit => fit.exceptCardIdIndexs.Count == speciualRules[fit.ruleIndex].needCardIds.Length);
+        if (cardLstForPolymerization.Count == 0 || cardLstForPolymerization is [var onlyCard] && onlyCard.cardPos == slot) return null;
+        var matches = GetRules_CardsFit();
+        var isInRecipe = matches.Exists(match => IndexOf(match, cardId) >= 0);
+        if (isInRecipe || !IsMixed && star == Stars) return null;
+        if (!IsMixed || matches.Count == 0) return "星级不匹配";
+        var isComplete = matches.TrueForAll(match => match.exceptCardIdIndexs.Count == speciualRules[match.ruleIndex].needCardIds.Length);
         return isComplete ? "可特殊融合，不可添加其它卡牌" : "特殊融合，需添加特定卡牌";
     }
 
-    private bool Take(FitRuleClass fit, int cardId)
+    private bool TryAddCard(FitRuleClass match, int cardId)
     {
-        var at = IndexOf(fit, cardId);
-        if (at >= 0) fit.exceptCardIdIndexs.Add(at);
-        return at >= 0;
+        var matchIndex = IndexOf(match, cardId);
+        if (matchIndex >= 0) match.exceptCardIdIndexs.Add(matchIndex);
+        return matchIndex >= 0;
     }
 
-    private int IndexOf(FitRuleClass fit, int cardId)
+    private int IndexOf(FitRuleClass match, int cardId)
     {
-        var needs = speciualRules[fit.ruleIndex].needCardIds;
-        return Enumerable.Range(0, needs.Length).Where(i => needs[i] == cardId && !fit.exceptCardIdIndexs.Contains(i)).DefaultIfEmpty(-1).First();
+        var requiredIds = speciualRules[match.ruleIndex].needCardIds;
+        return Enumerable.Range(0, requiredIds.Length).Where(i => requiredIds[i] == cardId && !match.exceptCardIdIndexs.Contains(i)).DefaultIfEmpty(-1).First();
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class CardPolymerizationPanel
 {
     private const float StoreMargin = 8;
     private const float HiddenStoreMargin = 28;
-    private const float HintAside = 110;
+    private const float HintOffset = 110;
     /// <summary>How near to a place, and how near to the list, a card has to be dropped.</summary>
     private const float SlotDropDistance = 1.2f;
     private const float StoreDropDistance = 4;
@@ -28,22 +28,22 @@ public sealed partial class CardPolymerizationPanel
     public CardStorePos cardStorePos { get; private set; }
     public bool isPlayingTweener { get; private set; }
 
-    public void RefreshCardStore(int pos)
+    public void RefreshCardStore(int slot)
     {
-        CardSlotManager.Instance!.RefreshCardStore(cardStoreItems, cardItem, cardItemParent, CardAndSlotAttr.全, pos, false, false, true, false, TopStars);
+        CardSlotManager.Instance!.RefreshCardStore(cardStoreItems, cardItem, cardItemParent, CardAndSlotAttr.全, slot, false, false, true, false, MaxStars);
         // Cards that don't fit are darkened and moved to the end.
-        bool Fits(CardItem item) => RejectionReason(item.cardId, item.star, pos) == null;
+        bool Fits(CardItem item) => RejectionReason(item.cardId, item.star, slot) == null;
         foreach (var item in cardStoreItems.OrderByDescending(Fits))
         {
             item.IsUnfit = !Fits(item);
             item.Transform.SetAsLastSibling();
         }
         obj_empty.SetActive(!cardStoreItems.Exists(static item => item.Object.ActiveSelf));
-        txt_pick.text = cardLstForPolymerization.Count == 0 ? "选一张卡" : Language.Of("选一张{0}卡", Language.Of(StarWords[Stars - 1]));
+        txt_pick.text = cardLstForPolymerization.Count == 0 ? "选一张卡" : Language.Of("选一张{0}卡", Language.Of(StarNames[Stars - 1]));
     }
 
-    public void ShowCardStoreLeft(int pos) => ShowStore(CardStorePos.左边, pos);
-    public void ShowCardStoreRight(int pos) => ShowStore(CardStorePos.右边, pos);
+    public void ShowCardStoreLeft(int slot) => ShowStore(CardStorePos.左边, slot);
+    public void ShowCardStoreRight(int slot) => ShowStore(CardStorePos.右边, slot);
 
     public void OnClickHideCardStore()
     {
@@ -52,63 +52,63 @@ public sealed partial class CardPolymerizationPanel
 
     /// <summary>Returns the nearest place; of two at the same distance, the later one.</summary>
     public int GetMinDistanceCardSlot(CardItem cardItem)
-        => Enumerable.Range(0, cardSlot.Length).Reverse().MinBy(place => DistanceTo(cardItem, cardSlot[place].Transform));
+        => Enumerable.Range(0, cardSlot.Length).Reverse().MinBy(slot => DistanceTo(cardItem, cardSlot[slot].Transform));
 
-    public void CardEndDragEventCall(CardItem dropped)
+    public void CardEndDragEventCall(CardItem droppedCard)
     {
-        var (from, nearest) = (GetCardSlotIndexInPolymerization(dropped), GetMinDistanceCardSlot(dropped));
-        var isNear = DistanceTo(dropped, cardSlot[nearest].Transform) <= SlotDropDistance;
-        var (card, copy) = (dropped.cardId, dropped.Copy);
-        if (from < 0)
+        var (sourceSlot, nearestSlot) = (GetCardSlotIndexInPolymerization(droppedCard), GetMinDistanceCardSlot(droppedCard));
+        var isNear = DistanceTo(droppedCard, cardSlot[nearestSlot].Transform) <= SlotDropDistance;
+        var (cardId, copyIndex) = (droppedCard.cardId, droppedCard.CopyIndex);
+        if (sourceSlot < 0)
         {
-            if (!isNear || !IsCardCanPutOnPolymerizatePos(card, dropped.star, nearest)) dropped.PushBack();
+            if (!isNear || !IsCardCanPutOnPolymerizatePos(cardId, droppedCard.star, nearestSlot)) droppedCard.PushBack();
             else
             {
-                dropped.PushBackWithoutAnim();
-                PutCardOnPolymerizatePos(card, copy, nearest);
+                droppedCard.PushBackWithoutAnim();
+                PutCardOnPolymerizatePos(cardId, copyIndex, nearestSlot);
             }
         }
         else
         {
-            var isOverStore = cardStorePos != CardStorePos.界面外 && DistanceTo(dropped, cardStore) <= StoreDropDistance;
-            if (!isOverStore && isNear && nearest == from) dropped.PushBack();
+            var isOverStore = cardStorePos != CardStorePos.界面外 && DistanceTo(droppedCard, cardStore) <= StoreDropDistance;
+            if (!isOverStore && isNear && nearestSlot == sourceSlot) droppedCard.PushBack();
             else
             {
-                PutCardOnCardStore(dropped);
-                dropped.PushBackWithoutAnim();
-                if (!isOverStore && isNear) PutCardOnPolymerizatePos(card, copy, nearest);
+                PutCardOnCardStore(droppedCard);
+                droppedCard.PushBackWithoutAnim();
+                if (!isOverStore && isNear) PutCardOnPolymerizatePos(cardId, copyIndex, nearestSlot);
             }
         }
         HideStore();
     }
 
     /// <summary>The list's distance from the middle when it is inside the edge of the screen, and beyond it.</summary>
-    private float Inside => (Rect!.Width - cardStore.Width) / 2 - StoreMargin;
-    private float Outside => (Rect!.Width + cardStore.Width) / 2 + HiddenStoreMargin;
+    private float ShownOffset => (Rect!.Width - cardStore.Width) / 2 - StoreMargin;
+    private float HiddenOffset => (Rect!.Width + cardStore.Width) / 2 + HiddenStoreMargin;
 
     private void ResetStore()
     {
         Tween.KillAll(cardStore);
         cardStore.Object.Hide();
-        EndStore();
+        MarkStoreHidden();
     }
 
-    private void ShowStore(CardStorePos side, int pos)
+    private void ShowStore(CardStorePos side, int slot)
     {
         cardStore.Object.Show();
-        RefreshCardStore(pos);
+        RefreshCardStore(slot);
         if (isPlayingTweener) return;
-        foreach (var place in cardSlot) place.obj_open.SetActive(place.cardSlotPos == pos);
+        foreach (var slotItem in cardSlot) slotItem.obj_open.SetActive(slotItem.cardSlotPos == slot);
         var sign = side == CardStorePos.左边 ? -1 : 1;
         Tween.KillAll(cardStore);
-        cardStore.AnchoredPosition = cardStore.AnchoredPosition with { X = sign * Outside };
+        cardStore.AnchoredPosition = cardStore.AnchoredPosition with { X = sign * HiddenOffset };
         // Only the background is mirrored, so that its bright corner faces the middle.
         cardStoreBg.LocalScale = new Vector3(sign, 1, 1);
         cardStorePos = side;
         isPlayingTweener = true;
         cardItemParent.Object.GetInParents<ScrollView>(true)!.VerticalPosition = 1;
-        MoveHint(-sign * HintAside);
-        Tween.Anchored(cardStore, Axis.X, sign * Inside, cardStoreAnimTime).Eased(Ease.OutCubic).Unscaled().OnDone(() =>
+        MoveHint(-sign * HintOffset);
+        Tween.AnchoredPosition(cardStore, Axis.X, sign * ShownOffset, cardStoreAnimTime).Eased(Ease.OutCubic).Unscaled().OnDone(() =>
         {
             isPlayingTweener = false;
             hideCardStoreBtn.Show();
@@ -120,29 +120,29 @@ public sealed partial class CardPolymerizationPanel
         if (cardStorePos == CardStorePos.界面外) return;
         var sign = cardStorePos == CardStorePos.左边 ? -1 : 1;
         Tween.KillAll(cardStore);
-        Tween.Anchored(cardStore, Axis.X, sign * Outside, cardStoreAnimTime).Eased(Ease.InCubic).Unscaled().OnDone(() => cardStore.Object.Hide());
-        EndStore();
+        Tween.AnchoredPosition(cardStore, Axis.X, sign * HiddenOffset, cardStoreAnimTime).Eased(Ease.InCubic).Unscaled().OnDone(() => cardStore.Object.Hide());
+        MarkStoreHidden();
     }
 
-    private void EndStore()
+    private void MarkStoreHidden()
     {
         cardStorePos = CardStorePos.界面外;
         isPlayingTweener = false;
         MoveHint(0);
         hideCardStoreBtn.Hide();
-        foreach (var place in cardSlot) place.obj_open.Hide();
+        foreach (var slotItem in cardSlot) slotItem.obj_open.Hide();
     }
 
     /// <summary>Moves the hint aside, so that it stays readable while the list is open.</summary>
     private void MoveHint(float x)
     {
         Tween.KillAll(txt_hint.Rect!);
-        Tween.Anchored(txt_hint.Rect!, Axis.X, x, cardStoreAnimTime).Eased(Ease.OutCubic).Unscaled();
+        Tween.AnchoredPosition(txt_hint.Rect!, Axis.X, x, cardStoreAnimTime).Eased(Ease.OutCubic).Unscaled();
     }
 
-    private static float DistanceTo(CardItem dragged, Transform place)
+    private static float DistanceTo(CardItem draggedCard, Transform target)
     {
-        var way = dragged.setParentForDragItem!.dragImage!.Transform.Position - place.Position;
-        return new Vector2(way.X, way.Y).Length();
+        var offset = draggedCard.setParentForDragItem!.dragImage!.Transform.Position - target.Position;
+        return new Vector2(offset.X, offset.Y).Length();
     }
 }

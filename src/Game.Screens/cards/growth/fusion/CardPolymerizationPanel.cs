@@ -3,12 +3,12 @@ namespace Game.Screens;
 /// <summary>Fusion: four cards become one, which is a random better card or, for a recipe, a certain one.</summary>
 public sealed partial class CardPolymerizationPanel : UPanelBase<CardPolymerizationPanel>
 {
-    private const int Diamond = UConstants.DIAMOND_ID;
-    private const int LessonCard = 112;
-    private const int Places = 4;
-    private const int TopStars = (int)CardStar.五星;
+    private const int DiamondId = UConstants.DIAMOND_ID;
+    private const int TutorialCardId = 112;
+    private const int SlotCount = 4;
+    private const int MaxStars = (int)CardStar.五星;
 
-    private static readonly string[] StarWords = ["一星", "二星", "三星", "四星", "五星"];
+    private static readonly string[] StarNames = ["一星", "二星", "三星", "四星", "五星"];
 
     public CardSlotForPolymerization[] cardSlot = [];
     /// <summary>The price in diamonds, by the stars of the card that was placed first.</summary>
@@ -38,8 +38,8 @@ public sealed partial class CardPolymerizationPanel : UPanelBase<CardPolymerizat
 
     /// <summary>The stars of the card that was placed first.</summary>
     private int Stars => cardLstForPolymerization[0].star;
-    private bool IsFull => cardLstForPolymerization.Count == Places;
-    public string WantedCard => cardLstForPolymerization.Count == 0 ? "放张卡" : Language.Of("放一张{0}", Language.Of(StarWords[Stars - 1]));
+    private bool IsFull => cardLstForPolymerization.Count == SlotCount;
+    public string NextCardHint => cardLstForPolymerization.Count == 0 ? "放张卡" : Language.Of("放一张{0}", Language.Of(StarNames[Stars - 1]));
     private int Price => costDiamondByStar[Stars - 1];
 
     public static void Show(Action? callBack)
@@ -56,14 +56,14 @@ public sealed partial class CardPolymerizationPanel : UPanelBase<CardPolymerizat
         ResetStore();
         obj_actions.Show();
         cardLstForPolymerization.Clear();
-        RefreshPlaces();
+        RefreshSlots();
         // A player who left during the tutorial doesn't see it again.
         if (Profile.guideCardPoly == FusionTutorial.SelectCards) Profile.guideCardPoly = FusionTutorial.Done;
         if (Profile.guideCardPoly != FusionTutorial.Open) return;
         Profile.guideCardPoly = FusionTutorial.SelectCards;
-        Store.AddItemCount(LessonCard, Places);
-        RefreshPlaces();
-        GetNewPanel.Show(new RewardAttr[] { new(LessonCard, Places) }, () => Hint.Show(guideOneKeyBtn));
+        Store.AddItemCount(TutorialCardId, SlotCount);
+        RefreshSlots();
+        GetNewPanel.Show(new RewardAttr[] { new(TutorialCardId, SlotCount) }, () => Hint.Show(guideOneKeyBtn));
     }
 
     public override void OnClose()
@@ -78,16 +78,16 @@ public sealed partial class CardPolymerizationPanel : UPanelBase<CardPolymerizat
             OnClickHideCardStore();
             return;
         }
-        var back = callBack;
+        var returnCallback = callBack;
         callBack = null;
-        GoBack(back);
+        GoBack(returnCallback);
     }
 
     /// <summary>The player returns from a card's upgrade screen, where placed cards may have been used.</summary>
     public override void OnReturn()
     {
-        DropMissing();
-        RefreshPlaces();
+        RemoveUnavailableCards();
+        RefreshSlots();
         RefreshParked();
     }
 
@@ -97,14 +97,14 @@ public sealed partial class CardPolymerizationPanel : UPanelBase<CardPolymerizat
         obj_ShowCard.Hide();
         obj_actions.Show();
         RefreshParked();
-        this.Listen<CardEndDragEvent>(CardEndDragEvent.CARD_END_DRAG_EVENT, drag => CardEndDragEventCall(drag.cardItem));
+        this.Listen<CardEndDragEvent>(CardEndDragEvent.CARD_END_DRAG_EVENT, dragEvent => CardEndDragEventCall(dragEvent.cardItem));
     }
 
-    protected override void _OnDisable() => result.StopMoving();
+    protected override void _OnDisable() => result.StopAnimation();
 
-    private void RefreshPlaces()
+    private void RefreshSlots()
     {
-        foreach (var place in cardSlot) place.RefreshCardItem();
+        foreach (var slotItem in cardSlot) slotItem.RefreshCardItem();
         obj_enoughCardEffect.SetActive(IsFull);
         // The key that has just filled the places doesn't spend diamonds.
         btn_fuse.gold.Get<DelayedHotkey>()!.Enabled = IsFull && Price == 0;
@@ -124,16 +124,16 @@ public sealed partial class CardPolymerizationPanel : UPanelBase<CardPolymerizat
             txt_hint.text = "四张同星的卡，换一张更好的";
             return;
         }
-        var next = Math.Min(Stars + 1, TopStars);
-        var fits = GetRules_CardsFit();
-        if (fits.Count > 0)
+        var resultStars = Math.Min(Stars + 1, MaxStars);
+        var matches = GetRules_CardsFit();
+        if (matches.Count > 0)
         {
-            var rule = speciualRules[fits[0].ruleIndex];
+            var rule = speciualRules[matches[0].ruleIndex];
             var missing = rule.needCardIds.Length - cardLstForPolymerization.Count;
-            next = ConfigData.Instance.cardConfigData[rule.getCardId][1].stars;
+            resultStars = ConfigData.Instance.cardConfigData[rule.getCardId][1].stars;
             txt_hint.text = missing > 0 ? $"{Language.Of(rule.hint)}\n<color=#FFD36A>{Language.Of("特殊融合，还差{0}张", missing)}</color>" : Language.Of(rule.hint);
         }
-        else txt_hint.text = Language.Of("四张{0}，换一张{1}", Language.Of(StarWords[Stars - 1]), Language.Of(StarWords[next - 1]));
-        for (var i = 0; i < obj_unknownStars.Length; i++) obj_unknownStars[i].SetActive(i < next);
+        else txt_hint.text = Language.Of("四张{0}，换一张{1}", Language.Of(StarNames[Stars - 1]), Language.Of(StarNames[resultStars - 1]));
+        for (var i = 0; i < obj_unknownStars.Length; i++) obj_unknownStars[i].SetActive(i < resultStars);
     }
 }

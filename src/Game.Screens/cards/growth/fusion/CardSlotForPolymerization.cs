@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// <summary>One of the four places for fusion.</summary>
 public sealed class CardSlotForPolymerization : Component
 {
-    private const int FirstRight = 2;
+    private const int FirstRightSlot = 2;
 
     public int cardSlotPos;
     public CardItem cardItem;
@@ -23,7 +23,7 @@ public sealed class CardSlotForPolymerization : Component
         var card = Panel.GetPolymerizateCardByPos(cardSlotPos);
         cardItem.Object.SetActive(card != null);
         obj_free.SetActive(card == null);
-        txt_free.text = Panel.WantedCard;
+        txt_free.text = Panel.NextCardHint;
         foreach (var effect in effects) effect.SetActive(card != null);
         if (card != null) cardItem.InitForPolymerization(card.cardId, card.index, cardSlotPos);
     }
@@ -31,13 +31,13 @@ public sealed class CardSlotForPolymerization : Component
     public void OnClickCardSlot()
     {
         if (Panel.cardStorePos != CardStorePos.界面外) Panel.OnClickHideCardStore();
-        else if (cardSlotPos >= FirstRight) Panel.ShowCardStoreLeft(cardSlotPos);
+        else if (cardSlotPos >= FirstRightSlot) Panel.ShowCardStoreLeft(cardSlotPos);
         else Panel.ShowCardStoreRight(cardSlotPos);
     }
 
     public void OnClickTakeOff() => Panel.OnClikToUnistall(cardSlotPos);
 
-    public void GlideIn()
+    public void AnimatePlacement()
     {
         var card = cardItem.Transform;
         Tween.KillAll(card);

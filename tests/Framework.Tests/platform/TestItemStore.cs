@@ -1,18 +1,18 @@
 namespace Game.Tests;
 
 /// <summary>A player's items, with their ids as names.</summary>
-public sealed class Bag : UDataSupport
+public sealed class TestItemStore : UDataSupport
 {
     public readonly Dictionary<int, int> Counts = [];
     public readonly Dictionary<int, int> Levels = [];
-    public int Passed;
+    public int PassedLevel;
     /// <summary>The last confirmation request for buying currency, and its callback.</summary>
-    public (string Message, Action<bool> Answer)? Asked;
+    public (string Message, Action<bool> Callback)? LastConfirmation;
 
-    public override int PassedGameLevel => Passed;
-    public override int CurrentGameLevel => Passed + 1;
+    public override int PassedGameLevel => PassedLevel;
+    public override int CurrentGameLevel => PassedLevel + 1;
     public override bool IsGaming => false;
-    public override void OpenLevel(int levelTo) => Passed = levelTo;
+    public override void OpenLevel(int levelTo) => PassedLevel = levelTo;
     public override string GetPakcageData() => "all";
     public override int GetItemLevel(int itemId) => Levels.GetValueOrDefault(itemId);
     public override void UpgradeItemLevel(int itemId, int levelUp) => Levels[itemId] = levelUp;
@@ -28,5 +28,5 @@ public sealed class Bag : UDataSupport
     }
 
     public override void ShowCurrencyConfirmDialog(int itemId, int count, int chargeId, float moeny, string message, Action<bool> callback)
-        => Asked = (message, callback);
+        => LastConfirmation = (message, callback);
 }

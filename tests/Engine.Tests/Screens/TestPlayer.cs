@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Engine.Tests;
 
 /// <summary>Simulates a player's mouse and keys, and creates the parts of a small screen.</summary>
-internal sealed class Player(TestWorld world)
+internal sealed class TestPlayer(TestWorld world)
 {
     public Canvas Canvas { get; } = Canvas.Create("Screens");
 
     /// <summary>Creates a component with a rectangle, positioned by its centre.</summary>
-    public T Put<T>(float x, float y, float width, float height, Transform? parent = null) where T : Component, new()
+    public T Create<T>(float x, float y, float width, float height, Transform? parent = null) where T : Component, new()
     {
         var obj = new SceneObject(typeof(T).Name, parent ?? Canvas.Transform, isRect: true);
         var rect = (UIRect)obj.Transform;
@@ -18,32 +18,32 @@ internal sealed class Player(TestWorld world)
     }
 
     /// <summary>Creates a plain area that logs pointer events.</summary>
-    public PointerWitness PutWitness(float x, float y, float width, float height, Transform? parent = null)
-        => Put<Image>(x, y, width, height, parent).Object.Add<PointerWitness>();
+    public PointerRecorder CreateRecorder(float x, float y, float width, float height, Transform? parent = null)
+        => Create<Image>(x, y, width, height, parent).Object.Add<PointerRecorder>();
 
     public void MoveTo(float x, float y) => Input.FeedMouse(new Vector2(640 + x, 360 + y));
 
-    public void Down() => Input.FeedButton(0, true);
+    public void PressMouse() => Input.FeedButton(0, true);
 
-    public void Up() => Input.FeedButton(0, false);
+    public void ReleaseMouse() => Input.FeedButton(0, false);
 
     public void Click(float x, float y)
     {
         MoveTo(x, y);
-        Down();
-        Up();
+        PressMouse();
+        ReleaseMouse();
         world.Run();
     }
 
     public void Drag(Vector2 from, Vector2 to, int steps = 4)
     {
         MoveTo(from.X, from.Y);
-        Down();
+        PressMouse();
         world.Run();
         for (var i = 1; i <= steps; i++)
         {
-            var at = Vector2.Lerp(from, to, (float)i / steps);
-            MoveTo(at.X, at.Y);
+            var position = Vector2.Lerp(from, to, (float)i / steps);
+            MoveTo(position.X, position.Y);
             world.Run();
         }
     }

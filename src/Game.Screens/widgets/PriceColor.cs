@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-public static class PriceColour
+public static class PriceColor
 {
     /// <summary>The colour of prices that the player can't pay.</summary>
-    public static readonly Color TooMuch = new(1, 0.6f, 0.64f);
+    public static readonly Color Unaffordable = new(1, 0.6f, 0.64f);
 
     /// <summary>Shows a price in its colour.</summary>
     public static void Show(BtnCostShow cost, UPayItem price)
@@ -14,5 +14,5 @@ public static class PriceColour
 
     public static void Show(Text cost, int diamonds) => (cost.text, cost.color) = (Texts.Of(diamonds), Of(diamonds));
 
-    private static Color Of(int diamonds) => diamonds > UDataSupport.Instance.DiamondCount ? TooMuch : Color.White;
+    private static Color Of(int diamonds) => diamonds > UDataSupport.Instance.DiamondCount ? Unaffordable : Color.White;
 }

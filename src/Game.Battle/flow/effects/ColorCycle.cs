@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>Fades a colour back and forth between two others, with a pause at each end.</summary>
-public abstract class ColourCycle : Component
+public abstract class ColorCycle : Component
 {
     public Color colorA = Color.White;
     public float stayTmA;
@@ -9,35 +9,35 @@ public abstract class ColourCycle : Component
     public float stayTmB;
     public float changeCD = 1;
 
-    private float started;
+    private float startTime;
 
     protected override void OnEnabled()
     {
-        started = Time.Now;
+        startTime = Time.Now;
         SetColor(colorA);
     }
 
     protected override void Update()
     {
-        var at = (Time.Now - started) % (2 * changeCD + stayTmA + stayTmB);
-        var share = at < changeCD + stayTmB ? at / changeCD : 1 - (at - changeCD - stayTmB) / changeCD;
-        SetColor(Color.Lerp(colorA, colorB, Math.Clamp(share, 0, 1)));
+        var time = (Time.Now - startTime) % (2 * changeCD + stayTmA + stayTmB);
+        var progress = time < changeCD + stayTmB ? time / changeCD : 1 - (time - changeCD - stayTmB) / changeCD;
+        SetColor(Color.Lerp(colorA, colorB, Math.Clamp(progress, 0, 1)));
     }
 
     public abstract void SetColor(Color color);
 }
 
 /// <summary>Applies to the material of the object's own renderer.</summary>
-public sealed class ChangeMaterialColor : ColourCycle
+public sealed class ChangeMaterialColor : ColorCycle
 {
     public override void SetColor(Color color)
     {
-        if (Get<Renderer>() is { } part) part.OwnMaterial.Color = color;
+        if (Get<Renderer>() is { } renderer) renderer.OwnMaterial.Color = color;
     }
 }
 
 /// <summary>Applies to the body of a fighter.</summary>
-public sealed class ChangeRoleBaseColor : ColourCycle
+public sealed class ChangeRoleBaseColor : ColorCycle
 {
     public RoleBase role;
 

@@ -3,18 +3,18 @@ using System.Numerics;
 namespace Game.Tests;
 
 /// <summary>A monster that does nothing by itself.</summary>
-public abstract class StandIn : Enemy
+public abstract class PassiveEnemy : Enemy
 {
-    public static T Put<T>(float z, float y) where T : StandIn, new()
+    public static T Create<T>(float z, float y) where T : PassiveEnemy, new()
     {
         var obj = new SceneObject(typeof(T).Name) { Layer = ConstData.EnemyLayer };
         obj.Hide();
         obj.Transform.Position = new Vector3(0, y, z);
         obj.Add<WalkController>().center = new Vector3(0, 1, 0);
         obj.Add<Animator>();
-        var made = obj.Add<T>();
+        var enemy = obj.Add<T>();
         obj.Show();
-        return made;
+        return enemy;
     }
 
     protected override void OnCreated()
@@ -23,7 +23,7 @@ public abstract class StandIn : Enemy
         animator = Get<Animator>()!;
         characterControllerHeight = 2;
         characterControllerRadius = 0.4f;
-        spawnParentTF = MakeSpawnParent(Transform);
+        spawnParentTF = CreateEffectParent(Transform);
         roleBaseType = RoleBaseType.Enemy;
         curHp = 1000;
         HP = 1000;

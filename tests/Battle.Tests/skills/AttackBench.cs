@@ -1,12 +1,12 @@
 namespace Game.Tests;
 
 /// <summary>An attacker at the centre of the lane, and sandbags as needed.</summary>
-public sealed class Bench : IDisposable
+public sealed class AttackBench : IDisposable
 {
     public Arena Arena { get; } = new(0.5f);
     public Striker Striker { get; }
 
-    public Bench()
+    public AttackBench()
     {
         ResourcePool.InitDic();
         var obj = new SceneObject("striker") { Layer = ConstData.PlayerLayer };
@@ -19,12 +19,12 @@ public sealed class Bench : IDisposable
         Arena.Run(0.1f);
     }
 
-    public Sandbag Put(float z, float y = 0) => StandIn.Put<Sandbag>(z, y);
+    public Sandbag AddSandbag(float z, float y = 0) => PassiveEnemy.Create<Sandbag>(z, y);
 
     /// <summary>Plays an attack of a hero, the first one with this name, as the attack state does.</summary>
-    public NormalSkill Play(string hero, string name)
+    public NormalSkill Play(string heroName, string name)
     {
-        var attack = Content.Template("Prefab/Heroes/" + hero)!.Find(name)!.Copy(Striker.Transform).Get<NormalSkill>()!;
+        var attack = Content.Template("Prefab/Heroes/" + heroName)!.Find(name)!.Copy(Striker.Transform).Get<NormalSkill>()!;
         Striker.animator.Play(attack.Get<AttackTiming>()!.state);
         Arena.Run(Time.FrameStep);
         attack.Object.Show();

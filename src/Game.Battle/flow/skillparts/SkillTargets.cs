@@ -3,39 +3,39 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>Finds the targets of skills that grab or pull.</summary>
-internal static class Reach
+internal static class SkillTargets
 {
     /// <summary>In duels, the hero of the other side.</summary>
-    public static Player? Rival(RoleBase fighter)
+    public static Player? RivalOf(RoleBase fighter)
         => fighter.Master.roleBaseType is RoleBaseType.PVPPlayer or RoleBaseType.PVPPet ? GameControl.Instance?.curPlayer : GameControl.Instance?.curPVPPlayer;
 
     /// <summary>Collects all targets within reach. With forward set, the search ends at the first one behind the owner.</summary>
-    public static void Gather(RoleBase owner, float radius, bool forward, List<RoleBase> found)
+    public static void Collect(RoleBase owner, float radius, bool forward, List<RoleBase> targets)
     {
-        found.Clear();
+        targets.Clear();
         if (GameControl.Instance is not { } battle) return;
         if (DataManager.Instance.GetIsPVP)
         {
-            if (Rival(owner) is { } rival && owner.CheckAttackTarget(rival, radius, true) && (!forward || owner.FaceTarget(rival))) found.Add(rival);
+            if (RivalOf(owner) is { } rival && owner.CheckAttackTarget(rival, radius, true) && (!forward || owner.FaceTarget(rival))) targets.Add(rival);
             return;
         }
         if (owner.roleBaseType == RoleBaseType.Enemy)
         {
-            if (battle.curPlayer is { } hero && owner.CheckAttackTarget(hero, radius, true)) found.Add(hero);
+            if (battle.curPlayer is { } hero && owner.CheckAttackTarget(hero, radius, true)) targets.Add(hero);
             return;
         }
         foreach (var enemy in battle.LevelEnemys)
         {
             if (!owner.CheckAttackTarget(enemy, radius, true)) continue;
-            if (forward && !owner.FaceTarget(enemy) || found.Contains(enemy)) return;
-            found.Add(enemy);
+            if (forward && !owner.FaceTarget(enemy) || targets.Contains(enemy)) return;
+            targets.Add(enemy);
         }
     }
 
     /// <summary>The place to which a target is pulled: beside the owner, on the side that the target comes from.</summary>
-    public static Vector3 Beside(RoleBase owner, RoleBase role, float distance)
+    public static Vector3 PositionBeside(RoleBase owner, RoleBase role, float distance)
     {
-        var place = owner.Transform.Position;
-        return place with { Z = place.Z + (place.Z > role.Transform.Position.Z ? -distance : distance) };
+        var position = owner.Transform.Position;
+        return position with { Z = position.Z + (position.Z > role.Transform.Position.Z ? -distance : distance) };
     }
 }
