@@ -22,6 +22,8 @@ public sealed class Animator : Component
     /// <summary>The methods that the calls in states lead to, cached: in a battle, every step of every fighter makes such a call.</summary>
     private static readonly Dictionary<(Type, NamedCall), (MethodInfo? Method, object? Argument)> Handlers = [];
 
+    /// <summary>The fractions of its multiples are spread evenly between 0 and 1, however many there are.</summary>
+    private const float GoldenRatio = 0.618034f;
     private static int buildCount;
 
     private Machine? builtMachine;
@@ -36,11 +38,11 @@ public sealed class Animator : Component
 
     internal PlayableStates PlayableStates { get; private set; } = null!;
     internal float[] Parameters { get; private set; } = [];
-    /// <summary>The share of a clip at which this animator begins states that are marked <see cref="MachineState.HasPhaseOffset"/>.</summary>
+    /// <summary>The normalised time at which this animator begins states with <see cref="MachineState.HasPhaseOffset"/>.</summary>
     internal float PhaseOffset { get; private set; }
 
     /// <summary>The state that is playing. During a cross-fade this is still the old one.</summary>
-    public StateInfo State(int layer = 0) => IsReady && layer < layers.Length ? layers[layer].Info : default;
+    public StateInfo State(int layer = 0) => EnsureBuilt() && layer < layers.Length ? layers[layer].Info : default;
 
     /// <summary>
     /// Starts a state at the next update, without a cross-fade, in the layer that has it. A state that is already playing starts again. A
@@ -48,7 +50,7 @@ public sealed class Animator : Component
     /// </summary>
     public void Play(string state, float normalisedTime = 0)
     {
-        if (!IsReady) return;
+        if (!EnsureBuilt()) return;
         if (PlayableStates.Find(state) is { } foundState) layers[foundState.Layer].Play(foundState, normalisedTime);
         else Log.Error($"{this}: {machine} has no state {state}");
     }
@@ -88,7 +90,7 @@ public sealed class Animator : Component
     internal void ApplyState()
     {
         hasAdvanced = false;
-        if (!IsReady) return;
+        if (!EnsureBuilt()) return;
         jointPlayer.PoseFigures(layers);
         keyPlayer?.AnimateTargets(layers);
     }
@@ -137,7 +139,9 @@ public sealed class Animator : Component
     private static (MethodInfo? Method, object? Argument) FindHandler(Type type, NamedCall call)
     {
         if (Handlers.TryGetValue((type, call), out var cachedHandler)) return cachedHandler;
-        return Handlers[(type, call)] = (call.FindMethod(type, null, out var argument), argument);
+        var method = call.FindMethod(type, eventValueType: null, out var argument);
+        Handlers[(type, call)] = (method, argument);
+        return (method, argument);
     }
 
     protected internal override void JoinEngine()
@@ -153,7 +157,7 @@ public sealed class Animator : Component
     protected internal override void LeaveEngine()
     {
         Animators.Remove(this);
-        // A hit pause begins in the middle of the step, and must hold the pose in which the blow lands, not the one before.
+        // A hit pause begins in the middle of the step, and must hold the pose in which the attack hits, not the one before.
         if (hasAdvanced && Object.ActiveInTree) ApplyState();
     }
 
@@ -163,20 +167,19 @@ public sealed class Animator : Component
         if (builtMachine != null) ResetStates();
     }
 
-    private bool IsReady
+    /// <summary>Builds the states if another machine was set. Returns false if there is none to play.</summary>
+    private bool EnsureBuilt()
     {
-        get
-        {
-            if (builtMachine != machine) Build();
-            return builtMachine != null;
-        }
+        if (builtMachine != machine) Build();
+        return builtMachine != null;
     }
 
     private void Build()
     {
         builtMachine = machine;
         if (builtMachine == null) return;
-        PhaseOffset = ++buildCount * 0.618034f % 1;
+        buildCount++;
+        PhaseOffset = buildCount * GoldenRatio % 1;
         jointPlayer.Bind(this);
         PlayableStates = PlayableStates.Of(builtMachine, jointPlayer.ClipsPath);
         layers = new LayerPlayer[builtMachine.Layers.Length];
@@ -195,7 +198,7 @@ public sealed class Animator : Component
 
     private void Advance(float step)
     {
-        if (!IsReady) return;
+        if (!EnsureBuilt()) return;
         var previousStartCount = startCount;
         foreach (var layer in layers)
         {
@@ -206,7 +209,7 @@ public sealed class Animator : Component
 
     private int IndexOf(string parameter)
     {
-        if (!IsReady) return -1;
+        if (!EnsureBuilt()) return -1;
         if (builtMachine!.Parameters.TryGetValue(parameter, out var index)) return index;
         Log.Error($"{this}: {machine} has no parameter {parameter}");
         return -1;

@@ -20,9 +20,11 @@ public sealed partial class Figure
     private (Pose From, Pose To)? passedFrames;
     private Matrix4x4[] previousSkin = [];
     private Matrix4x4[] interpolatedSkin = [];
-    private (int Step, float Share) interpolatedFrame;
-    /// <summary>The last steps in which the figure got another pose, and in which it was shown. Before that one it had no pose to come from.</summary>
-    private int posedStep = -1, shownStep;
+    private (int Step, float Progress) interpolatedFrame;
+    /// <summary>The last step in which the figure got another pose.</summary>
+    private int posedStep = -1;
+    /// <summary>The step in which the figure appeared or changed its model. There is no earlier pose from which to interpolate.</summary>
+    private int shownStep;
 
     /// <summary>The skin matrices for the drawn frame, interpolated between the last two steps.</summary>
     public Matrix4x4[] DrawnSkin
@@ -42,9 +44,12 @@ public sealed partial class Figure
 
     /// <summary>The matrix from a joint to the world in the drawn frame, on which the skin around the joint lies.</summary>
     internal Matrix4x4 DrawnJointToWorld(int joint)
-        => Matrix4x4.Invert(model!.Skeleton!.InverseBinds[joint], out var bind) ? bind * DrawnSkin[joint] * DrawnModelToObject * DrawnToWorld : DrawnToWorld;
+    {
+        if (!Matrix4x4.Invert(model!.Skeleton!.InverseBinds[joint], out var bind)) return DrawnToWorld;
+        return bind * DrawnSkin[joint] * DrawnModelToObject * DrawnToWorld;
+    }
 
-    /// <summary>Called before a new pose is shown: keeps the one of the step before.</summary>
+    /// <summary>Called before a new pose is shown: keeps the pose and the skin of the step before.</summary>
     private void RecordPose(Pose pose, JointClip? clip, float time)
     {
         if (posedStep != DrawWorld.NextStep)
@@ -59,7 +64,8 @@ public sealed partial class Figure
                 interpolatedSkin = new Matrix4x4[joints.Length];
                 passedFrames = null;
             }
-            (lastPose, previousPose, skinMatrices, previousSkin) = (previousPose, lastPose, previousSkin, skinMatrices);
+            (lastPose, previousPose) = (previousPose, lastPose);
+            (skinMatrices, previousSkin) = (previousSkin, skinMatrices);
             previousClip = lastClip;
             posedStep = DrawWorld.NextStep;
         }
@@ -70,20 +76,20 @@ public sealed partial class Figure
     /// <summary>Whether any joint below the root has turned by more than 70 degrees since the step before.</summary>
     private bool HasTurnedFar()
     {
+        // The cosines between the old and the new axes add up to 1 + 2 * cos(angle).
+        const float minCosineSum = 1.7f;
         for (var i = 1; i < skinMatrices.Length; i++)
         {
             var (a, b) = (previousSkin[i], skinMatrices[i]);
-            // The cosines between the old and the new axes add up to 1 + 2 times the cosine of the turn.
-            if (Vector4.Sum(a.X * b.X + a.Y * b.Y + a.Z * b.Z) < 1.7f) return true;
+            if (Vector4.Sum(a.X * b.X + a.Y * b.Y + a.Z * b.Z) < minCosineSum) return true;
         }
         return false;
     }
 
     /// <summary>Interpolates the rotation of each joint, so that the figure keeps its shape however far it turns.</summary>
-    private void InterpolateJoints(float progress)
+    private void InterpolateJoints(float stepProgress)
     {
-        var (from, to) = (previousPose!, lastPose!);
-        FindPassedFrames(ref from, ref to, ref progress);
+        var (from, to, progress) = FindNearestPoses(stepProgress);
         interpolatedPose!.CopyFrom(to);
         interpolatedPose.BlendFrom(from, progress);
         // The root lies on the ground, but in a somersault the body turns around its hips, the next joint.
@@ -94,21 +100,25 @@ public sealed partial class Figure
     }
 
     /// <summary>
-    /// A quick blow passes several frames of its clip in one step. Interpolating between the nearest two keeps the hand on its way: between
-    /// the steps alone, a spin of more than half a turn would go backwards.
+    /// The poses before and after the drawn frame, and the progress between them. Usually these are the poses of the last two steps, but a
+    /// quick attack passes several frames of its clip in one step. Interpolating between the nearest two of them keeps the hand on its path:
+    /// between the steps alone, a spin of more than 180 degrees would go backwards.
     /// </summary>
-    private void FindPassedFrames(ref Pose from, ref Pose to, ref float progress)
+    private (Pose From, Pose To, float Progress) FindNearestPoses(float stepProgress)
     {
-        var (firstFrame, lastFrame) = (previousClip.Time * JointClip.FramesPerSecond, lastClip.Time * JointClip.FramesPerSecond);
-        if (lastClip.Clip is not { } clip || clip != previousClip.Clip || lastFrame <= firstFrame) return;
+        var (from, to) = (previousPose!, lastPose!);
+        var firstFrame = previousClip.Time * JointClip.FramesPerSecond;
+        var lastFrame = lastClip.Time * JointClip.FramesPerSecond;
+        if (lastClip.Clip is not { } clip || clip != previousClip.Clip || lastFrame <= firstFrame) return (from, to, stepProgress);
         passedFrames ??= (new Pose(model!.Skeleton!), new Pose(model!.Skeleton!));
-        var drawnFrame = float.Lerp(firstFrame, lastFrame, progress);
-        var (startFrame, endFrame) = (MathF.Floor(drawnFrame), MathF.Floor(drawnFrame) + 1);
+        var drawnFrame = float.Lerp(firstFrame, lastFrame, stepProgress);
+        var startFrame = MathF.Floor(drawnFrame);
+        var endFrame = startFrame + 1;
         if (startFrame > firstFrame) from = ReadFrame(passedFrames.Value.From, startFrame);
         else startFrame = firstFrame;
         if (endFrame < lastFrame) to = ReadFrame(passedFrames.Value.To, endFrame);
         else endFrame = lastFrame;
-        progress = endFrame > startFrame ? (drawnFrame - startFrame) / (endFrame - startFrame) : 1;
+        return (from, to, endFrame > startFrame ? (drawnFrame - startFrame) / (endFrame - startFrame) : 1);
 
         Pose ReadFrame(Pose pose, float frame)
         {

@@ -37,7 +37,11 @@ public sealed partial class Figure : Renderer
     /// that of the figure itself.
     /// </summary>
     public Matrix4x4 JointToWorld(int joint)
-        => (uint)joint < (uint)Joints.Length ? joints[joint] * ModelToObject * Transform.ToWorld : Transform.ToWorld;
+    {
+        var currentJoints = Joints;
+        if (joint < 0 || joint >= currentJoints.Length) return Transform.ToWorld;
+        return currentJoints[joint] * ModelToObject * Transform.ToWorld;
+    }
 
     /// <summary>
     /// Applies a pose, unless the figure already shows this version of it. <paramref name="clip"/> is the clip that it was read from at

@@ -15,7 +15,7 @@ public sealed class JointMount : Component
 
     protected internal override void JoinEngine()
     {
-        figure ??= GetInParents<Figure>(true) ?? FigureOfSameBody(Transform);
+        figure ??= GetInParents<Figure>(withHidden: true) ?? FigureOfSameBody(Transform);
         Animators.Add(this);
         Transform.Mount = this;
         Follow();
@@ -34,7 +34,7 @@ public sealed class JointMount : Component
     {
         for (var ancestor = part.Parent; ancestor != null; ancestor = ancestor.Parent)
         {
-            if (ancestor.Object.GetInChildren<Figure>(true) is { } foundFigure) return foundFigure;
+            if (ancestor.Object.GetInChildren<Figure>(withHidden: true) is { } foundFigure) return foundFigure;
         }
         return null;
     }
@@ -49,7 +49,7 @@ public sealed class JointMount : Component
         if (parent != figure.Transform)
         {
             matrix *= figure.Transform.ToWorld;
-            if (parent != null) matrix *= Matrix4x4.Invert(parent.ToWorld, out var toParent) ? toParent : Matrix4x4.Identity;
+            if (parent != null && Matrix4x4.Invert(parent.ToWorld, out var toParent)) matrix *= toParent;
         }
         // Keep a mirroring in the x scale of the mounted object. Decomposing a mirrored matrix as it is may also turn the object upside
         // down.
@@ -57,10 +57,14 @@ public sealed class JointMount : Component
         if (isMirrored) matrix = Matrix4x4.CreateScale(-1, 1, 1) * matrix;
         if (!Matrix4x4.Decompose(matrix, out var scale, out var rotation, out var position)) return;
         if (isMirrored) scale.X = -scale.X;
-        (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale) = (position, rotation, scale);
+        Transform.LocalPosition = position;
+        Transform.LocalRotation = rotation;
+        Transform.LocalScale = scale;
     }
 
-    /// <summary>The joint's place in the drawn frame, at the object's own size; null if there is no joint to follow.</summary>
+    /// <summary>
+    /// The matrix from the joint to the world in the drawn frame, with the object's scale; null if there is no joint to follow.
+    /// </summary>
     internal Matrix4x4? DrawnToWorld
     {
         get

@@ -13,8 +13,9 @@ internal sealed class JointPlayer
         public float BlendProgress;
         public int BlendCount;
         public Pose? BlendStart;
-        /// <summary>Only for the layers after the first: the layer's own pose, and the joints that it takes from there.</summary>
+        /// <summary>The pose of this layer alone; null for the first layer, which poses the figures directly.</summary>
         public Pose? LayerPose;
+        /// <summary>The joints that are copied from <see cref="LayerPose"/> to the figures.</summary>
         public int[] Joints = [];
     }
 
@@ -33,10 +34,10 @@ internal sealed class JointPlayer
     public bool Bind(Animator animator)
     {
         figures.Clear();
-        animator.Object.GetAllInChildren(figures, true);
+        animator.Object.GetAllInChildren(figures, withHidden: true);
         for (var i = figures.Count - 1; i >= 0; i--)
         {
-            if (figures[i].model?.Skeleton == null || figures[i].GetInParents<Animator>(true) != animator) figures.RemoveAt(i);
+            if (figures[i].model?.Skeleton == null || figures[i].GetInParents<Animator>(withHidden: true) != animator) figures.RemoveAt(i);
         }
         var model = figures.Count > 0 ? figures[0].model : null;
         if (skeleton != model?.Skeleton)
@@ -46,7 +47,8 @@ internal sealed class JointPlayer
             shownLayers = [];
         }
         var previousClips = ClipsPath;
-        ClipsPath = animator.clips != "" || model == null ? animator.clips : (model.ClipSource ?? model).Path;
+        ClipsPath = animator.clips;
+        if (ClipsPath == "" && model != null) ClipsPath = (model.ClipSource ?? model).Path;
         return ClipsPath != previousClips;
     }
 
@@ -61,15 +63,22 @@ internal sealed class JointPlayer
             for (var i = 0; i < shownLayers.Length; i++) ReadPose(shownLayers[i]);
             version++;
         }
-        var clip = shownLayers[0].BlendProgress >= 1 ? shownLayers[0].Clip : null;
-        for (var i = 1; i < shownLayers.Length; i++)
-        {
-            if (shownLayers[i].Clip != null) clip = null;
-        }
+        var onlyClip = FindOnlyClip();
         foreach (var figure in figures)
         {
-            if (figure.IsActive) figure.Show(pose, version, clip, shownLayers[0].Time);
+            if (figure.IsActive) figure.Show(pose, version, onlyClip, shownLayers[0].Time);
         }
+    }
+
+    /// <summary>The clip that alone makes up the pose; null if several are blended or another layer plays one too.</summary>
+    private JointClip? FindOnlyClip()
+    {
+        if (shownLayers[0].BlendProgress < 1) return null;
+        for (var i = 1; i < shownLayers.Length; i++)
+        {
+            if (shownLayers[i].Clip != null) return null;
+        }
+        return shownLayers[0].Clip;
     }
 
     private ShownLayer CreateShownLayer(LayerPlayer layer)
@@ -83,6 +92,7 @@ internal sealed class JointPlayer
         return shownLayer;
     }
 
+    /// <summary>Copies what a layer plays now. Returns whether that changes the pose.</summary>
     private bool UpdateShownLayer(ShownLayer shownLayer, LayerPlayer layer)
     {
         if (shownLayer.BlendCount != layer.BlendCount)
@@ -97,7 +107,8 @@ internal sealed class JointPlayer
             shownLayer.Clip = ClipOf(layer.Motion);
         }
         var (time, blendProgress) = (layer.ClipTime, layer.BlendProgress);
-        if (shownLayer.Clip == null || !hasNewMotion && time == shownLayer.Time && blendProgress == shownLayer.BlendProgress) return false;
+        if (shownLayer.Clip == null) return false;
+        if (!hasNewMotion && time == shownLayer.Time && blendProgress == shownLayer.BlendProgress) return false;
         shownLayer.Time = time;
         shownLayer.BlendProgress = blendProgress;
         return true;
@@ -105,7 +116,8 @@ internal sealed class JointPlayer
 
     private JointClip? ClipOf(StateMotion motion)
     {
-        if (motion.JointClipName == null || Content.Model(ClipsPath)?.Clips.GetValueOrDefault(motion.JointClipName) is not JointClip clip) return null;
+        if (motion.JointClipName == null) return null;
+        if (Content.Model(ClipsPath)?.Clips.GetValueOrDefault(motion.JointClipName) is not JointClip clip) return null;
         if (clip.Joints.SequenceEqual(skeleton!.Names)) return clip;
         Log.Error($"{figures[0]}: the clips of {ClipsPath} move other joints");
         return null;
@@ -118,6 +130,10 @@ internal sealed class JointPlayer
         var targetPose = shownLayer.LayerPose ?? pose!;
         shownLayer.Clip.Read(shownLayer.Time, targetPose.Rotations, targetPose.Positions);
         if (shownLayer.BlendProgress < 1) targetPose.BlendFrom(shownLayer.BlendStart!, shownLayer.BlendProgress);
-        foreach (var joint in shownLayer.Joints) (pose!.Rotations[joint], pose.Positions[joint]) = (targetPose.Rotations[joint], targetPose.Positions[joint]);
+        foreach (var joint in shownLayer.Joints)
+        {
+            pose!.Rotations[joint] = targetPose.Rotations[joint];
+            pose.Positions[joint] = targetPose.Positions[joint];
+        }
     }
 }

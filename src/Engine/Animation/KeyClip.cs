@@ -3,7 +3,7 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>An animation of fields, such as position, scale and colour, of the objects below an animator.</summary>
+/// <summary>An animation of fields, such as position, scale and color, of the objects below an animator.</summary>
 public sealed class KeyClip : Clip
 {
     internal KeyTrack[] Tracks { get; }
@@ -15,6 +15,7 @@ public sealed class KeyClip : Clip
     {
         var tracks = element.Elements("Keys").Select(keys => KeyTrack.Read(keys, reportError)).ToArray();
         var length = tracks.Length == 0 ? 0 : tracks.Max(track => track.Length);
+        // A length that is given replaces that of the tracks.
         if (element.Attribute("length") is { } lengthAttribute && !FieldText.TryParseNumber(lengthAttribute.Value, out length))
         {
             reportError(element, $"\"{lengthAttribute.Value}\" is no number");

@@ -15,12 +15,14 @@ internal sealed class KeyPlayer
             var target = targets.Find(existing => existing.Path == track.TargetPath);
             if (target == null)
             {
-                if ((track.TargetPath == "." ? root : root.Find(track.TargetPath)) is not { } obj)
+                var obj = track.TargetPath == "." ? root : root.Find(track.TargetPath);
+                if (obj == null)
                 {
                     Log.Error($"{root} has no {track.TargetPath} to be moved by its animator");
                     continue;
                 }
-                targets.Add(target = new KeyTarget(track.TargetPath, obj));
+                target = new KeyTarget(track.TargetPath, obj);
+                targets.Add(target);
             }
             target.AddTrack(track);
         }
@@ -28,8 +30,13 @@ internal sealed class KeyPlayer
 
     public void AnimateTargets(LayerPlayer[] layers)
     {
-        var (blendProgress, currentBlendCount) = (1f, 0);
-        foreach (var layer in layers) (blendProgress, currentBlendCount) = (MathF.Min(blendProgress, layer.BlendProgress), currentBlendCount + layer.BlendCount);
+        var blendProgress = 1f;
+        var currentBlendCount = 0;
+        foreach (var layer in layers)
+        {
+            blendProgress = MathF.Min(blendProgress, layer.BlendProgress);
+            currentBlendCount += layer.BlendCount;
+        }
         foreach (var target in targets)
         {
             if (!target.Object.Exists()) continue;

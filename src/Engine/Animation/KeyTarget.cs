@@ -53,13 +53,19 @@ internal sealed class KeyTarget
         for (var i = 0; i < ChannelCount; i++) isUsed[i] |= track.Curves[i] != null;
         animatesVisibility |= track.VisibilityKeys.Length > 0;
         animatesSprites |= track.SpriteKeys.Length > 0;
-        // Read only when needed: asking a renderer for its colour gives it a material of its own.
-        if (fadeTarget == null && isUsed[(int)KeyChannel.Alpha] && Fading.PartOf(Object) is { } fadingPart)
-        {
-            fadeTarget = fadingPart;
-            SetRestValue(KeyChannel.Alpha, Fading.Alpha(fadingPart));
-        }
-        if (tintTarget != null || !isUsed[(int)KeyChannel.Red]) return;
+        // Look for them only when needed: asking a renderer for its color gives it a material of its own.
+        if (fadeTarget == null && isUsed[(int)KeyChannel.Alpha]) FindFadeTarget();
+        if (tintTarget == null && isUsed[(int)KeyChannel.Red]) FindTintTarget();
+    }
+
+    private void FindFadeTarget()
+    {
+        fadeTarget = Fading.PartOf(Object);
+        if (fadeTarget != null) SetRestValue(KeyChannel.Alpha, Fading.Alpha(fadeTarget));
+    }
+
+    private void FindTintTarget()
+    {
         tintTarget = Object.Get<Graphic>() ?? (Component?)Object.Get<Renderer>();
         var tint = tintTarget == null ? Color.White : Fading.Tint(tintTarget);
         SetRestValue(KeyChannel.Red, tint.R);
@@ -67,7 +73,11 @@ internal sealed class KeyTarget
         SetRestValue(KeyChannel.Blue, tint.B);
     }
 
-    private void SetRestValue(KeyChannel channel, float value) => restValues[(int)channel] = currentValues[(int)channel] = value;
+    private void SetRestValue(KeyChannel channel, float value)
+    {
+        restValues[(int)channel] = value;
+        currentValues[(int)channel] = value;
+    }
 
     /// <summary>Remembers the current values, from which the next clip is blended in.</summary>
     public void CaptureBlendStart() => currentValues.CopyTo(blendStartValues, 0);
@@ -135,21 +145,35 @@ internal sealed class KeyTarget
         if (HasChanged(KeyChannel.X) || HasChanged(KeyChannel.Y) || HasChanged(KeyChannel.Z))
         {
             var position = restPosition + new Vector3(ValueOf(KeyChannel.X), ValueOf(KeyChannel.Y), ValueOf(KeyChannel.Z));
-            if (rect != null) rect.AnchoredPosition = new Vector2(position.X, position.Y);
-            transform.LocalPosition = rect == null ? position : rect.LocalPosition with { Z = position.Z };
+            if (rect == null)
+            {
+                transform.LocalPosition = position;
+            }
+            else
+            {
+                rect.AnchoredPosition = new Vector2(position.X, position.Y);
+                rect.LocalPosition = rect.LocalPosition with { Z = position.Z };
+            }
         }
         if (HasChanged(KeyChannel.ScaleX) || HasChanged(KeyChannel.ScaleY))
         {
             transform.LocalScale = restScale * new Vector3(ValueOf(KeyChannel.ScaleX), ValueOf(KeyChannel.ScaleY), 1);
         }
-        if (HasChanged(KeyChannel.Angle)) transform.LocalRotation = restRotation * EulerAngles.ToQuaternion(new Vector3(0, 0, ValueOf(KeyChannel.Angle)));
+        if (HasChanged(KeyChannel.Angle))
+        {
+            transform.LocalRotation = restRotation * EulerAngles.ToQuaternion(new Vector3(0, 0, ValueOf(KeyChannel.Angle)));
+        }
         if (HasChanged(KeyChannel.Fill) && image != null) image.fillAmount = ValueOf(KeyChannel.Fill);
         if (HasChanged(KeyChannel.Phase) && placePart != null) placePart.phase = ValueOf(KeyChannel.Phase);
         if (HasChanged(KeyChannel.Alpha) && fadeTarget != null) Fading.SetAlpha(fadeTarget, ValueOf(KeyChannel.Alpha));
-        if (tintTarget == null || !(HasChanged(KeyChannel.Red) || HasChanged(KeyChannel.Green) || HasChanged(KeyChannel.Blue))) return;
-        Fading.SetTint(tintTarget, new Color(ValueOf(KeyChannel.Red), ValueOf(KeyChannel.Green), ValueOf(KeyChannel.Blue), Fading.Alpha(tintTarget)));
+        var hasNewTint = HasChanged(KeyChannel.Red) || HasChanged(KeyChannel.Green) || HasChanged(KeyChannel.Blue);
+        if (hasNewTint && tintTarget != null)
+        {
+            var alpha = Fading.Alpha(tintTarget);
+            Fading.SetTint(tintTarget, new Color(ValueOf(KeyChannel.Red), ValueOf(KeyChannel.Green), ValueOf(KeyChannel.Blue), alpha));
+        }
 
-        bool HasChanged(KeyChannel channel) => (changedChannels & 1 << (int)channel) != 0;
+        bool HasChanged(KeyChannel channel) => (changedChannels & (1 << (int)channel)) != 0;
         float ValueOf(KeyChannel channel) => currentValues[(int)channel];
     }
 }

@@ -26,7 +26,7 @@ internal sealed class KeyTrack
         return track;
     }
 
-    /// <summary>The value of the last key at or before a time.</summary>
+    /// <summary>The value of the last key at or before a time; earlier than all keys, that of the first one.</summary>
     public static T ValueAt<T>((float Time, T Value)[] keys, float time)
     {
         var i = keys.Length - 1;
@@ -39,9 +39,11 @@ internal sealed class KeyTrack
         switch (name)
         {
             case "shown":
-                return ExtendLength(VisibilityKeys = ReadKeys(text, word => word == "true"));
+                VisibilityKeys = ReadKeys(text, word => word == "true");
+                return ExtendLength(VisibilityKeys);
             case "sprite":
-                return ExtendLength(SpriteKeys = ReadKeys(text, Content.Sprite));
+                SpriteKeys = ReadKeys(text, Content.Sprite);
+                return ExtendLength(SpriteKeys);
             case "color":
                 var colors = ReadKeys(text, word => Color.TryParse(word, out var color) ? color : default);
                 Curves[(int)KeyChannel.Red] = ComponentCurve(colors, color => color.R);
@@ -49,8 +51,10 @@ internal sealed class KeyTrack
                 Curves[(int)KeyChannel.Blue] = ComponentCurve(colors, color => color.B);
                 return ExtendLength(colors);
         }
+        // "scale" stands for both axes.
         var isUniformScale = name == "scale";
-        if (!Enum.TryParse<KeyChannel>(isUniformScale ? nameof(KeyChannel.ScaleX) : name, true, out var channel)) return false;
+        var channelName = isUniformScale ? nameof(KeyChannel.ScaleX) : name;
+        if (!Enum.TryParse<KeyChannel>(channelName, ignoreCase: true, out var channel)) return false;
         if (!Curve.TryParse(text, out var curve)) return false;
         Curves[(int)channel] = curve;
         if (isUniformScale) Curves[(int)KeyChannel.ScaleY] = curve;
@@ -58,7 +62,7 @@ internal sealed class KeyTrack
         return true;
     }
 
-    /// <summary>Reads keys without interpolation, such as "0:star_1 0.2:star_2".</summary>
+    /// <summary>Reads keys without interpolation, such as "0:star_1 0.2:star_2". Returns none if any is wrong.</summary>
     private static (float Time, T Value)[] ReadKeys<T>(string text, Func<string, T> parseValue)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -75,6 +79,7 @@ internal sealed class KeyTrack
     private static Curve ComponentCurve(IEnumerable<(float Time, Color Value)> colors, Func<Color, float> selectComponent)
         => new([.. colors.Select(key => new CurveKey(key.Time, selectComponent(key.Value)))]);
 
+    /// <summary>Makes the track last until the last of these keys. Returns false if there are none.</summary>
     private bool ExtendLength<T>((float Time, T Value)[] keys)
     {
         if (keys.Length > 0) Length = MathF.Max(Length, keys[^1].Time);

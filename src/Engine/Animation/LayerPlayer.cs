@@ -33,7 +33,9 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
     public int BlendCount { get; private set; }
 
     /// <summary>The state to report; during a cross-fade still the old one.</summary>
-    public StateInfo Info => remainingCrossFade > 0 ? new StateInfo(previousState!, previousMotion!.Length, previousTime, previousMotion.Loops) : CurrentInfo;
+    public StateInfo Info => remainingCrossFade > 0
+        ? new StateInfo(previousState!, previousMotion!.Length, previousTime, previousMotion.Loops)
+        : CurrentInfo;
 
     private StateInfo CurrentInfo => new(state, motion.Length, time, motion.Loops);
 
@@ -62,7 +64,11 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
 
     /// <summary>Calls OnExit for the current state. Returns false if that made the animator start anew.</summary>
     public bool ExitState()
-        => !hasEntered || animator.CallBehaviours(state, CurrentInfo, index, static (behaviour, animator, info, layer) => behaviour.OnExit(animator, info, layer));
+    {
+        if (!hasEntered) return true;
+        return animator.CallBehaviours(state, CurrentInfo, index,
+            static (behaviour, animator, info, layer) => behaviour.OnExit(animator, info, layer));
+    }
 
     public void Play(MachineState next, float normalisedTime) => (requestedState, requestedStart) = (next, normalisedTime);
 
@@ -83,24 +89,26 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
         {
             hasEntered = true;
             var firstState = next ?? FindOpenTransition()?.Target ?? state;
-            EnterState(firstState, next == null ? StartTimeOf(firstState) : requestedStart, 0);
+            var start = next == null ? NormalisedStartOf(firstState) : requestedStart;
+            EnterState(firstState, start, fadeSeconds: 0);
         }
         else if (next != null)
         {
-            SwitchState(next, requestedStart, 0, next.Fade);
+            SwitchState(next, requestedStart, crossFadeSeconds: 0, next.Fade);
         }
         else if (FindOpenTransition() is { } transition)
         {
-            SwitchState(transition.Target, StartTimeOf(transition.Target), transition.Fade, transition.Fade);
+            SwitchState(transition.Target, NormalisedStartOf(transition.Target), transition.Fade, transition.Fade);
         }
         else
         {
             PickMotion();
-            animator.CallBehaviours(state, CurrentInfo, index, static (behaviour, animator, info, layer) => behaviour.OnUpdate(animator, info, layer));
+            animator.CallBehaviours(state, CurrentInfo, index,
+                static (behaviour, animator, info, layer) => behaviour.OnUpdate(animator, info, layer));
         }
     }
 
-    private float StartTimeOf(MachineState next) => next.HasPhaseOffset ? animator.PhaseOffset : 0;
+    private float NormalisedStartOf(MachineState next) => next.HasPhaseOffset ? animator.PhaseOffset : 0;
 
     private void SwitchState(MachineState next, float normalisedTime, float crossFadeSeconds, float fadeSeconds)
     {
@@ -121,9 +129,11 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
         // A little before the start, so that a call at 0 is made too.
         callsMadeUntil = time - 1e-6;
         StartFade(fadeSeconds);
-        animator.CallBehaviours(state, CurrentInfo, index, static (behaviour, animator, info, layer) => behaviour.OnEnter(animator, info, layer));
+        animator.CallBehaviours(state, CurrentInfo, index,
+            static (behaviour, animator, info, layer) => behaviour.OnEnter(animator, info, layer));
     }
 
+    /// <summary>Makes the calls whose times have passed since the last update. Returns false if one made the animator start anew.</summary>
     private bool RunCalls()
     {
         var fromTime = callsMadeUntil;
@@ -135,11 +145,12 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
         return true;
     }
 
-    /// <summary>How often playback has passed a share of the clip.</summary>
+    /// <summary>How often playback has passed a normalised time of the clip.</summary>
     private int CountPasses(double seconds, float normalisedTime)
     {
         var passedRounds = seconds / motion.Length - normalisedTime;
-        return passedRounds < 0 ? 0 : motion.Loops ? (int)passedRounds + 1 : 1;
+        if (passedRounds < 0) return 0;
+        return motion.Loops ? (int)passedRounds + 1 : 1;
     }
 
     private Transition? FindOpenTransition()
@@ -152,8 +163,8 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
     }
 
     /// <summary>
-    /// Changes to another clip of the same state if a parameter picks one. The share of the clip that has played is kept, so that footsteps
-    /// stay in rhythm.
+    /// Changes to another clip of the same state if a parameter picks one. The progress within the clip is kept, so that footsteps stay in
+    /// rhythm.
     /// </summary>
     private void PickMotion()
     {

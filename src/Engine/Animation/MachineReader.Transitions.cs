@@ -14,9 +14,11 @@ internal sealed partial class MachineReader
             return;
         }
         CheckAttributes(element, "from", "to", "when", "after", "fade");
-        if (ReadConditions(element) is not { } when) return;
+        if (ReadConditions(element) is not { } conditions) return;
         // Without a condition, the transition waits for the end of the clip.
-        var transition = new Transition(target, when, Number(element, "after") ?? (when.Length == 0 ? 1 : 0), Number(element, "fade") ?? target.Fade);
+        var defaultMinProgress = conditions.Length == 0 ? 1 : 0;
+        var minProgress = Number(element, "after") ?? defaultMinProgress;
+        var transition = new Transition(target, conditions, minProgress, Number(element, "fade") ?? target.Fade);
         foreach (var sourceName in (Text(element, "from") ?? "any").Split(',', StringSplitOptions.TrimEntries))
         {
             var sources = sourceName == "any" ? states : states.FindAll(s => s.State.FullName == sourceName || IsInGroup(s.State, sourceName));
@@ -28,8 +30,8 @@ internal sealed partial class MachineReader
     /// <summary>A state with a condition of its own can be entered from every state outside its group.</summary>
     private void ReadEntryTransitions(StateElements elements, MachineState target)
     {
-        if (elements.WithAttribute("when") is not { } element || ReadConditions(element) is not { } when) return;
-        var transition = new Transition(target, when, 0, target.Fade);
+        if (elements.WithAttribute("when") is not { } element || ReadConditions(element) is not { } conditions) return;
+        var transition = new Transition(target, conditions, MinProgress: 0, target.Fade);
         foreach (var (_, state) in states)
         {
             if (target.Group == "" || !IsInGroup(state, target.Group)) AddTransition(state, transition);
@@ -53,14 +55,15 @@ internal sealed partial class MachineReader
         for (var i = 0; i < parts.Length; i++)
         {
             var words = parts[i].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (words is not [var name, "==" or "!=" or ">" or "<" or ">=" or "<=", var number]
+            if (words is not [var name, ("==" or "!=" or ">" or "<" or ">=" or "<=") and var comparison, var number]
                 || !FieldText.TryParseNumber(number, out var value))
             {
                 LogError(element, $"\"{parts[i]}\" is no condition");
                 return null;
             }
-            if (ParameterIndex(element, name) is not (>= 0 and var parameter)) return null;
-            conditions[i] = new Condition(parameter, words[1], value);
+            var parameterIndex = ParameterIndex(element, name);
+            if (parameterIndex < 0) return null;
+            conditions[i] = new Condition(parameterIndex, comparison, value);
         }
         return conditions;
     }

@@ -29,7 +29,7 @@ internal sealed partial class MachineReader
             {
                 if (element.Name.LocalName is "Int" or "Float") ReadParameter(element);
             }
-            ReadStates(root, layers[0], 0, []);
+            ReadStates(root, layers[0], layerIndex: 0, inheritedBehaviours: []);
             foreach (var element in root.Elements("Layer"))
             {
                 var joint = Text(element, "joint");
@@ -39,7 +39,7 @@ internal sealed partial class MachineReader
                     layerIndex = layers.Count;
                     layers.Add(new MachineLayer { Joint = joint });
                 }
-                ReadStates(element, layers[layerIndex], layerIndex, []);
+                ReadStates(element, layers[layerIndex], layerIndex, inheritedBehaviours: []);
             }
         }
         if (layers.TrueForAll(layer => layer.States.Count > 0)) machine.Layers = [.. layers];
@@ -97,9 +97,9 @@ internal sealed partial class MachineReader
         machine.StartValues.Add(value);
     }
 
-    private void ReadStates(XElement parent, MachineLayer layer, int layerIndex, int[] behaviours)
+    private void ReadStates(XElement parent, MachineLayer layer, int layerIndex, int[] inheritedBehaviours)
     {
-        behaviours = [.. behaviours, .. ReadBehaviours(parent)];
+        int[] behaviours = [.. inheritedBehaviours, .. ReadBehavioursAndClips(parent)];
         foreach (var element in parent.Elements())
         {
             if (element.Name.LocalName == "Group") ReadStates(element, layer, layerIndex, behaviours);
@@ -107,15 +107,17 @@ internal sealed partial class MachineReader
         }
     }
 
-    private void ReadState(XElement element, MachineLayer layer, int layerIndex, int[] behaviours)
+    private void ReadState(XElement element, MachineLayer layer, int layerIndex, int[] inheritedBehaviours)
     {
         CheckAttributes(element, "name", "clip", "length", "loop", "speed", "fade", "anywhere", "by", "when");
-        var (name, fullName) = (Text(element, "name") ?? "", FullName(element));
+        var name = Text(element, "name") ?? "";
+        var fullName = FullName(element);
         if (name == "") LogError(element, "a state needs a name");
         // This state was already read at an earlier element, together with this one.
         if (states.Exists(readState => readState.State.FullName == fullName && readState.Elements.Includes(element))) return;
         var elements = ElementsOf(element, fullName);
-        var (motion, stateBehaviours) = (elements.Motion, ReadBehaviours(elements.Behaviours));
+        var motion = elements.Motion;
+        var stateBehaviours = ReadBehavioursAndClips(elements.Behaviours);
         var state = new MachineState
         {
             Name = name,
@@ -130,7 +132,7 @@ internal sealed partial class MachineReader
             Fade = Number(elements, "fade") ?? 0,
             HasPhaseOffset = elements.WithAttribute("anywhere") is { } offsetElement && Text(offsetElement, "anywhere") == "true",
             PickParameterIndex = Text(motion, "by") is { } parameterName ? ParameterIndex(motion, parameterName) : -1,
-            Behaviours = [.. behaviours, .. stateBehaviours],
+            Behaviours = [.. inheritedBehaviours, .. stateBehaviours],
         };
         ReadPicksAndCalls(motion, elements.Calls, state);
         layer.States.Add(state);
@@ -151,7 +153,10 @@ internal sealed partial class MachineReader
         }
     }
 
-    private int[] ReadBehaviours(XElement parent)
+    /// <summary>
+    /// Adds the behaviours and key clips directly below an element to the machine. Returns the indices of the behaviours.
+    /// </summary>
+    private int[] ReadBehavioursAndClips(XElement parent)
     {
         var indices = new List<int>();
         foreach (var element in parent.Elements())
@@ -160,7 +165,7 @@ internal sealed partial class MachineReader
             if (!StateElements.IsBehaviour(element) && tag != "Clip") continue;
             if (FindReplacement(element) is { } replacement)
             {
-                indices.AddRange(ReadBehaviours(replacement));
+                indices.AddRange(ReadBehavioursAndClips(replacement));
                 continue;
             }
             if (tag == "Clip")

@@ -26,7 +26,7 @@ internal sealed class MachineState
     public List<(float ParameterValue, string Clip)> Picks { get; } = [];
     /// <summary>The indices of the machine's behaviours that apply to the state, outer groups first.</summary>
     public required int[] Behaviours { get; init; }
-    /// <summary>Methods that are called at a share of the clip, in every round.</summary>
+    /// <summary>Methods that are called at a normalised time of the clip, in every round.</summary>
     public List<(float NormalisedTime, NamedCall Call)> Calls { get; } = [];
     /// <summary>The transitions out of the state, in the order in which they are tried.</summary>
     public List<Transition> Transitions { get; } = [];

@@ -66,7 +66,9 @@ internal sealed class ModelFile
     /// </summary>
     private static int[] ReadKeyAccessorIndices(byte[] glb)
     {
-        using var json = JsonDocument.Parse(glb.AsMemory(20, BitConverter.ToInt32(glb, 12)));
+        // The JSON is the first chunk after the file's header: its length, its type, then its text.
+        const int lengthOffset = 12, textOffset = 20;
+        using var json = JsonDocument.Parse(glb.AsMemory(textOffset, BitConverter.ToInt32(glb, lengthOffset)));
         var animation = json.RootElement.GetProperty("animations")[0];
         var samplers = animation.GetProperty("samplers");
         return [.. animation.GetProperty("channels").EnumerateArray()

@@ -19,13 +19,16 @@ internal static class ModelReader
         if (joints.Length > Skeleton.MaxJoints) throw new InvalidDataException($"it has {joints.Length} joints");
         var clips = new Dictionary<string, Clip>();
         if (modelFile.Root.LogicalAnimations.Count > 0) ReadClips(modelFile, skeleton!, joints, clips);
+        // The skin "volt-2" uses the clips of "volt".
+        var dashIndex = path.LastIndexOf('-');
+        var needsClipSource = skeleton != null && clips.Count == 0 && dashIndex > 0;
         return new Model
         {
             Path = path,
             Meshes = [.. modelFile.Root.LogicalMeshes.Select(mesh => Validated(ReadMesh(mesh), joints.Length))],
             Skeleton = skeleton,
             Clips = clips,
-            ClipSource = skeleton != null && clips.Count == 0 && path.LastIndexOf('-') is > 0 and var dash ? Content.Model(path[..dash]) : null,
+            ClipSource = needsClipSource ? Content.Model(path[..dashIndex]) : null,
         };
     }
 
@@ -36,7 +39,11 @@ internal static class ModelReader
         var positions = Mirror(ReadAttribute<Vector3>("POSITION", EncodingType.FLOAT) ?? []);
         if (positions.Length == 0) throw new InvalidDataException($"mesh {mesh.Name} has no points");
         var (min, max) = (positions[0], positions[0]);
-        foreach (var position in positions) (min, max) = (Vector3.Min(min, position), Vector3.Max(max, position));
+        foreach (var position in positions)
+        {
+            min = Vector3.Min(min, position);
+            max = Vector3.Max(max, position);
+        }
         return new Mesh
         {
             Name = mesh.Name ?? "",
@@ -124,9 +131,10 @@ internal static class ModelReader
             }
         }
 
+        // The positions of all moved joints in the first frame, then those in the second one, and so on.
         var positions = new Vector3[frameCount * jointPositions.Count];
         for (var i = 0; i < positions.Length; i++) positions[i] = jointPositions[i % jointPositions.Count].Positions[i / jointPositions.Count];
-        var tracks = new JointTracks(skeleton.Names, rotations, [.. jointPositions.Select(m => m.Joint)], positions);
+        var tracks = new JointTracks(skeleton.Names, rotations, [.. jointPositions.Select(moved => moved.Joint)], positions);
         foreach (var (name, range) in animation.Extras.AsObject())
         {
             var (firstFrame, lastFrame) = ((int)range![0]!, (int)range[1]!);
@@ -142,6 +150,7 @@ internal static class ModelReader
         return rotations;
     }
 
+    /// <summary>Copies the keys of one joint, mirrored, between those of the other joints, which are sorted by frame.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void CopyRotations(short[] source, short[] rotations, int joint, int jointCount)
     {

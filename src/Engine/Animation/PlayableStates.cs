@@ -8,7 +8,7 @@ internal sealed class PlayableStates
 {
     private static readonly Dictionary<(Machine, string), PlayableStates> Cache = [];
     /// <summary>Used for layers without any state that the model can play.</summary>
-    private static readonly StateMotion EmptyMotion = new(1, true, null, null);
+    private static readonly StateMotion EmptyMotion = new(Length: 1, Loops: true, JointClipName: null, KeyClip: null);
 
     private readonly Machine machine;
     private readonly string clipsPath;
@@ -19,10 +19,12 @@ internal sealed class PlayableStates
 
     internal static void Reset() => Cache.Clear();
 
-    /// <summary>The repertoire of a machine with the clips of a model; the path is empty if there is no model.</summary>
+    /// <summary>The states that a machine can play with the clips of a model; the path is empty if there is no model.</summary>
     public static PlayableStates Of(Machine machine, string clipsPath)
     {
-        if (!Cache.TryGetValue((machine, clipsPath), out var states)) Cache[(machine, clipsPath)] = states = new PlayableStates(machine, clipsPath);
+        if (Cache.TryGetValue((machine, clipsPath), out var cachedStates)) return cachedStates;
+        var states = new PlayableStates(machine, clipsPath);
+        Cache[(machine, clipsPath)] = states;
         return states;
     }
 
@@ -58,10 +60,11 @@ internal sealed class PlayableStates
         var nearest = 0;
         for (var i = 1; i < stateMotions.Length; i++)
         {
-            var parameterValue = parameters[state.PickParameterIndex];
-            if (MathF.Abs(stateMotions[i].ParameterValue - parameterValue) < MathF.Abs(stateMotions[nearest].ParameterValue - parameterValue)) nearest = i;
+            if (DistanceOf(i) < DistanceOf(nearest)) nearest = i;
         }
         return stateMotions[nearest].Motion;
+
+        float DistanceOf(int index) => MathF.Abs(stateMotions[index].ParameterValue - parameters[state.PickParameterIndex]);
     }
 
     private (float ParameterValue, StateMotion Motion)[] FindMotions(MachineState state)
@@ -69,23 +72,28 @@ internal sealed class PlayableStates
         var foundMotions = new List<(float, StateMotion)>();
         foreach (var (parameterValue, clip) in state.Picks)
         {
-            if (FindMotion(state, clip, false) is { } motion) foundMotions.Add((parameterValue, motion));
+            if (FindMotion(state, clip, isRequired: false) is { } motion) foundMotions.Add((parameterValue, motion));
         }
-        if (state.Picks.Count == 0 && FindMotion(state, state.Clip ?? state.FullName, state.Clip != null) is { } single) foundMotions.Add((0, single));
+        if (state.Picks.Count == 0)
+        {
+            var onlyMotion = FindMotion(state, state.Clip ?? state.FullName, isRequired: state.Clip != null);
+            if (onlyMotion != null) foundMotions.Add((0, onlyMotion));
+        }
+        // A state without a clip only lasts for its length.
         if (foundMotions.Count == 0 && (table == null || state.Length != null))
         {
-            foundMotions.Add((0, new StateMotion(state.Length ?? 1, state.Loops ?? false, null, null)));
+            foundMotions.Add((0, new StateMotion(state.Length ?? 1, state.Loops ?? false, JointClipName: null, KeyClip: null)));
         }
         return [.. foundMotions];
     }
 
     private StateMotion? FindMotion(MachineState state, string name, bool isRequired)
     {
-        if (machine.Clips.TryGetValue(name, out var keys)) return CreateMotion(keys.Length, false, null, keys);
-        if (table?.Rows.GetValueOrDefault(name) is { } row) return CreateMotion(row.Length, row.Loops, row.Clip, null);
+        if (machine.Clips.TryGetValue(name, out var keyClip)) return CreateMotion(keyClip.Length, loops: false, jointClipName: null, keyClip);
+        if (table?.Rows.GetValueOrDefault(name) is { } row) return CreateMotion(row.Length, row.Loops, row.Clip, keyClip: null);
         if (clipsPath != "" && (table == null || isRequired) && Content.Model(clipsPath)?.Clips.GetValueOrDefault(name) is { } clip)
         {
-            return CreateMotion(clip.Length, false, name, null);
+            return CreateMotion(clip.Length, loops: false, name, keyClip: null);
         }
         if (isRequired && table == null) Log.Error($"{machine}: there is no clip {name} for {state.FullName}");
         return null;

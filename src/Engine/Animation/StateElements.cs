@@ -18,8 +18,8 @@ internal sealed class StateElements(XElement[] elements)
     public XElement? WithAttribute(string attribute) => Array.Find(elements, e => e.Attribute(attribute) != null);
 
     /// <summary>Every element that isn't a keyword of machine files names a behaviour.</summary>
-    public static bool IsBehaviour(XElement element)
-        => element.Name.LocalName is not ("Int" or "Float" or "State" or "Group" or "Layer" or "Transition" or "Pick" or "Call" or "Clip" or "Instead");
+    public static bool IsBehaviour(XElement element) => element.Name.LocalName
+        is not ("Int" or "Float" or "State" or "Group" or "Layer" or "Transition" or "Pick" or "Call" or "Clip" or "Instead");
 
     private XElement First(Predicate<XElement> hasSetting) => Array.Find(elements, hasSetting) ?? elements[^1];
 }

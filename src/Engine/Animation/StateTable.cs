@@ -18,7 +18,10 @@ public sealed class StateTable
     public static StateTable? Of(string path)
     {
         if (CachedTables.TryGetValue(path, out var cachedTable)) return cachedTable;
-        return CachedTables[path] = Content.FindFile(path, ".txt") != null && Content.Text(path) is { } text ? new StateTable(path, text) : null;
+        StateTable? table = null;
+        if (Content.FindFile(path, ".txt") != null && Content.Text(path) is { } text) table = new StateTable(path, text);
+        CachedTables[path] = table;
+        return table;
     }
 
     private StateTable(string path, string text)
@@ -37,7 +40,7 @@ public sealed class StateTable
 
     private static StateRow? ReadRow(string[] words)
     {
-        if (words is not [var state, var clip, var length, "loop" or "once", var contactText, var speedText]) return null;
+        if (words is not [var state, var clip, var length, ("loop" or "once") and var repetition, var contactText, var speedText]) return null;
         if (!TryParseCount(length, out var frameCount) || !TryParseNumber(speedText, out var moveSpeed)) return null;
         var contactWords = contactText == "-" ? [] : contactText.Split(',');
         var contactFrames = new int[contactWords.Length];
@@ -45,7 +48,7 @@ public sealed class StateTable
         {
             if (!TryParseCount(contactWords[i], out contactFrames[i])) return null;
         }
-        return new StateRow(state, clip, frameCount, words[3] == "loop", contactFrames, moveSpeed);
+        return new StateRow(state, clip, frameCount, repetition == "loop", contactFrames, moveSpeed);
     }
 
     private static bool TryParseCount(string word, out int count) => int.TryParse(word, NumberStyles.None, CultureInfo.InvariantCulture, out count);

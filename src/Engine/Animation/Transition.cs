@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A transition to another state. It opens once a share of the clip has played and all conditions hold.</summary>
+/// <summary>
+/// A transition to another state. It opens once the clip has reached <paramref name="MinProgress"/> (0 to 1) and all conditions hold.
+/// </summary>
 internal sealed record Transition(MachineState Target, Condition[] Conditions, float MinProgress, float Fade)
 {
     public bool IsOpen(double progress, float[] parameters)
