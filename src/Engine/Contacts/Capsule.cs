@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>An upright capsule: the centres of its lower and upper hemispheres, and its radius.</summary>
+/// <summary>An upright capsule: the centers of its lower and upper hemispheres, and its radius.</summary>
 internal readonly record struct Capsule(Vector3 LowerCenter, Vector3 UpperCenter, float Radius)
 {
     public Capsule MovedBy(Vector3 offset) => this with { LowerCenter = LowerCenter + offset, UpperCenter = UpperCenter + offset };
@@ -23,6 +23,7 @@ internal readonly record struct Capsule(Vector3 LowerCenter, Vector3 UpperCenter
             normal = box.ToWorldDirection(offset / distance);
             return distance;
         }
+        // The axis is inside: find the nearest of the six sides.
         var upper = lower + axis;
         var shortestDistance = float.MaxValue;
         var shortestDirection = Vector3.UnitY;
@@ -36,13 +37,14 @@ internal readonly record struct Capsule(Vector3 LowerCenter, Vector3 UpperCenter
         normal = box.ToWorldDirection(shortestDirection);
         return -shortestDistance;
 
-        static Vector3 UnitAxis(int i) => i == 0 ? Vector3.UnitX : i == 1 ? Vector3.UnitY : Vector3.UnitZ;
+        static Vector3 UnitAxis(int index) => index switch { 0 => Vector3.UnitX, 1 => Vector3.UnitY, _ => Vector3.UnitZ };
     }
 
     public bool Touches(in Capsule other)
     {
-        var gap = MathF.Max(LowerCenter.Y - other.UpperCenter.Y, other.LowerCenter.Y - UpperCenter.Y);
-        return new Vector3(LowerCenter.X - other.LowerCenter.X, MathF.Max(gap, 0), LowerCenter.Z - other.LowerCenter.Z).Length() < Radius + other.Radius;
+        var verticalGap = MathF.Max(LowerCenter.Y - other.UpperCenter.Y, other.LowerCenter.Y - UpperCenter.Y);
+        var offset = new Vector3(LowerCenter.X - other.LowerCenter.X, MathF.Max(verticalGap, 0), LowerCenter.Z - other.LowerCenter.Z);
+        return offset.Length() < Radius + other.Radius;
     }
 
     public bool Contains(Vector3 point) => Vector3.Distance(point, PointOnAxis(point.Y)) < Radius;
@@ -53,19 +55,21 @@ internal readonly record struct Capsule(Vector3 LowerCenter, Vector3 UpperCenter
         // First the cylinder, then the two hemispheres.
         var nearest = -1f;
         normal = default;
-        var square = Radius * Radius;
-        var from = new Vector2(origin.X - LowerCenter.X, origin.Z - LowerCenter.Z);
-        var flat = new Vector2(direction.X, direction.Z);
-        if (flat.LengthSquared() > 1e-12f && Enter(flat.LengthSquared(), Vector2.Dot(from, flat), from.LengthSquared() - square) is >= 0 and var t)
+        var radiusSquared = Radius * Radius;
+        var flatOrigin = new Vector2(origin.X - LowerCenter.X, origin.Z - LowerCenter.Z);
+        var flatDirection = new Vector2(direction.X, direction.Z);
+        if (flatDirection.LengthSquared() > 1e-12f)
         {
-            var y = origin.Y + direction.Y * t;
-            if (y >= LowerCenter.Y && y <= UpperCenter.Y) nearest = t;
+            var distance = SmallerRoot(
+                flatDirection.LengthSquared(), Vector2.Dot(flatOrigin, flatDirection), flatOrigin.LengthSquared() - radiusSquared);
+            var y = origin.Y + direction.Y * distance;
+            if (distance >= 0 && y >= LowerCenter.Y && y <= UpperCenter.Y) nearest = distance;
         }
         ReadOnlySpan<Vector3> ends = [LowerCenter, UpperCenter];
         foreach (var end in ends)
         {
             var offset = origin - end;
-            var distance = Enter(direction.LengthSquared(), Vector3.Dot(offset, direction), offset.LengthSquared() - square);
+            var distance = SmallerRoot(direction.LengthSquared(), Vector3.Dot(offset, direction), offset.LengthSquared() - radiusSquared);
             if (distance >= 0 && (nearest < 0 || distance < nearest)) nearest = distance;
         }
         if (nearest < 0) return -1;
@@ -73,7 +77,8 @@ internal readonly record struct Capsule(Vector3 LowerCenter, Vector3 UpperCenter
         normal = Vector3.Normalize(point - PointOnAxis(point.Y));
         return nearest;
 
-        static float Enter(float a, float b, float c)
+        // The first solution of a * x * x + 2 * b * x + c = 0; -1 if there is none.
+        static float SmallerRoot(float a, float b, float c)
         {
             var discriminant = b * b - a * c;
             return discriminant < 0 ? -1 : (-b - MathF.Sqrt(discriminant)) / a;

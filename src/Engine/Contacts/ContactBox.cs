@@ -36,7 +36,11 @@ public class ContactBox : ContactBody
         AxisX = Vector3.Transform(Vector3.UnitX, rotation);
         AxisY = Vector3.Transform(Vector3.UnitY, rotation);
         AxisZ = Vector3.Transform(Vector3.UnitZ, rotation);
-        if (flat) (WorldCenter.Z, HalfSize.Z) = (0, FlatHalfDepth);
+        if (flat)
+        {
+            WorldCenter.Z = 0;
+            HalfSize.Z = FlatHalfDepth;
+        }
         var extent = Vector3.Abs(AxisX) * HalfSize.X + Vector3.Abs(AxisY) * HalfSize.Y + Vector3.Abs(AxisZ) * HalfSize.Z;
         Min = WorldCenter - extent;
         Max = WorldCenter + extent;
@@ -44,7 +48,7 @@ public class ContactBox : ContactBody
 
     internal Vector3 Axis(int index) => index switch { 0 => AxisX, 1 => AxisY, _ => AxisZ };
 
-    /// <summary>Converts a point of the world to the box's own axes, relative to its middle.</summary>
+    /// <summary>Converts a point of the world to the box's own axes, relative to its center.</summary>
     internal Vector3 ToLocal(Vector3 point) => ToLocalDirection(point - WorldCenter);
     internal Vector3 ToLocalDirection(Vector3 direction)
         => new(Vector3.Dot(direction, AxisX), Vector3.Dot(direction, AxisY), Vector3.Dot(direction, AxisZ));
@@ -57,7 +61,11 @@ public class ContactBox : ContactBody
     }
 
     internal override bool Touches(ContactBody other)
-        => other is ContactBox box ? !IsApartByFaces(this, box) && !IsApartByFaces(box, this) && !IsApartByEdges(box) : other.Touches(this);
+    {
+        if (other is not ContactBox box) return other.Touches(this);
+        // Two boxes are apart if a plane fits between them, parallel to a face of either or to an edge of each.
+        return !IsApartByFaces(this, box) && !IsApartByFaces(box, this) && !IsApartByEdges(box);
+    }
 
     internal override float Raycast(Vector3 origin, Vector3 direction, out Vector3 normal)
     {
@@ -74,9 +82,14 @@ public class ContactBox : ContactBody
                 if (MathF.Abs(localOrigin[i]) > HalfSize[i]) return -1;
                 continue;
             }
+            // The distances at which the ray passes the two sides of this axis. Inside the box it is between both sides of all three.
             var a = (-HalfSize[i] - localOrigin[i]) / localDirection[i];
             var b = (HalfSize[i] - localOrigin[i]) / localDirection[i];
-            if (MathF.Min(a, b) > entryDistance) (entryDistance, entryAxis) = (MathF.Min(a, b), i);
+            if (MathF.Min(a, b) > entryDistance)
+            {
+                entryDistance = MathF.Min(a, b);
+                entryAxis = i;
+            }
             exitDistance = MathF.Min(exitDistance, MathF.Max(a, b));
             if (entryDistance > exitDistance) return -1;
         }

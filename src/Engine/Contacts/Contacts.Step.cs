@@ -32,7 +32,7 @@ public static partial class Contacts
     /// <summary>Runs as many physics steps as the frame's game time covers.</summary>
     internal static void Step()
     {
-        if (hasGaps) SortedIntervals.RemoveAll(static interval => interval.ActivationId != interval.Body.ActivationId);
+        if (hasGaps) RemoveGaps();
         hasGaps = false;
         if (Time.Step == 0) return;
         unsteppedTime += Time.Step;
@@ -66,6 +66,7 @@ public static partial class Contacts
         foreach (var touch in LastingTouches)
         {
             if (touch.IsActiveA && touch.IsActiveB) NotifyTouch(touch.A, touch.B, ref touch.IsNotifiedA);
+            // Check again: the first handler may have hidden either body.
             if (touch.IsActiveA && touch.IsActiveB) NotifyTouch(touch.B, touch.A, ref touch.IsNotifiedB);
         }
         foreach (var touch in EndedTouches) RemoveTouch(touch);
@@ -76,7 +77,8 @@ public static partial class Contacts
     {
         TouchesByPair.Remove((touch.ActivationIdA, touch.ActivationIdB));
         // A pooled touch must not keep destroyed bodies in memory.
-        touch.A = touch.B = null!;
+        touch.A = null!;
+        touch.B = null!;
         UnusedTouches.Push(touch);
     }
 
@@ -91,14 +93,20 @@ public static partial class Contacts
             for (var j = i + 1; j < intervals.Length && intervals[j].MinZ <= end; j++)
             {
                 var otherBody = intervals[j].Body;
+                // Always in the same order, because the ids of both are the key of their touch.
                 var (a, b) = body.ActivationId < otherBody.ActivationId ? (body, otherBody) : (otherBody, body);
-                if (!a.MayTouch(b) || !(a.IsTrigger || b.IsTrigger) || a.IsFlat != b.IsFlat) continue;
+                if (!a.MayTouch(b) || a.IsFlat != b.IsFlat) continue;
+                if (!a.IsTrigger && !b.IsTrigger) continue;
                 if (a.Object == b.Object || !Layers.CanCollide(a.Object.Layer, b.Object.Layer) || !a.Touches(b)) continue;
                 FindOrAdd(a, b).LastSearch = searchCount;
             }
         }
         LastingTouches.Clear();
-        foreach (var touch in TouchesByPair.Values) (touch.LastSearch == searchCount ? LastingTouches : EndedTouches).Add(touch);
+        foreach (var touch in TouchesByPair.Values)
+        {
+            if (touch.LastSearch == searchCount) LastingTouches.Add(touch);
+            else EndedTouches.Add(touch);
+        }
     }
 
     private static Touch FindOrAdd(ContactBody a, ContactBody b)
@@ -115,10 +123,12 @@ public static partial class Contacts
         return touch;
     }
 
+    private static void RemoveGaps() => SortedIntervals.RemoveAll(static interval => interval.ActivationId != interval.Body.ActivationId);
+
     /// <summary>Sorts the bodies along z. Their order hardly changes from step to step, so an insertion sort is quick.</summary>
     private static void SortAlongZ()
     {
-        SortedIntervals.RemoveAll(static interval => interval.ActivationId != interval.Body.ActivationId);
+        RemoveGaps();
         var intervals = CollectionsMarshal.AsSpan(SortedIntervals);
         for (var i = 0; i < intervals.Length; i++)
         {
@@ -126,7 +136,11 @@ public static partial class Contacts
             interval.MinZ = interval.Body.Min.Z;
             interval.MaxZ = interval.Body.Max.Z;
             var index = i;
-            for (; index > 0 && intervals[index - 1].MinZ > interval.MinZ; index--) intervals[index] = intervals[index - 1];
+            while (index > 0 && intervals[index - 1].MinZ > interval.MinZ)
+            {
+                intervals[index] = intervals[index - 1];
+                index--;
+            }
             intervals[index] = interval;
         }
         foreach (var body in MovedBodies) body.HasMoved = false;

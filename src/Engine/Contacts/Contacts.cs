@@ -18,7 +18,8 @@ public static partial class Contacts
     private static readonly List<Interval> SortedIntervals = [];
     private static readonly List<ContactBody> MovedBodies = [];
     private static readonly List<ContactBody> RayCandidates = [];
-    private static int lifeCount;
+    private static int activationCount;
+    /// <summary>Whether removed bodies still have an interval in the list.</summary>
     private static bool hasGaps;
 
     internal static void Reset()
@@ -28,14 +29,15 @@ public static partial class Contacts
         TouchesByPair.Clear();
         EndedTouches.Clear();
         LastingTouches.Clear();
-        lifeCount = 0;
+        activationCount = 0;
         unsteppedTime = 0;
         HasChanged = true;
     }
 
     internal static void Add(ContactBody body)
     {
-        body.ActivationId = ++lifeCount;
+        activationCount++;
+        body.ActivationId = activationCount;
         SortedIntervals.Add(new Interval { ActivationId = body.ActivationId, Body = body });
         MarkMoved(body);
         HasChanged = true;
@@ -44,7 +46,8 @@ public static partial class Contacts
     internal static void Remove(ContactBody body)
     {
         body.ActivationId = 0;
-        HasChanged = hasGaps = true;
+        hasGaps = true;
+        HasChanged = true;
     }
 
     internal static void MarkMoved(List<ContactBody> bodies)
@@ -65,9 +68,11 @@ public static partial class Contacts
         foundBodies.Clear();
         foreach (ref readonly var interval in CollectionsMarshal.AsSpan(SortedIntervals))
         {
-            if (interval.MaxZ < minZ || interval.MinZ > maxZ || interval.Body.HasMoved || interval.ActivationId != interval.Body.ActivationId) continue;
+            if (interval.MaxZ < minZ || interval.MinZ > maxZ) continue;
+            if (interval.Body.HasMoved || interval.ActivationId != interval.Body.ActivationId) continue;
             foundBodies.Add(interval.Body);
         }
+        // Their intervals are outdated, so each of these may touch the range.
         foreach (var body in MovedBodies)
         {
             if (body.ActivationId != 0) foundBodies.Add(body);
@@ -82,11 +87,12 @@ public static partial class Contacts
         if (direction.LengthSquared() < 1e-12f) return false;
         direction = Vector3.Normalize(direction);
         var nearest = maxDistance;
+        // An infinite distance times 0 would not be a number.
         var end = direction.Z == 0 ? origin.Z : origin.Z + direction.Z * maxDistance;
         FindAlongZ(MathF.Min(origin.Z, end), MathF.Max(origin.Z, end), RayCandidates);
         foreach (var body in RayCandidates)
         {
-            if (body.IsFlat || (layers & 1u << body.Object.Layer) == 0) continue;
+            if (body.IsFlat || (layers & (1u << body.Object.Layer)) == 0) continue;
             var distance = body.Raycast(origin, direction, out var normal);
             if (distance < 0 || distance > nearest || body.Contains(origin)) continue;
             nearest = distance;

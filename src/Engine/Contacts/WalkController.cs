@@ -18,6 +18,9 @@ public sealed class WalkController : ContactBody
     private const float Clearance = 0.001f;
     /// <summary>How deep it may stay in a box when it is wedged between two.</summary>
     private const float MaxWedgeDepth = 0.01f;
+    /// <summary>How often it is pushed out of a box after each piece of a motion: one push may lead into the next box.</summary>
+    private const int MaxPushes = 6;
+    private const int BoxSideCount = 6;
     /// <summary>The y of the normal of the steepest ground on which it can stand, a slope of 45 degrees.</summary>
     private static readonly float MinGroundNormalY = MathF.Cos(45 * EulerAngles.DegToRad);
     private static readonly List<ContactBox> NearBoxes = [];
@@ -68,9 +71,13 @@ public sealed class WalkController : ContactBody
             // Under a low edge, boxes may push it into one another. Then only its vertical motion counts, or it stays where it is.
             if (!TryMovePiece(pieceMotion, motion)) TryMovePiece(pieceMotion with { X = 0, Z = 0 }, motion);
         }
-        // A controller that can't fall because it is caught between two edges is grounded too. At the top of a jump the fall is still too
-        // small to tell.
-        if (motion.Y <= 0) IsGrounded |= StandsOnGround() || motion.Y < -Clearance && capsule.LowerCenter.Y - start.Y > motion.Y / 10;
+        if (motion.Y <= 0 && !IsGrounded)
+        {
+            // A controller that can't fall because it is caught between two edges is grounded too. At the top of a jump the fall is still
+            // too small to tell.
+            var isCaught = motion.Y < -Clearance && capsule.LowerCenter.Y - start.Y > motion.Y / 10;
+            IsGrounded = isCaught || StandsOnGround();
+        }
         NearBoxes.Clear();
         Candidates.Clear();
         if (capsule.LowerCenter != start) Transform.Position += capsule.LowerCenter - start;
@@ -97,7 +104,7 @@ public sealed class WalkController : ContactBody
         var previousCapsule = capsule;
         IsGrounded = false;
         MoveCapsule(offset);
-        for (var attempt = 0; attempt < 6; attempt++)
+        for (var push = 0; push < MaxPushes; push++)
         {
             if (!ResolveOverlap(motion)) return true;
         }
@@ -124,13 +131,17 @@ public sealed class WalkController : ContactBody
     private bool ResolveOverlap(Vector3 motion)
     {
         ContactBox? deepestBox = null;
-        var (depth, isGround) = (0f, false);
+        var depth = 0f;
+        var isGround = false;
         Vector3 outwards = default;
         foreach (var box in NearBoxes)
         {
             var boxDepth = capsule.Radius - capsule.Distance(box, out var normal);
             var isWalkable = normal.Y >= MinGroundNormalY;
-            if (boxDepth <= 1e-5f || (isWalkable == isGround ? boxDepth <= depth : isGround)) continue;
+            if (boxDepth <= 1e-5f) continue;
+            // Ground takes precedence; between two boxes of the same kind, the greater depth does.
+            var isOutranked = isWalkable == isGround ? boxDepth <= depth : isGround;
+            if (isOutranked) continue;
             deepestBox = box;
             depth = boxDepth;
             outwards = normal;
@@ -168,34 +179,42 @@ public sealed class WalkController : ContactBody
     /// </summary>
     private void EscapeFrom(ContactBox box)
     {
-        var (startCapsule, capsuleHeight) = (capsule, Max.Y - Min.Y);
-        var (lower, upper) = (box.ToLocal(startCapsule.LowerCenter), box.ToLocal(startCapsule.UpperCenter));
+        var startCapsule = capsule;
+        var capsuleHeight = Max.Y - Min.Y;
+        var lower = box.ToLocal(startCapsule.LowerCenter);
+        var upper = box.ToLocal(startCapsule.UpperCenter);
         NearBoxes.Clear();
         FindNearBoxes(new Vector3(2 * box.HalfSize.Length()));
         Vector3? shortestOffset = null;
-        Span<bool> isTried = stackalloc bool[6];
-        for (var attempt = 0; attempt < 6; attempt++)
+        // Try the sides from the nearest to the farthest. Each axis has two, first the one in its positive direction.
+        Span<bool> isTried = stackalloc bool[BoxSideCount];
+        for (var attempt = 0; attempt < BoxSideCount; attempt++)
         {
-            var (bestSide, shortestDistance) = (0, float.MaxValue);
-            for (var i = 0; i < 6; i++)
+            var nearestSide = 0;
+            var shortestDistance = float.MaxValue;
+            for (var side = 0; side < BoxSideCount; side++)
             {
-                var distance = box.HalfSize[i / 2] + (i % 2 == 0 ? -MathF.Min(lower[i / 2], upper[i / 2]) : MathF.Max(lower[i / 2], upper[i / 2]));
-                if (!isTried[i] && distance < shortestDistance) (bestSide, shortestDistance) = (i, distance);
+                if (isTried[side]) continue;
+                var axis = side / 2;
+                var distance = box.HalfSize[axis] + (side % 2 == 0 ? -MathF.Min(lower[axis], upper[axis]) : MathF.Max(lower[axis], upper[axis]));
+                if (distance < shortestDistance) (nearestSide, shortestDistance) = (side, distance);
             }
-            isTried[bestSide] = true;
-            var outwards = box.Axis(bestSide / 2) * (bestSide % 2 == 0 ? 1 : -1);
+            isTried[nearestSide] = true;
+            var outwards = box.Axis(nearestSide / 2) * (nearestSide % 2 == 0 ? 1 : -1);
             var offset = outwards * (shortestDistance + startCapsule.Radius + Clearance);
             // A way down that is longer than the capsule is tall may lead through a floor.
             if (offset.Y < -capsuleHeight) continue;
             shortestOffset ??= offset;
+            // All further sides are too far away.
             if (offset.Length() > 4 * capsuleHeight) break;
             SetCapsule(startCapsule.MovedBy(offset));
-            // A slight overlap is fine: the next call of Resolve removes it.
+            // A slight overlap is fine: the next call of ResolveOverlap removes it.
             if (MaxOverlapDepth() < startCapsule.Radius / 2) return;
         }
         SetCapsule(startCapsule.MovedBy(shortestOffset!.Value));
     }
 
+    /// <summary>Steps onto a low box, unless there is no room above it.</summary>
     private bool TryClimbOnto(ContactBox box, Vector3 motion)
     {
         var feetHeight = capsule.LowerCenter.Y - capsule.Radius;
