@@ -52,7 +52,10 @@ public sealed class Curve
             {
                 if (!FieldText.TryParseNumber(parts[p], out numbers[p])) return false;
             }
-            keys[i] = new CurveKey(numbers[0], numbers[1], parts.Length > 2 ? numbers[2] : null, parts.Length > 2 ? numbers[parts.Length - 1] : null);
+            // A single slope applies both before and after the key.
+            float? slopeBefore = parts.Length > 2 ? numbers[2] : null;
+            float? slopeAfter = parts.Length > 2 ? numbers[parts.Length - 1] : null;
+            keys[i] = new CurveKey(numbers[0], numbers[1], slopeBefore, slopeAfter);
             if (i > 0 && keys[i].Time <= keys[i - 1].Time) return false;
         }
         if (keys.Length == 0) return false;

@@ -2,7 +2,7 @@ namespace Engine;
 
 public static class Eases
 {
-    /// <summary>The share of the way that is done after a share of the time.</summary>
+    /// <summary>The eased progress after a progress in time, both from 0 to 1. Some kinds swing beyond these limits.</summary>
     public static float Evaluate(this Ease ease, float t)
     {
         switch (ease)
@@ -17,7 +17,7 @@ public static class Eases
         {
             0 => In(kind, t),
             1 => Out(kind, t),
-            _ => t < 0.5f ? In(kind, 2 * t, true) / 2 : (1 + Out(kind, 2 * t - 1, true)) / 2,
+            _ => t < 0.5f ? In(kind, 2 * t, isHalf: true) / 2 : (1 + Out(kind, 2 * t - 1, isHalf: true)) / 2,
         };
     }
 
@@ -49,8 +49,14 @@ public static class Eases
         const float width = 2.75f;
         const float height = width * width;
         if (t < 1 / width) return height * t * t;
-        var (center, low) = t < 2 / width ? (1.5f, 0.75f) : t < 2.5f / width ? (2.25f, 0.9375f) : (2.625f, 0.984375f);
+        // Each further bounce is a smaller piece of the same parabola, with its lowest point in the middle.
+        var (center, lowest) = t switch
+        {
+            < 2 / width => (1.5f, 0.75f),
+            < 2.5f / width => (2.25f, 0.9375f),
+            _ => (2.625f, 0.984375f),
+        };
         t -= center / width;
-        return height * t * t + low;
+        return height * t * t + lowest;
     }
 }

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Reads and sets the transparency and tint of components of any kind.</summary>
 public static class Fading
 {
-    /// <summary>The part of an object that fades: a group, a sprite in the world, a graphic, any other renderer, in this order.</summary>
+    /// <summary>The component that fades an object: a group, a sprite in the world, a graphic or any other renderer, in this order.</summary>
     public static Component? PartOf(SceneObject obj)
         => obj.Get<IFadeable>() as Component ?? obj.Get<SpriteRenderer>() ?? (Component?)obj.Get<Graphic>() ?? obj.Get<Renderer>();
 

@@ -35,6 +35,7 @@ internal sealed class PathTween(Transform target, IReadOnlyList<Vector3> points,
         target.Position = PointAt(pathPosition) + (path[^1] - path[0]) * previousRounds;
         var previousPosition = lastPosition;
         lastPosition = pathPosition;
+        // Report every point that was passed since, in either direction.
         for (var i = MathF.Floor(previousPosition + PointTolerance) + 1; i <= pathPosition + PointTolerance; i++) ReportPoint((int)i);
         for (var i = MathF.Ceiling(previousPosition - PointTolerance) - 1; i >= pathPosition - PointTolerance; i--) ReportPoint((int)i);
     }
@@ -51,8 +52,10 @@ internal sealed class PathTween(Transform target, IReadOnlyList<Vector3> points,
     {
         var piece = Array.BinarySearch(distances, distance);
         if (piece >= 0) return (float)piece / PiecesPerPoint;
-        piece = ~piece;
-        return (piece - 1 + (distance - distances[piece - 1]) / (distances[piece] - distances[piece - 1])) / PiecesPerPoint;
+        // Between two entries, the search returns the complement of the next one's index.
+        var next = ~piece;
+        var pieceProgress = (distance - distances[next - 1]) / (distances[next] - distances[next - 1]);
+        return (next - 1 + pieceProgress) / PiecesPerPoint;
     }
 
     private Vector3 PointAt(float pathPosition)

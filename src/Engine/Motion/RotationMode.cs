@@ -2,10 +2,10 @@ namespace Engine;
 
 public enum RotationMode
 {
-    /// <summary>The short way to the wanted angles.</summary>
+    /// <summary>By the smallest rotation that leads to the given angles.</summary>
     Short,
-    /// <summary>Through all the degrees from the present angles to the wanted ones, also more than a full turn.</summary>
+    /// <summary>Through all degrees from the current angles to the given ones, even if these are more than 360.</summary>
     Full,
-    /// <summary>By the wanted degrees about the object's own axes, on top of the rotation it has.</summary>
+    /// <summary>By the given degrees about the object's own axes, in addition to its current rotation.</summary>
     Added,
 }

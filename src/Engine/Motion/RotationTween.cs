@@ -14,9 +14,11 @@ internal sealed class RotationTween(Transform target, Vector3 degrees, float sec
     {
         startRotation = inWorld ? target.Rotation : target.LocalRotation;
         startDegrees = EulerAngles.Of(startRotation);
-        if (mode != RotationMode.Short) return (mode == RotationMode.Added ? degrees : degrees - startDegrees).Length();
+        if (mode == RotationMode.Added) return degrees.Length();
+        if (mode == RotationMode.Full) return (degrees - startDegrees).Length();
 
         var difference = EulerAngles.ToQuaternion(degrees) * Quaternion.Inverse(startRotation);
+        // A quaternion and its negative are the same rotation; the one with a positive w leads there by the shorter way.
         if (difference.W < 0) difference = -difference;
         var vectorPart = new Vector3(difference.X, difference.Y, difference.Z);
         var sine = vectorPart.Length();

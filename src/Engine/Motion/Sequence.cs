@@ -42,14 +42,15 @@ public sealed class Sequence : Tween
 
     private protected override void Apply(float progress, int previousRounds)
     {
-        var (from, to) = (lastTime, progress * RoundSeconds);
+        var from = lastTime;
+        var to = progress * RoundSeconds;
         lastTime = to;
         if (to < from)
         {
             for (var i = tweens.Count - 1; i >= 0; i--)
             {
                 var (tween, start) = tweens[i];
-                if (start < from) tween.MoveTo(Math.Max(to - start, 0), true);
+                if (start < from) tween.MoveTo(Math.Max(to - start, 0), isBackwards: true);
             }
             return;
         }
@@ -57,7 +58,7 @@ public sealed class Sequence : Tween
         {
             var (tween, start) = tweens[i];
             // Don't apply parts again that were done before, because other code may have changed their values since.
-            if (to >= start && from < start + tween.Length && !tween.IsTargetDestroyed) tween.MoveTo(to - start, false);
+            if (to >= start && from < start + tween.Length && !tween.IsTargetDestroyed) tween.MoveTo(to - start, isBackwards: false);
         }
     }
 

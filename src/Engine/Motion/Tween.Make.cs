@@ -19,7 +19,10 @@ public abstract partial class Tween
 
     /// <summary>Moves by an offset, from the local position at which the object is when the tween begins.</summary>
     public static Tween MoveBy(Transform target, Vector3 offset, float seconds)
-        => new ValueTween(target, () => Pack(target.LocalPosition), v => target.LocalPosition = v.AsVector3(), Pack(offset), seconds) { IsRelative = true };
+        => new ValueTween(target, () => Pack(target.LocalPosition), v => target.LocalPosition = v.AsVector3(), Pack(offset), seconds)
+        {
+            IsRelative = true,
+        };
 
     /// <summary>The anchored position; z is the local depth.</summary>
     public static Tween AnchoredPosition(UIRect target, Vector3 to, float seconds)
@@ -29,14 +32,15 @@ public abstract partial class Tween
         => Change(target, () => PositionOf(target), v => SetPosition(target, v), axis, to, seconds);
 
     public static Tween AnchoredPosition(UIRect target, Vector2 to, float seconds)
-        => Change(target, () => new Vector3(target.AnchoredPosition, 0), v => target.AnchoredPosition = new Vector2(v.X, v.Y), new Vector3(to, 0), seconds);
+        => Change(target, () => new Vector3(target.AnchoredPosition, 0), v => target.AnchoredPosition = new Vector2(v.X, v.Y),
+            new Vector3(to, 0), seconds);
 
     /// <summary>Rotates to angles in the world, or by them with <see cref="RotationMode.Added"/>.</summary>
     public static Tween Rotation(Transform target, Vector3 degrees, float seconds, RotationMode mode = RotationMode.Short)
-        => new RotationTween(target, degrees, seconds, mode, true);
+        => new RotationTween(target, degrees, seconds, mode, inWorld: true);
 
     public static Tween LocalRotation(Transform target, Vector3 degrees, float seconds, RotationMode mode = RotationMode.Short)
-        => new RotationTween(target, degrees, seconds, mode, false);
+        => new RotationTween(target, degrees, seconds, mode, inWorld: false);
 
     public static Tween Scale(Transform target, Vector3 to, float seconds)
         => Change(target, () => target.LocalScale, v => target.LocalScale = v, to, seconds);
@@ -56,7 +60,7 @@ public abstract partial class Tween
     public static Tween Tint(Component target, Color to, float seconds)
         => Value(() => Fading.Tint(target), v => Fading.SetTint(target, v), to, seconds, target);
 
-    /// <summary>A named colour of a material; an empty name means the main one.</summary>
+    /// <summary>A named color of a material; an empty name means the main one.</summary>
     public static Tween Tint(Material target, string name, Color to, float seconds)
         => Value(() => target.GetColor(name), v => target.SetColor(name, v), to, seconds, target);
 

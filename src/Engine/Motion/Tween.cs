@@ -119,7 +119,7 @@ public abstract partial class Tween : IOperation
     {
         if (IsTargetDestroyed || roundCount < 0) return;
         BeginOnce();
-        MoveTo(Length, false);
+        MoveTo(Length, isBackwards: false);
         Stop();
     }
 
@@ -134,7 +134,7 @@ public abstract partial class Tween : IOperation
     public static void KillAll(object target, bool complete = false) => Tweens.KillAll(target, complete);
 
     internal virtual bool IsTargetDestroyed => owner is { IsDestroyed: true } || component is { IsDestroyed: true };
-    internal bool HasTarget(object target) => Target == target || target is SceneObject && owner == target;
+    internal bool HasTarget(object target) => Target == target || (target is SceneObject && owner == target);
 
     internal double Length => roundCount < 0 ? double.PositiveInfinity : delay + AllRoundsSeconds;
     private double AllRoundsSeconds => (double)seconds * Math.Max(roundCount, 1);
@@ -145,7 +145,10 @@ public abstract partial class Tween : IOperation
     /// <summary>Reads the start value. Returns the distance to the end value, for tweens that run at a speed.</summary>
     private protected abstract float Begin();
 
-    /// <summary>Applies a share of the change, from 0 to 1 or slightly outside, after so many whole changes before.</summary>
+    /// <summary>
+    /// Applies the change up to a progress from 0 to 1, or slightly outside. <paramref name="previousRounds"/> tells how many whole changes
+    /// are added to it.
+    /// </summary>
     private protected abstract void Apply(float progress, int previousRounds);
 
     /// <summary>Called when the tween returns to its start: callbacks on the way will be made again.</summary>
@@ -166,17 +169,20 @@ public abstract partial class Tween : IOperation
             Stop();
             return;
         }
+        var step = isUnscaled ? Time.UnscaledStep : Time.Step;
         // No time passes in the frame in which the tween starts.
-        var step = playStartFrame == Time.Frame ? 0 : isUnscaled ? Time.UnscaledStep : Time.Step;
+        if (playStartFrame == Time.Frame) step = 0;
         if (step == 0 && hasBegun) return;
-        MoveTo(time + step, false);
+        MoveTo(time + step, isBackwards: false);
         if (isAtEnd) Stop();
     }
 
     /// <summary>Applies the value at a moment, and makes the callbacks that are due.</summary>
     internal void MoveTo(double moment, bool isBackwards)
     {
-        if (moment < delay && !(isBackwards && hasBegun))
+        // Nothing is applied during the delay, unless a sequence that runs backwards returns the value to its start.
+        var returnsToStart = isBackwards && hasBegun;
+        if (moment < delay && !returnsToStart)
         {
             time = Math.Max(moment, 0);
             return;
@@ -193,7 +199,8 @@ public abstract partial class Tween : IOperation
         {
             LogError(error);
         }
-        if (wasAtEnd || !isAtEnd || isBackwards) return;
+        var hasJustEnded = isAtEnd && !wasAtEnd && !isBackwards;
+        if (!hasJustEnded) return;
         // A callback on the way may have stopped the tween.
         if (IsDone != wasDone || IsTargetDestroyed) return;
         try
@@ -216,10 +223,12 @@ public abstract partial class Tween : IOperation
 
     private void ApplyElapsed(double elapsed)
     {
-        var (currentRound, progress) = (Math.Max(roundCount, 1) - 1, 1f);
+        // Rounds without any length are all over at once.
+        var lastRound = Math.Max(roundCount, 1) - 1;
+        var (currentRound, progress) = (lastRound, 1f);
         if (seconds > 0)
         {
-            currentRound = (int)Math.Min(elapsed / seconds, roundCount < 0 ? int.MaxValue : currentRound);
+            currentRound = (int)Math.Min(elapsed / seconds, roundCount < 0 ? int.MaxValue : lastRound);
             progress = (float)(elapsed / seconds - currentRound);
         }
         if (currentRound != shownRound)
@@ -235,7 +244,8 @@ public abstract partial class Tween : IOperation
     private void ApplyRound(float progress)
     {
         if (loopKind == LoopKind.BackAndForth && shownRound % 2 != 0) progress = 1 - progress;
-        Apply(ease == Ease.Custom && curve != null ? curve.Evaluate(progress) : ease.Evaluate(progress), loopKind == LoopKind.Incremental ? shownRound : 0);
+        var easedProgress = ease == Ease.Custom && curve != null ? curve.Evaluate(progress) : ease.Evaluate(progress);
+        Apply(easedProgress, previousRounds: loopKind == LoopKind.Incremental ? shownRound : 0);
     }
 
     private void Stop()

@@ -41,9 +41,11 @@ public sealed class TweenComponent : Component
 
     private Sequence CreateSequence()
     {
-        var newSequence = Tween.Sequence((target ?? Object).Transform);
-        foreach (var tweenStep in step) tweenStep.AddTo(newSequence, target ?? Object);
+        var animatedObject = target ?? Object;
+        var newSequence = Tween.Sequence(animatedObject.Transform);
+        foreach (var tweenStep in step) tweenStep.AddTo(newSequence, animatedObject);
         newSequence.Looped(loops, loopKind).Unscaled(unscaled).OnDone(() => onDone?.Invoke());
+        // Tweens start by themselves, but this one waits for a call of Play.
         newSequence.Kill();
         return newSequence;
     }

@@ -10,7 +10,7 @@ public sealed class TweenStep
     /// <summary>Moves by this much.</summary>
     public Vector3? move;
     public Vector3? scale;
-    /// <summary>Turns by so many degrees about the object's own axes.</summary>
+    /// <summary>Rotates by so many degrees about the object's own axes.</summary>
     public Vector3? turn;
     public float? alpha;
     public Color? color;
@@ -23,7 +23,9 @@ public sealed class TweenStep
 
     internal void AddTo(Sequence sequence, SceneObject target)
     {
-        var (transform, isFirst) = (target.Transform, !along);
+        var transform = target.Transform;
+        // Only the first property waits for the step before; the others begin together with it.
+        var waits = !along;
         if (place is { } position) Add(Tween.LocalPosition(transform, position, seconds));
         if (move is { } offset) Add(Tween.MoveBy(transform, offset, seconds));
         if (scale is { } size) Add(Tween.Scale(transform, size, seconds));
@@ -41,9 +43,9 @@ public sealed class TweenStep
         {
             tween.Delayed(delay).Eased(ease);
             if (curve != null) tween.Eased(curve);
-            if (isFirst) sequence.Then(tween);
+            if (waits) sequence.Then(tween);
             else sequence.Along(tween);
-            isFirst = false;
+            waits = false;
         }
     }
 }

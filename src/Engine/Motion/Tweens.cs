@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>All running tweens.</summary>
-public static partial class Tweens
+public static class Tweens
 {
     private static readonly List<Tween> Running = [];
 

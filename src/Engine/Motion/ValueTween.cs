@@ -18,5 +18,9 @@ internal sealed class ValueTween(object? target, Func<Vector4> get, Action<Vecto
     }
 
     private protected override void Apply(float progress, int previousRounds)
-        => set(progress == 1 && previousRounds == 0 ? endValue : startValue + (endValue - startValue) * (progress + previousRounds));
+    {
+        // The formula could miss the end value by a rounding error.
+        var isAtEnd = progress == 1 && previousRounds == 0;
+        set(isAtEnd ? endValue : startValue + (endValue - startValue) * (progress + previousRounds));
+    }
 }
