@@ -13,7 +13,7 @@ public sealed class BlobShadow : Component
 
     public static IReadOnlyList<BlobShadow> Live => Shadows;
 
-    /// <summary>The middle of the shadow in the drawn frame, interpolated between two steps.</summary>
+    /// <summary>The center of the shadow in the drawn frame, interpolated between two steps.</summary>
     public Vector3 DrawnPosition => Transform.DrawnToWorld.Translation - new Vector3(behind, 0, 0);
 
     internal static void Reset() => Shadows.Clear();

@@ -21,7 +21,7 @@ public sealed partial class Camera : Component
     public float orthographicSize = 5;
     public float near = 0.1f;
     public float far = 400;
-    /// <summary>Left, bottom, width and height as shares of the display.</summary>
+    /// <summary>Left, bottom, width and height as fractions of the display.</summary>
     public Vector4 viewport = new(0, 0, 1, 1);
 
     /// <summary>All shown cameras in the order in which they draw.</summary>
@@ -32,7 +32,10 @@ public sealed partial class Camera : Component
             // An insertion sort: there are few cameras, and they are nearly always in order already.
             for (var i = 1; i < Cameras.Count; i++)
             {
-                for (var k = i; k > 0 && Cameras[k].order < Cameras[k - 1].order; k--) (Cameras[k], Cameras[k - 1]) = (Cameras[k - 1], Cameras[k]);
+                for (var k = i; k > 0 && Cameras[k].order < Cameras[k - 1].order; k--)
+                {
+                    (Cameras[k], Cameras[k - 1]) = (Cameras[k - 1], Cameras[k]);
+                }
             }
             return Cameras;
         }
@@ -61,7 +64,8 @@ public sealed partial class Camera : Component
 
     protected internal override void JoinEngine()
     {
-        hasRecordedPose = isMoving = false;
+        hasRecordedPose = false;
+        isMoving = false;
         Cameras.Add(this);
     }
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>A colour with components from 0 to 1, not premultiplied.</summary>
+/// <summary>A color with components from 0 to 1, not premultiplied.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1);
@@ -20,11 +20,12 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static bool TryParse(string text, out Color color)
     {
         color = White;
-        if (text.StartsWith('#') && text.Length is 7 or 9
-            && uint.TryParse(text.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var bits))
+        var isHex = text.StartsWith('#') && (text.Length is 7 or 9);
+        if (isHex && uint.TryParse(text.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var bits))
         {
-            if (text.Length == 7) bits = bits << 8 | 0xFF;
-            color = new Color((bits >> 24) / 255f, (bits >> 16 & 0xFF) / 255f, (bits >> 8 & 0xFF) / 255f, (bits & 0xFF) / 255f);
+            var hasAlpha = text.Length == 9;
+            if (!hasAlpha) bits = (bits << 8) | 0xFF;
+            color = new Color((bits >> 24) / 255f, ((bits >> 16) & 0xFF) / 255f, ((bits >> 8) & 0xFF) / 255f, (bits & 0xFF) / 255f);
             return true;
         }
         if (!Names.TryGetValue(text, out var namedColor)) return false;

@@ -26,7 +26,7 @@ public static partial class Display
     private static float timelySeconds;
     private static float secondsToRaise;
 
-    /// <summary>The level that is drawn: 0 low, 1 middle, 2 high.</summary>
+    /// <summary>The level that is drawn: 0 low, 1 medium, 2 high.</summary>
     public static int DrawnQuality => Math.Max(Quality - QualityReduction, 0);
 
     /// <summary>How many levels below <see cref="Quality"/> the world is drawn.</summary>
@@ -53,7 +53,7 @@ public static partial class Display
 
     private static void SetReduction(int reduction)
     {
-        // The finer level turned out to be too slow: wait longer before it is tried again.
+        // The higher level was too slow: wait longer before it is tried again.
         if (reduction > QualityReduction) secondsToRaise *= 2;
         lateSeconds = 0;
         timelySeconds = 0;
@@ -61,5 +61,11 @@ public static partial class Display
         Log.Info($"the world is drawn at level {DrawnQuality} of {Quality}");
     }
 
-    private static void ResetDrawnQuality() => (lastFightFrame, lateSeconds, timelySeconds, secondsToRaise) = (-1, 0, 0, TimelySecondsToRaise);
+    private static void ResetDrawnQuality()
+    {
+        lastFightFrame = -1;
+        lateSeconds = 0;
+        timelySeconds = 0;
+        secondsToRaise = TimelySecondsToRaise;
+    }
 }

@@ -29,7 +29,7 @@ public static partial class Display
     /// <summary>Asks the window to keep the screen on while there is no input.</summary>
     public static bool KeepsScreenOn { get; set; }
 
-    /// <summary>The drawing quality that the game asks for: 0 low, 1 middle, 2 high.</summary>
+    /// <summary>The drawing quality that the game asks for: 0 low, 1 medium, 2 high.</summary>
     public static int Quality { get; set; } = 1;
 
     /// <summary>
@@ -54,7 +54,8 @@ public static partial class Display
 
     public static void Resize(int width, int height)
     {
-        if (width <= 0 || height <= 0 || width == Width && height == Height) return;
+        if (width <= 0 || height <= 0) return;
+        if (width == Width && height == Height) return;
         Width = width;
         Height = height;
         Version++;

@@ -13,8 +13,9 @@ public static partial class DrawWorld
     /// <summary>The game's time in the drawn frame.</summary>
     public static float Now => Time.Now - Time.Step * (1 - StepProgress);
 
-    /// <summary>The step that ended last, on the way to which the drawn frame lies. Any change from then on belongs to the next one.</summary>
+    /// <summary>The number of the last finished step. Drawn frames lie between the step before it and this one.</summary>
     internal static int LastStep { get; private set; }
+    /// <summary>The number of the step to which current changes belong.</summary>
     internal static int NextStep => LastStep + 1;
 
     internal static void EndStep()

@@ -17,7 +17,7 @@ public sealed class Effect : Renderer
 
     /// <summary>The name of a recipe in "Effects".</summary>
     public string effect = "";
-    /// <summary>An element or a colour like "#ffb52e"; empty keeps the recipe's own.</summary>
+    /// <summary>An element or a color like "#ffb52e"; empty keeps the recipe's own.</summary>
     public string colour = "";
     public float size = 1;
     /// <summary>Whether the effect surrounds the figure of the same body. It is then drawn as far behind the lane as that figure.</summary>
@@ -32,7 +32,7 @@ public sealed class Effect : Renderer
     public bool unscaled;
     /// <summary>Where beams and bolts end.</summary>
     public SceneObject? target;
-    /// <summary>The figure that the effect colours; null uses the one on or above the object.</summary>
+    /// <summary>The figure that the effect tints; null uses the one on or above the object.</summary>
     public Figure? tintedFigure;
     /// <summary>For trails: the tip of the blade in the object's own space. Without one the trail is a plain band.</summary>
     public Vector3 blade;
@@ -44,7 +44,7 @@ public sealed class Effect : Renderer
     private PlayingEffect? playingEffect;
     private Figure? figure;
     private Figure? body;
-    private (string Effect, string Colour) playingKey;
+    private (string Effect, string Color) playingKey;
     private float stopAge = float.PositiveInfinity;
     private int currentSeed;
     private float groundHeight;
@@ -67,10 +67,11 @@ public sealed class Effect : Renderer
     /// <summary>Starts the effect from the beginning.</summary>
     public void Play()
     {
-        currentSeed = seed != 0 ? seed : ++playCount;
-        Age = -startDelay.Evaluate(0, currentSeed * 0.618034f % 1) * EffectQuads.FramesPerSecond;
-        // It begins at once, with the white flash of a struck monster. A burst that waited until the drawn frame reaches this step would leave a gap
-        // behind a dying monster, which has already vanished.
+        if (seed == 0) playCount++;
+        currentSeed = seed == 0 ? playCount : seed;
+        Age = -startDelay.Evaluate(0, currentSeed * EffectQuads.GoldenRatio % 1) * EffectQuads.FramesPerSecond;
+        // It begins at once, with the white flash of the monster that was hit. A burst that waited until the drawn frame reaches this step
+        // would leave a gap behind a dying monster, which has already vanished.
         lastAgeIncrease = 0;
         stopAge = float.PositiveInfinity;
         path?.Clear();
@@ -99,13 +100,16 @@ public sealed class Effect : Renderer
         return false;
     }
 
-    /// <summary>The strength (0 to 1) of what the effect does to its figure. It grows at the start and fades at the end.</summary>
+    /// <summary>
+    /// The strength (0 to 1) of what the effect does to its figure. It grows within three frames, and fades like a lasting layer.
+    /// </summary>
     internal float FigureStrength
     {
         get
         {
-            var end = Recipe is not { } recipe ? 0 : recipe.Loops ? stopAge + 6 : recipe.DurationFrames;
-            return Math.Clamp(MathF.Min((DrawnAge + 1) / 3, (end - DrawnAge) / 6), 0, 1);
+            var end = 0f;
+            if (Recipe is { } recipe) end = recipe.Loops ? stopAge + EffectLayer.FadeOutFrames : recipe.DurationFrames;
+            return Math.Clamp(MathF.Min((DrawnAge + 1) / 3, (end - DrawnAge) / EffectLayer.FadeOutFrames), 0, 1);
         }
     }
 
@@ -120,9 +124,10 @@ public sealed class Effect : Renderer
     protected internal override void JoinEngine()
     {
         Play();
-        body = aroundBody ? tintedFigure ?? JointMount.FigureOfSameBody(Transform) : null;
+        body = aroundBody ? (tintedFigure ?? JointMount.FigureOfSameBody(Transform)) : null;
+        figure = tintedFigure ?? GetInParents<Figure>(withHidden: true) ?? body;
         // An effect that is mounted on a joint belongs to the figure with that joint.
-        figure = tintedFigure ?? GetInParents<Figure>(true) ?? body ?? (Get<JointMount>() != null ? JointMount.FigureOfSameBody(Transform) : null);
+        if (figure == null && Get<JointMount>() != null) figure = JointMount.FigureOfSameBody(Transform);
         figure?.AttachedEffects.Add(this);
         Flashes = Recipe is { FlashFrames: > 0 } && figure?.TryStartFlash() == true;
         base.JoinEngine();
@@ -170,13 +175,14 @@ public sealed class Effect : Renderer
             playingEffect = new PlayingEffect(Recipe!, Palette);
         }
         // Effects on a figure use the figure's units, even when it stands on a screen.
-        isOnScreen &= figure == null;
-        Aim(playingEffect, toView, isOnScreen);
+        var usesLayoutPixels = isOnScreen && figure == null;
+        Aim(playingEffect, toView, usesLayoutPixels);
         playingEffect.Seed = currentSeed;
         playingEffect.Age = age;
         playingEffect.StopAge = stopAge;
         playingEffect.GroundHeight = groundHeight;
-        playingEffect.Size = size * (IsMoving ? DrawnToWorld.Y.Length() : MathF.Abs(Transform.WorldScale.Y)) * (isOnScreen ? LayoutPixelsPerUnit : 1);
+        var drawnScale = IsMoving ? DrawnToWorld.Y.Length() : MathF.Abs(Transform.WorldScale.Y);
+        playingEffect.Size = size * drawnScale * (usesLayoutPixels ? LayoutPixelsPerUnit : 1);
         playingEffect.SpeedFactor = startSpeed;
         playingEffect.SizeFactor = startSize;
         playingEffect.FallFactor = gravity;
@@ -190,16 +196,20 @@ public sealed class Effect : Renderer
         return playingEffect;
     }
 
-    private void Aim(PlayingEffect playing, in Matrix4x4 toView, bool isOnScreen)
+    private void Aim(PlayingEffect playing, in Matrix4x4 toView, bool pointsAlongX)
     {
         var rotation = Transform.DrawnRotation;
-        var forward = Vector3.TransformNormal(Vector3.Transform(isOnScreen ? Vector3.UnitX : Vector3.UnitZ, rotation), toView);
+        var forward = Vector3.TransformNormal(Vector3.Transform(pointsAlongX ? Vector3.UnitX : Vector3.UnitZ, rotation), toView);
         var up = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitY, rotation), toView);
         var scale = Transform.WorldScale;
-        if ((isOnScreen ? scale.X : scale.Z) < 0) forward = -forward;
+        if ((pointsAlongX ? scale.X : scale.Z) < 0) forward = -forward;
         playing.IsMirrored = forward.X * up.Y - forward.Y * up.X < 0;
         playing.Angle = MathF.Atan2(forward.Y, playing.IsMirrored ? -forward.X : forward.X) / EulerAngles.DegToRad;
-        playing.Position = Vector3.Transform(DrawnToWorld.Translation - new Vector3(body.Exists() ? body.behind : 0, 0, 0), toView);
-        playing.TargetPosition = target.Exists() ? Vector3.Transform(target.Transform.DrawnToWorld.Translation, toView) : playing.Position + Vector3.UnitX * (playing.IsMirrored ? -4 : 4);
+        var behind = body.Exists() ? body.behind : 0;
+        playing.Position = Vector3.Transform(DrawnToWorld.Translation - new Vector3(behind, 0, 0), toView);
+        // Without a target, beams and bolts end in front of the object.
+        playing.TargetPosition = target.Exists()
+            ? Vector3.Transform(target.Transform.DrawnToWorld.Translation, toView)
+            : playing.Position + Vector3.UnitX * (playing.IsMirrored ? -4 : 4);
     }
 }

@@ -13,15 +13,15 @@ public sealed partial class Figure
     public bool turnsWhite = true;
     /// <summary>1 for dull hides, 0 for armour.</summary>
     public float matte;
-    /// <summary>A colour laid over the figure's own; alpha is its opacity.</summary>
+    /// <summary>A color laid over the figure's own; alpha is its opacity.</summary>
     public Color coat = Color.Clear;
     /// <summary>A bright line around it; alpha tells how wide.</summary>
     public Color halo = Color.Clear;
     /// <summary>How thick the dark line around it is; 0 for none.</summary>
     public float outline = 1;
     /// <summary>
-    /// For fighters on the lane: the degrees by which the model is turned to the camera, so that it isn't seen flat from the side. A figure
-    /// that faces left is then mirrored, so that it too shows the open side of its stance. 0 turns off both.
+    /// For fighters on the lane: the degrees by which the model is rotated towards the camera, so that it isn't seen flat from the side. A figure
+    /// that faces left is then mirrored, so that it too shows the open side of its stance. 0 disables both.
     /// </summary>
     public float towardsCamera;
     /// <summary>How far behind the lane a large figure is drawn, so that fighters at its feet stay visible.</summary>
@@ -57,10 +57,13 @@ public sealed partial class Figure
     private const float MinFlashInterval = 0.4f;
     private float lastFlashTime = float.NegativeInfinity;
 
-    /// <summary>Whether the figure may flash now. All effects that ask in the same step may flash together.</summary>
+    /// <summary>
+    /// Begins a white flash. Returns false if the last one was too recent; all effects that ask in the same step may flash together.
+    /// </summary>
     public bool TryStartFlash()
     {
-        if (!turnsWhite || Time.UnscaledNow > lastFlashTime && Time.UnscaledNow < lastFlashTime + MinFlashInterval) return false;
+        var isTooSoon = Time.UnscaledNow > lastFlashTime && Time.UnscaledNow < lastFlashTime + MinFlashInterval;
+        if (!turnsWhite || isTooSoon) return false;
         lastFlashTime = Time.UnscaledNow;
         return true;
     }

@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// A post-processing effect on the picture of the camera on the same object. The window knows "RadialBlur" (strength, x, y), "WaterWave"
-/// (distanceFactor, timeFactor, totalFactor, waveWidth, waveSpeed, age) and "Tone" (grey, dark, and the colour tint). Subclasses may change
+/// (distanceFactor, timeFactor, totalFactor, waveWidth, waveSpeed, age) and "Tone" (grey, dark, and the color tint). Subclasses may change
 /// the values every frame.
 /// </summary>
 public class ImageEffect : Component

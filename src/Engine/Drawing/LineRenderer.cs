@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A band through points, always turned to the camera.</summary>
+/// <summary>A band through points that always faces the camera.</summary>
 public class LineRenderer : Renderer
 {
     public Vector3[] points = [];
-    /// <summary>Whether the points are places in the world instead of the object's own space.</summary>
+    /// <summary>Whether the points are given in the world instead of in the object's own space.</summary>
     public bool inWorld = true;
     public float startWidth = 0.1f;
     public float endWidth = 0.1f;

@@ -12,7 +12,7 @@ public sealed class Material
 
     public string Name { get; init; } = "";
     public string Shader { get; set; } = "Plain";
-    /// <summary>The main colour, which everything is multiplied with.</summary>
+    /// <summary>The main color, which everything is multiplied with.</summary>
     public Color Color { get; set; } = Color.White;
     /// <summary>The main picture; null is plain white.</summary>
     public Picture? Picture { get; set; }
@@ -39,7 +39,7 @@ public sealed class Material
     public Vector4 GetVector(string name) => Vectors.GetValueOrDefault(name);
     public void SetVector(string name, Vector4 value) => Vectors[name] = value;
 
-    /// <summary>A named colour. "_Color", "_TintColor" and an empty name mean the main one.</summary>
+    /// <summary>A named color. "_Color", "_TintColor" and an empty name mean the main one.</summary>
     public Color GetColor(string name)
     {
         if (IsMain(name)) return Color;

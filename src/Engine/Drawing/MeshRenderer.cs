@@ -14,12 +14,20 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Scale (x, y) and offset (z, w) of the light map on this renderer.</summary>
     public Vector4 lightMapScaleOffset = new(1, 1, 0, 0);
 
-    /// <summary>A mesh made by code; it takes the model's place.</summary>
+    /// <summary>A mesh made by code, which replaces the model.</summary>
     public Mesh? Mesh { get; set; }
 
     protected override string DefaultShader => "Stage";
 
-    public int MeshCount => Mesh != null ? 1 : model == null || part >= model.Meshes.Count ? 0 : part >= 0 ? 1 : model.Meshes.Count;
+    public int MeshCount
+    {
+        get
+        {
+            if (Mesh != null) return 1;
+            if (model == null || part >= model.Meshes.Count) return 0;
+            return part >= 0 ? 1 : model.Meshes.Count;
+        }
+    }
 
     public Mesh MeshAt(int index) => Mesh ?? model!.Meshes[part >= 0 ? part : index];
 
@@ -31,14 +39,27 @@ public sealed class MeshRenderer : Renderer
     /// <summary>What <see cref="bounds"/> was computed for.</summary>
     private (object? Meshes, int Part, int Version) boundsSource;
 
-    public override Sphere Bounds => boundsSource == ((object?)Mesh ?? model, part, Transform.Version) ? bounds : ComputeBounds();
+    public override Sphere Bounds
+    {
+        get
+        {
+            var source = ((object?)Mesh ?? model, part, Transform.Version);
+            if (boundsSource == source) return bounds;
+            boundsSource = source;
+            bounds = ComputeBounds();
+            return bounds;
+        }
+    }
 
     private Sphere ComputeBounds()
     {
-        boundsSource = ((object?)Mesh ?? model, part, Transform.Version);
-        if (MeshCount == 0) return bounds = new Sphere(Transform.Position, 0);
+        if (MeshCount == 0) return new Sphere(Transform.Position, 0);
         var (min, max) = (MeshAt(0).Min, MeshAt(0).Max);
-        for (var i = 1; i < MeshCount; i++) (min, max) = (Vector3.Min(min, MeshAt(i).Min), Vector3.Max(max, MeshAt(i).Max));
-        return bounds = SphereAround(min, max);
+        for (var i = 1; i < MeshCount; i++)
+        {
+            min = Vector3.Min(min, MeshAt(i).Min);
+            max = Vector3.Max(max, MeshAt(i).Max);
+        }
+        return SphereAround(min, max);
     }
 }

@@ -16,12 +16,12 @@ public sealed class ParticleValue
 
     public static implicit operator ParticleValue(float value) => new() { constant = value, constantMin = value };
 
-    public ParticleValue Times(float factor) => With(multiplier * factor, 0);
+    public ParticleValue Times(float factor) => With(multiplier * factor, addedConstant: 0);
 
     /// <summary>Adds to constants; curves stay as they are.</summary>
     public ParticleValue Plus(float value) => mode is ParticleValueMode.Constant or ParticleValueMode.TwoConstants ? With(multiplier, value) : this;
 
-    /// <summary>The value at a share of the run, for a particle whose random number is <paramref name="roll"/> (0 to 1).</summary>
+    /// <summary>The value at a progress of the run (0 to 1), for a particle whose random number is <paramref name="roll"/> (0 to 1).</summary>
     public float Evaluate(float progress, float roll)
     {
         switch (mode)
@@ -34,9 +34,14 @@ public sealed class ParticleValue
         return (low + (high - low) * roll) * multiplier;
     }
 
-    private ParticleValue With(float factor, float value) => new()
+    private ParticleValue With(float newMultiplier, float addedConstant) => new()
     {
-        mode = mode, constant = constant + value, constantMin = constantMin + value, curve = curve, curveMin = curveMin, multiplier = factor,
+        mode = mode,
+        constant = constant + addedConstant,
+        constantMin = constantMin + addedConstant,
+        curve = curve,
+        curveMin = curveMin,
+        multiplier = newMultiplier,
     };
 
     public static bool TryParse(string text, out ParticleValue value)

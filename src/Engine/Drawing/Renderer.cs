@@ -22,7 +22,8 @@ public abstract class Renderer : Component
         get
         {
             if (ownMaterial != null && ownMaterial == material) return ownMaterial;
-            material = ownMaterial = material?.Copy() ?? new Material { Shader = DefaultShader };
+            ownMaterial = material?.Copy() ?? new Material { Shader = DefaultShader };
+            material = ownMaterial;
             return ownMaterial;
         }
     }

@@ -21,7 +21,7 @@ public sealed class TrailRenderer : LineRenderer
 
     public override Vector3 PointAt(int index) => index == 0 ? DrawnToWorld.Translation : path[BufferIndex(PassedCount - index)].Position;
 
-    /// <summary>The points that the object has passed in the drawn frame. It may still be on its way to the newest one.</summary>
+    /// <summary>How many points the object has passed in the drawn frame. It may still be on its way to the newest one.</summary>
     private int PassedCount => IsMoving && path[BufferIndex(count - 1)].CreationTime == Time.Now ? count - 1 : count;
 
     public void Clear() => count = 0;
@@ -38,10 +38,16 @@ public sealed class TrailRenderer : LineRenderer
         var position = Transform.Position;
         if (count > 0 && Vector3.DistanceSquared(path[BufferIndex(count - 1)].Position, position) < minDistance * minDistance) return;
         if (count == MaxPoints) RemoveOldest();
-        path[BufferIndex(count++)] = (position, Time.Now);
+        path[BufferIndex(count)] = (position, Time.Now);
+        count++;
     }
 
-    private void RemoveOldest() => (oldestIndex, count) = (BufferIndex(1), count - 1);
+    private void RemoveOldest()
+    {
+        oldestIndex = BufferIndex(1);
+        count--;
+    }
 
+    /// <summary>The index in the ring buffer of a point, counted from the oldest one.</summary>
     private int BufferIndex(int index) => (oldestIndex + index) % MaxPoints;
 }

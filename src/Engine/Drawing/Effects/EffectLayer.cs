@@ -18,6 +18,8 @@ public sealed class EffectLayer
 {
     /// <summary>A recipe with more particles than this must be a typing error, and would freeze the game.</summary>
     private const int MaxParticles = 500;
+    /// <summary>The frames within which a lasting layer disappears after the effect was stopped.</summary>
+    internal const float FadeOutFrames = 6;
 
     private static readonly string[] DefaultShapes =
         ["disc", "shard", "ray", "ring", "full", "full", "rain", "slash", "streak", "full", "streak", "full"];
@@ -39,21 +41,23 @@ public sealed class EffectLayer
     // Position. Box: the random offset to each side; There: starts at the target instead of at the effect.
     public Vector3 At, Box;
     public bool There;
-    /// <summary>Distance from the middle at birth.</summary>
+    /// <summary>Distance from the center at birth.</summary>
     public RandomRange From = 0;
     public RandomRange Speed = 0;
     /// <summary>Angle above the ground.</summary>
     public RandomRange Rise = 0;
     /// <summary>Spreads around the vertical axis instead of in the plane of the picture.</summary>
     public bool Round;
-    /// <summary>Aim: the middle direction, 0 ahead and 90 up; Cone: the angle over which the particles spread; Deep: how far they leave the plane.</summary>
+    /// <summary>
+    /// Aim: the central direction, 0 ahead and 90 up; Cone: the angle over which the particles spread; Deep: how far they leave the plane.
+    /// </summary>
     public float Aim, Cone = 360, Deep = 0.4f;
     /// <summary>
-    /// Drag: air resistance; Fall: gravity; Orbit: by how much the direction turns during a life; Bounce: the share of the speed that is left
-    /// after touching the ground, without which particles fall through it.
+    /// Drag: air resistance; Fall: gravity; Orbit: by how much the direction rotates during a life; Bounce: the factor on the speed after
+    /// touching the ground, without which particles fall through it.
     /// </summary>
     public float Drag, Fall, Orbit, Bounce = -1;
-    /// <summary>A factor on the distance at birth over the particle's life: "1 0" pulls it to the middle.</summary>
+    /// <summary>A factor on the distance at birth over the particle's life: "1 0" pulls it to the center.</summary>
     public Curve Path = ConstantOne;
 
     // Shape. Long: the length relative to the width; Turn: the angle at birth; Spin: its change per second.
@@ -62,51 +66,70 @@ public sealed class EffectLayer
     public Curve Grow = ConstantOne, Fade = ConstantOne, Cut = ConstantZero;
     /// <summary>Lean, Tip and Yaw are rotations: in the plane of the picture, towards the camera, and around the vertical axis.</summary>
     public float Lean, Tip, Yaw;
-    /// <summary>Narrow: a factor on the width; Flip: the speed of spinning like a coin; Front: the distance by which it is moved towards the camera.</summary>
+    /// <summary>
+    /// Narrow: a factor on the width; Flip: the speed of spinning like a coin; Front: the distance by which it is moved towards the camera.
+    /// </summary>
     public float Narrow = 1, Flip, Front;
 
-    // Colour. Tint and Shade: the tones of the two areas of a shape, over its life; Clear: the opacity of the second one.
+    // Color. Tint and Shade: the tones of the two areas of a shape, over its life; Clear: the opacity of the second one.
     public int[] Tint = [0], Shade = [2];
     public float Clear = 1;
     /// <summary>Solid: how much of the background it covers, where 0 only adds light; Glow: its glow, where 0 is lit by the place.</summary>
     public float Solid = 1, Glow = 0.5f;
 
     // Surfaces.
-    /// <summary>The circles of a tube: the radius and the height of the lower and the upper one. For beams and trails, Foot is the width at both ends.</summary>
+    /// <summary>
+    /// The circles of a tube: the radius and the height of the lower and the upper one. For beams and trails, Foot is the width at both ends.
+    /// </summary>
     public Vector2 Foot = new(1, 0), Top = new(1, 1);
     /// <summary>A factor on a tube's height over its life.</summary>
     public Curve Tall = ConstantOne;
     /// <summary>How far the front and the back end of an arc or beam have come over its life, 0 to 1.</summary>
     public Curve Head = ConstantOne, Tail = ConstantZero;
-    /// <summary>Wide: the width of a band, or the strength of a wave; Sweep: the angle of an arc; Shoot: frames until a beam reaches its target.</summary>
+    /// <summary>
+    /// Wide: the width of a band, or the strength of a wave; Sweep: the angle of an arc; Shoot: frames until a beam reaches its target.
+    /// </summary>
     public float Wide = 0.3f, Sweep = 120, Shoot = 1;
-    /// <summary>Wrap: how often the shape is repeated along the surface; Twist: by how many of its own heights it climbs on its way around.</summary>
+    /// <summary>Wrap: how often the shape is repeated along the surface; Twist: by how many of its own heights it climbs in one round.</summary>
     public float Wrap = 1, Twist;
     /// <summary>Flow: how fast the shape moves along and up the surface; Edge: how much more is cut away at its start and end.</summary>
     public Vector2 Flow, Edge;
     /// <summary>Draws only the far half of a tube.</summary>
     public bool Behind;
 
-    /// <summary>Whether the layer stays until the effect is stopped, and then shrinks within six frames.</summary>
+    /// <summary>Whether the layer stays until the effect is stopped, and then shrinks within <see cref="FadeOutFrames"/>.</summary>
     public bool IsLasting => Loop && (Kind >= EffectKind.Tube || Count == 1 || Life.Max > 999);
 
     internal static EffectLayer Read(string[] words, EffectLibrary library)
     {
         var layer = new EffectLayer { Kind = Enum.Parse<EffectKind>(words[0], true) };
-        if (layer.Kind is EffectKind.Spike or EffectKind.Lump) (layer.Glow, layer.Shade) = (0, [3]);
+        if (layer.Kind is EffectKind.Spike or EffectKind.Lump)
+        {
+            layer.Glow = 0;
+            layer.Shade = [3];
+        }
         if (layer.Kind is EffectKind.Beam or EffectKind.Trail) layer.Foot = Vector2.One;
         layer.Shape = library.Shapes[DefaultShapes[(int)layer.Kind]];
         var wordIndex = 1;
-        if (words.Length > 1 && library.Shapes.TryGetValue(words[1], out var shape)) (layer.Shape, wordIndex) = (shape, 2);
+        if (words.Length > 1 && library.Shapes.TryGetValue(words[1], out var shape))
+        {
+            layer.Shape = shape;
+            wordIndex++;
+        }
+        // The rest are names of fields, each followed by its values.
         while (wordIndex < words.Length)
         {
-            var key = words[wordIndex++];
+            var fieldName = words[wordIndex];
+            wordIndex++;
             var valuesStart = wordIndex;
-            while (wordIndex < words.Length && !IsFlag(key) && IsValue(words[wordIndex])) wordIndex++;
-            layer.SetField(key, words[valuesStart..wordIndex], library);
+            while (wordIndex < words.Length && !IsFlag(fieldName) && IsValue(words[wordIndex])) wordIndex++;
+            layer.SetField(fieldName, words[valuesStart..wordIndex], library);
 
             bool IsValue(string word)
-                => char.IsDigit(word[0]) || word[0] is '.' or '-' || key is "tint" or "shade" && library.Tones.ContainsKey(word);
+            {
+                if (char.IsDigit(word[0]) || (word[0] is '.' or '-')) return true;
+                return (fieldName is "tint" or "shade") && library.Tones.ContainsKey(word);
+            }
         }
         return layer;
     }
@@ -125,14 +148,15 @@ public sealed class EffectLayer
         if (values.Length == 0 && !IsFlag(word)) throw new FormatException($"'{word}' has no value");
         if (word == "n")
         {
-            if (EffectParser.Number(values[0]) is not (>= 0 and <= MaxParticles and var count)) throw new FormatException($"there can't be more than {MaxParticles}");
+            var count = EffectParser.Number(values[0]);
+            if (count is not (>= 0 and <= MaxParticles)) throw new FormatException($"there can't be more than {MaxParticles}");
             Count = (int)count;
             return;
         }
         if (!FieldsByWord.TryGetValue(word, out var field)) throw new FormatException($"unknown word '{word}'");
         field.SetValue(this, ParseValue(field.FieldType, values, library));
         // An angle above the ground only has a meaning around the vertical axis.
-        Round |= word == "rise";
+        if (word == "rise") Round = true;
     }
 
     private static object ParseValue(Type type, string[] values, EffectLibrary library)

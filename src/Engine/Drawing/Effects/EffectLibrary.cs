@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>All recipes, shapes and colours of effects, read from the texts in "Effects".</summary>
+/// <summary>All recipes, shapes and colors of effects, read from the texts in "Effects".</summary>
 public sealed class EffectLibrary
 {
     private static readonly string[] ElementToneNames = ["core", "pale", "main", "deep"];
@@ -11,7 +11,7 @@ public sealed class EffectLibrary
     private readonly Dictionary<string, Vector4[]> palettes = [];
     private readonly List<Vector4> plainTones = [];
 
-    /// <summary>The number of each drawn shape on the picture "Effects/shapes".</summary>
+    /// <summary>The index of each shape on the picture "Effects/shapes".</summary>
     public Dictionary<string, int> Shapes { get; } = [];
     public Dictionary<string, int> Tones { get; } = [];
     public Dictionary<string, EffectRecipe> Recipes { get; } = [];
@@ -40,7 +40,7 @@ public sealed class EffectLibrary
         return library;
     }
 
-    /// <summary>The tones of an element, or of any colour given as "#ffb52e".</summary>
+    /// <summary>The tones of an element, or of any color given as "#ffb52e".</summary>
     public Vector4[] Palette(string name)
     {
         if (!palettes.TryGetValue(name, out var palette))
@@ -48,7 +48,8 @@ public sealed class EffectLibrary
             if (!Color.TryParse(name, out var baseColor)) Log.Error($"no effect colour is named {name}");
             var mainTone = new Vector4(baseColor.R, baseColor.G, baseColor.B, 1);
             Vector4[] tones = [Vector4.One, Vector4.Lerp(mainTone, Vector4.One, 0.6f), mainTone, mainTone * new Vector4(0.5f, 0.45f, 0.6f, 1)];
-            palettes[name] = palette = [.. tones, .. plainTones];
+            palette = [.. tones, .. plainTones];
+            palettes[name] = palette;
         }
         return palette;
     }
@@ -99,13 +100,22 @@ public sealed class EffectLibrary
         {
             try
             {
-                if (words[0] != "") Recipes[words[0]] = recipe = ReadRecipeHeader(words);
-                else if (recipe == null) throw new FormatException("a layer stands before the first recipe");
-                else if (words[1] == "with")
+                // Only the first line of a recipe isn't indented.
+                if (words[0] != "")
                 {
-                    recipe.Includes.Add((words[2], words.Length > 4 ? EffectParser.Number(words[4]) : 0, $"Effects/{file}({lineNumber})"));
+                    recipe = ReadRecipeHeader(words);
+                    Recipes[words[0]] = recipe;
+                    continue;
                 }
-                else recipe.Layers.Add(EffectLayer.Read(words[1..], this));
+                if (recipe == null) throw new FormatException("a layer stands before the first recipe");
+                if (words[1] == "with")
+                {
+                    // "with NAME", or "with NAME after FRAMES".
+                    var delay = words.Length > 4 ? EffectParser.Number(words[4]) : 0;
+                    recipe.Includes.Add((words[2], delay, $"Effects/{file}({lineNumber})"));
+                    continue;
+                }
+                recipe.Layers.Add(EffectLayer.Read(words[1..], this));
             }
             catch (Exception error) when (error is FormatException or KeyNotFoundException or ArgumentException or IndexOutOfRangeException)
             {
@@ -126,7 +136,12 @@ public sealed class EffectLibrary
                 case "shake": recipe.Shake = EffectParser.Number(value); break;
                 case "flash": recipe.FlashFrames = (int)EffectParser.Number(value); break;
                 case "ink": recipe.InkFrames = (int)EffectParser.Number(value); break;
-                case "coat": (recipe.CoatTone, recipe.CoatOpacity) = (Tones[value], EffectParser.Number(words[++i + 1])); break;
+                case "coat":
+                    recipe.CoatTone = Tones[value];
+                    // The only word with a second value.
+                    i++;
+                    recipe.CoatOpacity = EffectParser.Number(words[i + 1]);
+                    break;
                 case "halo": recipe.HaloTone = Tones[value]; break;
                 case "colour": recipe.Color = value; break;
                 default: throw new FormatException($"unknown word '{words[i]}'");
@@ -136,8 +151,8 @@ public sealed class EffectLibrary
     }
 
     /// <summary>
-    /// Inserts the layers of the recipes that this one includes before its own. <paramref name="recipesInProgress"/> holds the recipes that are being
-    /// completed, to detect recipes that include each other.
+    /// Inserts the layers of the recipes that this one includes before its own. <paramref name="recipesInProgress"/> holds the recipes that
+    /// are being completed, to detect recipes that include each other.
     /// </summary>
     private void Complete(EffectRecipe recipe, HashSet<EffectRecipe> recipesInProgress)
     {
@@ -163,6 +178,8 @@ public sealed class EffectLibrary
         recipe.Loops = recipe.Layers.Any(layer => layer.Loop);
         recipe.HasTrail = recipe.Layers.Any(layer => layer.Kind == EffectKind.Trail);
         recipe.HasGround = recipe.Layers.Any(layer => layer.Kind == EffectKind.Mark || layer.Bounce >= 0);
-        recipe.DurationFrames = recipe.Layers.Select(layer => layer.IsLasting ? 6 : layer.Wait + layer.Over + layer.Life.Max).DefaultIfEmpty(0).Max();
+        recipe.DurationFrames = recipe.Layers
+            .Select(layer => layer.IsLasting ? EffectLayer.FadeOutFrames : layer.Wait + layer.Over + layer.Life.Max)
+            .DefaultIfEmpty(0).Max();
     }
 }

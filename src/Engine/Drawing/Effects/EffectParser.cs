@@ -14,7 +14,7 @@ internal static class EffectParser
         return new Vector4(bits >> 16, (bits >> 8) & 255, bits & 255, 255) / 255;
     }
 
-    /// <summary>Values over a particle's life: "0 1 .8 0" at even steps, "0 .1:1 .8:1 0" at the shares named.</summary>
+    /// <summary>Values over a particle's life: "0 1 .8 0" at even steps, "0 .1:1 .8:1 0" at the given fractions.</summary>
     public static Curve Curve(string[] words)
     {
         var keys = new CurveKey[words.Length];

@@ -5,18 +5,20 @@ namespace Engine;
 /// <summary>Which particles are alive, and where they are.</summary>
 public sealed partial class EffectQuads
 {
+    /// <summary>A power of two, so that any index can be wrapped by its lower bits.</summary>
+    private const int RandomNumberCount = 4096;
     private static readonly float[] RandomNumbers = MakeRandomNumbers();
 
     /// <summary>
-    /// What a particle's random numbers decide. The values are their places in the table, so another value changes the look of the effects. Some
-    /// traits take several places from theirs on; those of a lump and of a spike are the same, because a particle has only one shape.
+    /// What a particle's random numbers decide. The values are indices in the table, so another value changes the look of the effects. Some
+    /// traits take several numbers from their index on. Lumps and spikes share indices, because a particle has only one shape.
     /// </summary>
     private enum Trait
     {
         Lifetime, Aim, Rise, Size, Turn, Spin, Aspect, Speed, Distance,
         LumpAxis = 10, LumpTurn = 13, LumpSpin = 14, LumpSize = 15, LumpTaper = 18, LumpOffset = 20,
         SpikeWaist = 10, SpikeTwist = 11, SpikeEdge = 12, SpikeHeight = 16,
-        // Shares a place with the shift of a lump, which can't be seen.
+        // Shares an index with LumpOffset, which nobody can see.
         Offset = 21,
         Factors = 40,
     }
@@ -28,7 +30,7 @@ public sealed partial class EffectQuads
         public int Seed;
         /// <summary>In frames.</summary>
         public float Age, Lifetime;
-        /// <summary>The share of its lifetime that has passed.</summary>
+        /// <summary>0 at its birth, 1 at the end of its lifetime.</summary>
         public float Progress;
         /// <summary>The effect's own factors on this particle.</summary>
         public float SpeedFactor, SizeFactor, FallFactor;
@@ -37,12 +39,12 @@ public sealed partial class EffectQuads
     private static float[] MakeRandomNumbers()
     {
         var random = new Random(7);
-        var numbers = new float[4096];
+        var numbers = new float[RandomNumberCount];
         for (var i = 0; i < numbers.Length; i++) numbers[i] = random.NextSingle();
         return numbers;
     }
 
-    private static float RandomNumber(int seed, int index) => RandomNumbers[(seed + index * 1031) & 4095];
+    private static float RandomNumber(int seed, int index) => RandomNumbers[(seed + index * 1031) & (RandomNumberCount - 1)];
 
     /// <summary>A random number from 0 to 1 that the particle keeps while it lives.</summary>
     private float Roll(Trait trait, int index = 0) => RandomNumber(particle.Seed, (int)trait + index);
@@ -54,10 +56,10 @@ public sealed partial class EffectQuads
     /// <summary>Makes a particle of the layer the current one. Returns false if it isn't alive now.</summary>
     private bool SelectIfAlive(int layerIndex, int index)
     {
-        // Multiples of the golden ratio spread the births evenly, in no visible order.
-        var birth = layer.Wait + layer.Over * Fraction(index * 0.618034f);
+        var birth = layer.Wait + layer.Over * Fraction(index * GoldenRatio);
         var age = effect.Age - birth;
-        if (age < 0 || !layer.Loop && age >= layer.Life.Max) return false;
+        if (age < 0) return false;
+        if (!layer.Loop && age >= layer.Life.Max) return false;
         var round = 0;
         if (layer.Loop)
         {
@@ -73,10 +75,11 @@ public sealed partial class EffectQuads
         particle.Lifetime = layer.Life.At(Roll(Trait.Lifetime));
         if (age >= particle.Lifetime) return false;
         particle.Progress = age / particle.Lifetime;
-        var (progress, roll) = (birth / MathF.Max(effect.Recipe.DurationFrames, 1), Roll(Trait.Factors));
-        particle.SpeedFactor = effect.SpeedFactor.Evaluate(progress, roll);
-        particle.SizeFactor = effect.SizeFactor.Evaluate(progress, roll);
-        particle.FallFactor = effect.FallFactor.Evaluate(progress, roll);
+        var effectProgress = birth / MathF.Max(effect.Recipe.DurationFrames, 1);
+        var roll = Roll(Trait.Factors);
+        particle.SpeedFactor = effect.SpeedFactor.Evaluate(effectProgress, roll);
+        particle.SizeFactor = effect.SizeFactor.Evaluate(effectProgress, roll);
+        particle.FallFactor = effect.FallFactor.Evaluate(effectProgress, roll);
         return true;
     }
 
@@ -105,7 +108,8 @@ public sealed partial class EffectQuads
         var distance = layer.From.At(Roll(Trait.Distance)) * layer.Path.Evaluate(particle.Progress) + flightDistance;
         var direction = Direction();
         var offset = layer.At + (RollVector3(Trait.Offset) * 2 - Vector3.One) * layer.Box;
-        var position = (layer.There ? effect.TargetPosition : effect.Position) + (RotateVector(offset, effectRotation) + direction * distance) * effect.Size;
+        var origin = layer.There ? effect.TargetPosition : effect.Position;
+        var position = origin + (RotateVector(offset, effectRotation) + direction * distance) * effect.Size;
         var gravity = layer.Fall * particle.FallFactor * effect.Size;
         if (layer.Bounce < 0) return position - new Vector3(0, gravity * seconds * seconds / 2, 0);
         var height = effect.Position.Y - effect.GroundHeight + offset.Y * effect.Size;

@@ -22,30 +22,36 @@ public sealed partial class EffectQuads
     {
         var normal = Vector3.Cross(b - a, (d == c ? c : d) - a);
         if (Vector3.Dot(normal, a - center) < 0) normal = -normal;
-        if (Vector3.Dot(normal, eye - a) < 0 != isBackPass) return;
+        var looksAway = Vector3.Dot(normal, eye - a) < 0;
+        if (looksAway != isBackPass) return;
         if (isBackPass)
         {
+            vertexTemplate.Tint = tones.Outline;
             a += Vector3.Normalize(a - center) * outlineWidth;
             b += Vector3.Normalize(b - center) * outlineWidth;
             c += Vector3.Normalize(c - center) * outlineWidth;
             d += Vector3.Normalize(d - center) * outlineWidth;
         }
-        var light = Vector3.Dot(normal, SunDirection) / normal.Length();
-        vertexTemplate.Tint = isBackPass ? tones.Outline : light > 0.45f ? tones.Lit : light > -0.05f ? tones.Medium : tones.Dark;
+        else
+        {
+            var light = Vector3.Dot(normal, SunDirection) / normal.Length();
+            vertexTemplate.Tint = light switch { > 0.45f => tones.Lit, > -0.05f => tones.Medium, _ => tones.Dark };
+        }
         AddFilledQuad(a, b, c, d);
     }
 
-    /// <summary>A broken block. Its upper end is narrower and shifted, so that all faces stay flat.</summary>
+    /// <summary>A broken block. Its upper end is narrower and moved to the side, so that all faces stay flat.</summary>
     private void AddLump(Vector3 position, float size)
     {
-        // Not quite centred: three halves would give no axis.
+        // Not quite centered: three halves would give no axis.
         var axis = Vector3.Normalize(RollVector3(Trait.LumpAxis) - new Vector3(0.5f, 0.5f, 0.49f));
         var angle = Roll(Trait.LumpTurn) * 6.3f + particle.Age / FramesPerSecond * (4 + 8 * Roll(Trait.LumpSpin));
         var rotation = Quaternion.CreateFromAxisAngle(axis, angle);
         var halfSize = (new Vector3(0.55f, 0.55f, 0.45f) + new Vector3(0.3f, 0.3f, 0.35f) * RollVector3(Trait.LumpSize)) * size;
         var taper = new Vector2(0.2f, 0.3f) + 0.5f * RollVector2(Trait.LumpTaper);
         var upperOffset = (RollVector2(Trait.LumpOffset) - new Vector2(0.5f)) * 1.2f;
-        // The three bits of a corner's number are its sides along x, y and z.
+        var outlineWidth = size * 0.1f + 0.004f;
+        // The three bits of a corner's index are its sides along x, y and z.
         Span<Vector3> corners = stackalloc Vector3[8];
         for (var i = 0; i < corners.Length; i++)
         {
@@ -59,11 +65,13 @@ public sealed partial class EffectQuads
         {
             for (var normal = 0; normal < 3; normal++)
             {
-                var (firstSide, secondSide) = (1 << (normal + 1) % 3, 1 << (normal + 2) % 3);
+                var firstSide = 1 << ((normal + 1) % 3);
+                var secondSide = 1 << ((normal + 2) % 3);
                 for (var end = 0; end < 2; end++)
                 {
-                    var (a, b, c, d) = (end << normal, end << normal | firstSide, end << normal | firstSide | secondSide, end << normal | secondSide);
-                    AddFace(corners[a], corners[b], corners[c], corners[d], position, size * 0.1f + 0.004f, tones, pass == 0);
+                    var a = end << normal;
+                    var (b, c, d) = (a | firstSide, a | firstSide | secondSide, a | secondSide);
+                    AddFace(corners[a], corners[b], corners[c], corners[d], position, outlineWidth, tones, isBackPass: pass == 0);
                 }
             }
         }
@@ -72,6 +80,7 @@ public sealed partial class EffectQuads
     /// <summary>A crystal with four sides: it widens up to its waist, and ends in a tip.</summary>
     private void AddSpike(Vector3 basePosition, Vector3 direction, float height, float aspect)
     {
+        const float outlineWidth = 0.011f;
         direction = Vector3.Normalize(direction);
         var x = Vector3.Normalize(Vector3.Cross(direction, MathF.Abs(direction.Z) < 0.9f ? Vector3.UnitZ : Vector3.UnitX));
         var y = Vector3.Cross(x, direction);
@@ -94,8 +103,8 @@ public sealed partial class EffectQuads
             for (var i = 0; i < 4; i++)
             {
                 var next = (i + 1) & 3;
-                AddFace(lowerCorners[i], lowerCorners[next], upperCorners[next], upperCorners[i], center, 0.011f, tones, pass == 0);
-                AddFace(upperCorners[i], upperCorners[next], tip, tip, center, 0.011f, tones, pass == 0);
+                AddFace(lowerCorners[i], lowerCorners[next], upperCorners[next], upperCorners[i], center, outlineWidth, tones, isBackPass: pass == 0);
+                AddFace(upperCorners[i], upperCorners[next], tip, tip, center, outlineWidth, tones, isBackPass: pass == 0);
             }
         }
     }

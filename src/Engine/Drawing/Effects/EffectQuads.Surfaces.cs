@@ -132,7 +132,7 @@ public sealed partial class EffectQuads
         }
     }
 
-    /// <summary>Lightning: a new jagged path every other frame, a bright core on a coloured band.</summary>
+    /// <summary>Lightning: a new jagged path every other frame, a bright core on a colored band.</summary>
     private void AddBolt(Vector3 start, Vector3 target)
     {
         var seed = particle.Seed + (int)(particle.Age / 2) * 211;

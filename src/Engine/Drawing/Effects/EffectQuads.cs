@@ -3,12 +3,14 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Turns running effects into one list of quads. Particles have no state: everything is computed from the effect's age and a table of
+/// Converts running effects to one list of quads. Particles have no state: everything is computed from the effect's age and a table of
 /// random numbers.
 /// </summary>
 public sealed partial class EffectQuads
 {
     internal const float FramesPerSecond = 30;
+    /// <summary>The fractions of its multiples are spread evenly between 0 and 1, in no visible order.</summary>
+    internal const float GoldenRatio = 0.618034f;
     private const float DegToRad = EulerAngles.DegToRad;
 
     private Vector3 eye, right, up;
@@ -23,7 +25,7 @@ public sealed partial class EffectQuads
     /// <summary>Four corners for each quad. The array grows to the largest drawn frame so far.</summary>
     public EffectVertex[] Corners { get; private set; } = new EffectVertex[4096];
     public int Count { get; private set; }
-    /// <summary>Places where trembling air distorts the picture.</summary>
+    /// <summary>Where shimmering air distorts the picture.</summary>
     public List<(Vector3 Position, float Radius, float Strength)> Waves { get; } = [];
 
     public void Begin(Vector3 eyePosition, Vector3 forward, Vector3 upward)
@@ -56,8 +58,9 @@ public sealed partial class EffectQuads
     {
         var presence = layer.IsLasting ? Presence() : 1;
         var size = layer.Size.At(Roll(Trait.Size)) * layer.Grow.Evaluate(particle.Progress) * effect.Size * particle.SizeFactor * presence;
+        if (presence == 0) return;
         // A bolt without a size is drawn too: it reaches to the target.
-        if (presence == 0 || size <= 0 && layer.Size.Max > 0) return;
+        if (size <= 0 && layer.Size.Max > 0) return;
         vertexTemplate = new EffectVertex
         {
             Tint = Pack(CurrentColor(layer.Tint)),
@@ -74,8 +77,13 @@ public sealed partial class EffectQuads
         AddShape(position, size);
     }
 
-    /// <summary>A factor on the size of a lasting layer: it grows within four frames, and shrinks within six after the effect was stopped.</summary>
-    private float Presence() => Math.Clamp(MathF.Min((effect.Age - layer.Wait + 1) / 4, 1 - (effect.Age - effect.StopAge) / 6), 0, 1);
+    /// <summary>A factor on the size of a lasting layer: it grows within four frames, and shrinks after the effect was stopped.</summary>
+    private float Presence()
+    {
+        var growth = (effect.Age - layer.Wait + 1) / 4;
+        var remaining = 1 - (effect.Age - effect.StopAge) / EffectLayer.FadeOutFrames;
+        return Math.Clamp(MathF.Min(growth, remaining), 0, 1);
+    }
 
     private void AddShape(Vector3 position, float size)
     {
@@ -84,8 +92,8 @@ public sealed partial class EffectQuads
         switch (layer.Kind)
         {
             case EffectKind.Flat: AddFlat(position, size, aspect, angle); break;
-            case EffectKind.Dart: AddLongShape(position, position - PositionBefore(0.4f), size, aspect, 0); break;
-            case EffectKind.Ray: AddLongShape(position, Direction(), size, aspect, 0.5f); break;
+            case EffectKind.Dart: AddLongShape(position, position - PositionBefore(0.4f), size, aspect, anchor: 0); break;
+            case EffectKind.Ray: AddLongShape(position, Direction(), size, aspect, anchor: 0.5f); break;
             case EffectKind.Mark: AddMark(position, size, aspect, angle); break;
             case EffectKind.Lump: AddLump(position, size); break;
             case EffectKind.Spike: AddSpike(position, Direction(), size, aspect); break;
@@ -98,7 +106,7 @@ public sealed partial class EffectQuads
         }
     }
 
-    /// <summary>The colour that the particle has reached on its way through the tones.</summary>
+    /// <summary>The color that the particle has reached in its series of tones.</summary>
     private Vector4 CurrentColor(int[] tones)
     {
         var tonePosition = particle.Progress * (tones.Length - 1);
@@ -134,7 +142,7 @@ public sealed partial class EffectQuads
         AddQuad(position, new Vector3(cos, 0, sin) * size, new Vector3(sin, 0, -cos) * size * aspect, flow, layer.Wrap);
     }
 
-    /// <summary>A long shape along its direction. With an anchor of 0 it is centred on its position, with 0.5 it begins there.</summary>
+    /// <summary>A long shape along its direction. With an anchor of 0 it is centered on its position, with 0.5 it begins there.</summary>
     private void AddLongShape(Vector3 position, Vector3 direction, float length, float aspect, float anchor)
     {
         // The direction as it is seen in the picture.
@@ -146,8 +154,8 @@ public sealed partial class EffectQuads
     }
 
     /// <summary>
-    /// A parallelogram around its middle: <paramref name="x"/> leads to its right edge, <paramref name="y"/> to its upper one. The shape begins at
-    /// <paramref name="start"/> and is repeated <paramref name="wrap"/> times.
+    /// A parallelogram around its center: <paramref name="x"/> leads to its right edge, <paramref name="y"/> to its upper one. The shape begins
+    /// at <paramref name="start"/> and is repeated <paramref name="wrap"/> times.
     /// </summary>
     private void AddQuad(Vector3 center, Vector3 x, Vector3 y, float start = 0, float wrap = 1)
     {
@@ -161,7 +169,7 @@ public sealed partial class EffectQuads
         Count++;
     }
 
-    /// <summary>A quad that is filled with the middle of its shape.</summary>
+    /// <summary>A quad that is filled with the center of its shape.</summary>
     private void AddFilledQuad(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
     {
         SetCorner(0, a, 0.5f, 0.5f);
@@ -205,7 +213,7 @@ public sealed partial class EffectQuads
             }
         }
 
-        // Opposite corners add up to twice the middle.
+        // Opposite corners add up to twice the center.
         float Distance(int quad) => Vector3.DistanceSquared(Corners[quad * 4].Position + Corners[quad * 4 + 2].Position, eye * 2);
     }
 }

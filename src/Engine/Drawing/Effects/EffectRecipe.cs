@@ -20,7 +20,7 @@ public sealed class EffectRecipe(string name)
     /// <summary>Frames for which the whole picture is drawn in two tones.</summary>
     public int InkFrames { get; internal set; }
     /// <summary>
-    /// The tone laid over the fighter's own colours while the effect runs; -1 for none. <see cref="CoatOpacity"/> is its opacity.
+    /// The tone laid over the fighter's own colors while the effect runs; -1 for none. <see cref="CoatOpacity"/> is its opacity.
     /// </summary>
     public int CoatTone { get; internal set; } = -1;
     public float CoatOpacity { get; internal set; }
@@ -29,6 +29,6 @@ public sealed class EffectRecipe(string name)
     public string Color { get; internal set; } = "light";
     public List<EffectLayer> Layers { get; } = [];
 
-    /// <summary>The recipes that this one includes, after how many frames they begin, and the line that names them.</summary>
-    internal List<(string Name, float After, string Line)> Includes { get; } = [];
+    /// <summary>The recipes that this one includes, the frames until they begin, and the line that names them.</summary>
+    internal List<(string Name, float Delay, string Line)> Includes { get; } = [];
 }

@@ -6,10 +6,10 @@ namespace Engine;
 /// <summary>Where a piece or a part stands, in the world: the lane runs along +z, the camera looks from +x.</summary>
 public readonly record struct PlacedPiece(string Piece, Vector3 Position, float Yaw, float Size);
 
-/// <summary>A level layout that comes with the place: its air, scenery and movable parts.</summary>
+/// <summary>A level layout that comes with the place: its atmosphere, scenery and movable parts.</summary>
 public sealed record PlaceLevel(Atmosphere Atmosphere, PlacedPiece[] Pieces, PlacedPiece[] Parts);
 
-/// <summary>One world of the game: its airs, the pieces it is built from, movable parts, and levels put together from them.</summary>
+/// <summary>One world of the game: its atmospheres, the pieces it is built from, movable parts, and levels put together from them.</summary>
 public sealed class Place
 {
     private static readonly Dictionary<string, Place?> CachedPlaces = [];
@@ -27,7 +27,10 @@ public sealed class Place
         this.data = data;
         Model = model;
         Atmospheres = data.Airs.ToDictionary(pair => pair.Key, pair => ToAtmosphere(pair.Value));
-        Levels = [.. data.Levels.Select(level => new PlaceLevel(Atmospheres[level.Air], ToPlacedPieces(level.Pieces, 90), ToPlacedPieces(level.Parts, 0)))];
+        Levels = [.. data.Levels.Select(level => new PlaceLevel(
+            Atmospheres[level.Air],
+            ToPlacedPieces(level.Pieces, baseYaw: 90),
+            ToPlacedPieces(level.Parts, baseYaw: 0)))];
     }
 
     internal static void Reset() => CachedPlaces.Clear();
@@ -93,11 +96,14 @@ public sealed class Place
     internal PlaceData.Limb[]? LimbsOf(string part) => data.Parts.GetValueOrDefault(part);
 
     /// <summary>
-    /// Converts positions from the file to the world. Meshes face the camera and need a quarter turn; a <see cref="PlacePart"/> turns its
-    /// limbs itself.
+    /// Converts positions from the file to the world. Pieces are rotated by 90 degrees to face the camera; a <see cref="PlacePart"/> does
+    /// this with its limbs itself.
     /// </summary>
-    private static PlacedPiece[] ToPlacedPieces(PlaceData.Stand[] placements, float baseYaw)
-        => Array.ConvertAll(placements, stand => new PlacedPiece(stand.Piece ?? "", new Vector3(stand.Z, stand.Y, stand.X), baseYaw - stand.Turn, stand.Size));
+    private static PlacedPiece[] ToPlacedPieces(PlaceData.Stand[] stands, float baseYaw) => Array.ConvertAll(stands, stand =>
+    {
+        var position = new Vector3(stand.Z, stand.Y, stand.X);
+        return new PlacedPiece(stand.Piece ?? "", position, baseYaw - stand.Turn, stand.Size);
+    });
 
     private static Atmosphere ToAtmosphere(PlaceData.Light light)
     {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A movable part of a level, between rest (phase 0) and done (phase 1), which may mean open, extended or broken. Its limbs shift, turn
-/// about a point or grow.
+/// A movable part of a level, between rest (phase 0) and done (phase 1), which may mean open, extended or broken. Its limbs move,
+/// rotate about a point or grow.
 /// </summary>
 public sealed class PlacePart : Component
 {
@@ -33,7 +33,7 @@ public sealed class PlacePart : Component
         }
         foreach (var limb in limbData)
         {
-            if (sourcePlace.CreatePiece(new PlacedPiece(limb.Piece, Vector3.Zero, 90, 1), Transform) is { } obj) limbs.Add((limb, obj));
+            if (sourcePlace.CreatePiece(new PlacedPiece(limb.Piece, Vector3.Zero, Yaw: 90, Size: 1), Transform) is { } obj) limbs.Add((limb, obj));
         }
         PoseLimbs();
     }
@@ -49,15 +49,16 @@ public sealed class PlacePart : Component
         foreach (var (limb, obj) in limbs)
         {
             obj.SetActive(phase >= limb.First && phase <= limb.Last);
-            // Limbs are given in the axes of their file. A quarter turn and a mirroring convert these to the object's own.
+            // Limbs are given in the axes of their file. A rotation by 90 degrees and a mirroring convert these to the object's own.
             var pivot = Place.ToVector(limb.Pivot);
             var rotation = Quaternion.CreateFromYawPitchRoll(0, limb.Turn[0] * phase * EulerAngles.DegToRad, 0);
             rotation = Quaternion.CreateFromYawPitchRoll(limb.Turn[1] * phase * EulerAngles.DegToRad, 0, 0) * rotation;
             rotation = Quaternion.CreateFromYawPitchRoll(0, 0, limb.Turn[2] * phase * EulerAngles.DegToRad) * rotation;
             var scale = Vector3.Lerp(Place.ToVector(limb.Grow), Place.ToVector(limb.End), phase);
             var position = pivot + Place.ToVector(limb.Move) * phase - Vector3.Transform(pivot * scale, rotation);
+            var mirroredRotation = new Quaternion(rotation.X, -rotation.Y, -rotation.Z, rotation.W);
             obj.Transform.LocalScale = scale;
-            obj.Transform.LocalRotation = EulerAngles.ToQuaternion(new Vector3(0, 90, 0)) * new Quaternion(rotation.X, -rotation.Y, -rotation.Z, rotation.W);
+            obj.Transform.LocalRotation = EulerAngles.ToQuaternion(new Vector3(0, 90, 0)) * mirroredRotation;
             obj.Transform.LocalPosition = new Vector3(position.Z, position.Y, position.X);
         }
     }
