@@ -22,7 +22,8 @@ internal sealed class FramePacer
     /// <summary>Called after each picture: waits until the next one is due, unless the driver already did.</summary>
     public void WaitForNextFrame(Func<double> clock)
     {
-        if (frameCount++ % FramesBetweenRateQueries == 0) interval = 1 / RefreshRate;
+        if (frameCount % FramesBetweenRateQueries == 0) interval = 1 / RefreshRate;
+        frameCount++;
         var now = clock();
         Display.ReportFrameTime((float)(now - lastFrameTime), (float)Math.Max(interval, 1 / DefaultRefreshRate));
         // Schedule from the last due time, not from the last picture, so that inexact sleeps don't add up.

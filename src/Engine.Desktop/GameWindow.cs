@@ -53,7 +53,8 @@ public sealed class GameWindow : IDisposable
         using var hangupSignal = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Close);
         Func<double> getSeconds = () => clock.Elapsed.TotalSeconds;
         nextStepTime = getSeconds();
-        var (previousTime, frameSeconds) = (nextStepTime, 0.0);
+        var previousTime = nextStepTime;
+        var frameSeconds = 0.0;
         DrawWorld.Interpolates = true;
         while (!World.QuitRequested)
         {
@@ -61,8 +62,10 @@ public sealed class GameWindow : IDisposable
             if (Raylib.WindowShouldClose()) break;
             SyncWithDisplay();
             var now = getSeconds();
+            // The limit follows the length of the frame before, so that a single slow picture doesn't raise it.
             var maxSteps = Math.Clamp((int)(frameSeconds * 2 / Time.FrameStep), MaxCatchUpSteps, MaxCatchUpStepsWhenSlow);
-            (previousTime, frameSeconds) = (now, now - previousTime);
+            frameSeconds = now - previousTime;
+            previousTime = now;
             if (now - nextStepTime > Time.FrameStep * maxSteps) nextStepTime = now - Time.FrameStep * (maxSteps - 1);
             var isStepDue = nextStepTime <= now;
             while (nextStepTime <= now && !World.QuitRequested)
@@ -158,7 +161,8 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// Quits the game on a logout or a signal from the terminal, as if the player had closed the window. A second signal ends the process at once.
+    /// Quits the game on a logout or a signal from the terminal, as if the player had closed the window. A second signal ends the process at
+    /// once.
     /// </summary>
     private static void Close(PosixSignalContext context)
     {
@@ -167,16 +171,17 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// Adapts the window to the display. On a large one it grows to two thirds of the screen, around its middle. On Windows it shrinks on a small
-    /// one, where the system would cut off the window without reporting its real size.
+    /// Adapts the window to the display. On a large one it grows to two thirds of the screen, around its center. On Windows it shrinks on a
+    /// small one, where the system would cut off the window without reporting its real size.
     /// </summary>
     private static void FitToMonitor(int width, int height)
     {
         var monitor = Raylib.GetCurrentMonitor();
         var monitorRatio = Math.Min((float)Raylib.GetMonitorWidth(monitor) / width, (float)Raylib.GetMonitorHeight(monitor) / height);
-        var growth = OperatingSystem.IsWindows() && monitorRatio < 1.1f ? monitorRatio * 0.85f : Math.Max(monitorRatio * 2 / 3, 1);
-        if (growth == 1) return;
-        var addedSize = new Vector2(width, height) * (growth - 1);
+        var isTooLarge = OperatingSystem.IsWindows() && monitorRatio < 1.1f;
+        var scale = isTooLarge ? monitorRatio * 0.85f : Math.Max(monitorRatio * 2 / 3, 1);
+        if (scale == 1) return;
+        var addedSize = new Vector2(width, height) * (scale - 1);
         var position = Raylib.GetWindowPosition() - addedSize / 2;
         Raylib.SetWindowSize(width + (int)addedSize.X, height + (int)addedSize.Y);
         Raylib.SetWindowPosition((int)position.X, (int)position.Y);

@@ -8,7 +8,7 @@ public sealed class Screenshot(byte[] pixels, int width, int height)
     public int Width { get; } = width;
     public int Height { get; } = height;
 
-    /// <summary>The colour of a pixel, counted from the lower left like all screen coordinates.</summary>
+    /// <summary>The color of a pixel, counted from the lower left like all screen coordinates.</summary>
     public Color At(int x, int y)
     {
         var index = ((Height - 1 - y) * Width + x) * 4;

@@ -22,7 +22,11 @@ internal sealed class WindowInput
             if (Enum.TryParse<KeyboardKey>(key.ToString(), out var libraryKey) && libraryKey != KeyboardKey.Null) Keys[libraryKey] = key;
         }
         // On macOS, Command takes the role of Control for copy and paste.
-        if (OperatingSystem.IsMacOS()) (Keys[KeyboardKey.LeftSuper], Keys[KeyboardKey.RightSuper]) = (Key.LeftControl, Key.RightControl);
+        if (OperatingSystem.IsMacOS())
+        {
+            Keys[KeyboardKey.LeftSuper] = Key.LeftControl;
+            Keys[KeyboardKey.RightSuper] = Key.RightControl;
+        }
     }
 
     /// <summary>Reads all input since the last call.</summary>
@@ -45,7 +49,11 @@ internal sealed class WindowInput
         var pixelsPerPoint = new Vector2(Display.Width, Display.Height) / points;
         var position = Raylib.GetMousePosition() * pixelsPerPoint;
         position.Y = Display.Height - position.Y;
-        if (position != mousePosition) Input.FeedMouse(mousePosition = position);
+        if (position != mousePosition)
+        {
+            mousePosition = position;
+            Input.FeedMouse(position);
+        }
         for (var i = 0; i < Buttons.Length; i++) FeedButton(i, presses[i], Raylib.IsMouseButtonDown(Buttons[i]));
         var wheelMove = Raylib.GetMouseWheelMove();
         if (wheelMove != 0) Input.FeedWheel(wheelMove);
@@ -54,14 +62,16 @@ internal sealed class WindowInput
     /// <summary>Reports each press, preceded by a release if needed, then the button's current state.</summary>
     private void FeedButton(int button, int presses, bool isDown)
     {
-        ref var wasDown = ref isButtonDown[button];
+        var wasDown = isButtonDown[button];
+        isButtonDown[button] = isDown;
         if (presses == 0 && isDown && !wasDown) presses = 1;
-        for (; presses > 0; presses--)
+        for (var i = 0; i < presses; i++)
         {
-            if (wasDown) Input.FeedButton(button, false);
-            Input.FeedButton(button, wasDown = true);
+            if (wasDown) Input.FeedButton(button, isDown: false);
+            Input.FeedButton(button, isDown: true);
+            wasDown = true;
         }
-        if (wasDown && !isDown) Input.FeedButton(button, wasDown = false);
+        if (wasDown && !isDown) Input.FeedButton(button, isDown: false);
     }
 
     private void PollKeys()
@@ -76,15 +86,15 @@ internal sealed class WindowInput
             }
             if (!Keys.TryGetValue(key, out var gameKey)) continue;
             // A second press without a release: the release was missed, so report it first.
-            if (pressedKeys.Contains(key)) Input.FeedKey(gameKey, false);
+            if (pressedKeys.Contains(key)) Input.FeedKey(gameKey, isDown: false);
             else pressedKeys.Add(key);
-            Input.FeedKey(gameKey, true);
+            Input.FeedKey(gameKey, isDown: true);
         }
         for (var i = pressedKeys.Count - 1; i >= 0; i--)
         {
-            if (Raylib.IsKeyPressedRepeat(pressedKeys[i])) Input.FeedKey(Keys[pressedKeys[i]], true);
+            if (Raylib.IsKeyPressedRepeat(pressedKeys[i])) Input.FeedKey(Keys[pressedKeys[i]], isDown: true);
             if (Raylib.IsKeyDown(pressedKeys[i])) continue;
-            Input.FeedKey(Keys[pressedKeys[i]], false);
+            Input.FeedKey(Keys[pressedKeys[i]], isDown: false);
             pressedKeys.RemoveAt(i);
         }
         for (var code = Raylib.GetCharPressed(); code != 0; code = Raylib.GetCharPressed()) Input.FeedText(char.ConvertFromUtf32(code));
@@ -92,5 +102,8 @@ internal sealed class WindowInput
 
     /// <summary>The usual desktop shortcuts: F11, or Alt and Enter.</summary>
     private static bool IsFullScreenKey(KeyboardKey key)
-        => key == KeyboardKey.F11 || key == KeyboardKey.Enter && (Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt));
+    {
+        if (key == KeyboardKey.F11) return true;
+        return key == KeyboardKey.Enter && (Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt));
+    }
 }

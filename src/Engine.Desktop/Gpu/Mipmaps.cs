@@ -5,11 +5,12 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>
-/// The smaller sizes of a picture, each half as large as the one before. They are computed where the file is read, in the background: software
-/// drivers need longer for them than for the upload, and hold up the game.
+/// The smaller sizes of a picture, each half as large as the one before. They are computed where the file is read, in the background:
+/// software drivers need longer for them than for the upload, and hold up the game.
 /// </summary>
 internal static unsafe partial class Mipmaps
 {
+    // Constants of OpenGL.
     private const int Texture2D = 0x0DE1, Rgba8 = 0x8058, Rgba = 0x1908, UnsignedByte = 0x1401;
     /// <summary>Distances between pixels are counted in fractions of a byte.</summary>
     private const int FixedPointOne = 256;
@@ -46,8 +47,8 @@ internal static unsafe partial class Mipmaps
     }
 
     /// <summary>
-    /// Uploads a picture with all its sizes. Linux drivers reserve memory for all of them at once only if the texture's filter needs them, otherwise
-    /// twice. The library sets the filter too late for that.
+    /// Uploads a picture with all its sizes. Linux drivers reserve memory for all of them at once only if the texture's filter needs them,
+    /// otherwise twice. The library sets the filter too late for that.
     /// </summary>
     public static uint Upload(in Raylib_cs.Image image)
     {
@@ -65,6 +66,7 @@ internal static unsafe partial class Mipmaps
 
     private static uint UploadDirectly(in Raylib_cs.Image image)
     {
+        // Create the texture with a single pixel, and set its filter before it gets its real size.
         var texture = Rlgl.LoadTexture(image.Data, 1, 1, image.Format, 1);
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
         Rlgl.EnableTexture(texture);
@@ -72,7 +74,7 @@ internal static unsafe partial class Mipmaps
         var from = (uint*)image.Data;
         for (var i = 0; i < image.Mipmaps; i++)
         {
-            UploadLevel(Texture2D, i, Rgba8, width, height, 0, Rgba, UnsignedByte, from);
+            UploadLevel(Texture2D, level: i, Rgba8, width, height, border: 0, Rgba, UnsignedByte, from);
             from += width * height;
             width = Half(width);
             height = Half(height);
@@ -82,7 +84,8 @@ internal static unsafe partial class Mipmaps
     }
 
     [LibraryImport("libGL.so.1", EntryPoint = "glTexImage2D")]
-    private static partial void UploadLevel(int target, int level, int gpuFormat, int width, int height, int border, int format, int type, void* pixels);
+    private static partial void UploadLevel(
+        int target, int level, int gpuFormat, int width, int height, int border, int format, int type, void* pixels);
 
     private static int LevelCountOf(int width, int height) => BitOperations.Log2((uint)Math.Max(width, height)) + 1;
 
@@ -105,7 +108,7 @@ internal static unsafe partial class Mipmaps
         }
     }
 
-    /// <summary>The pixel before the middle of a smaller one, and how far that lies towards the next pixel.</summary>
+    /// <summary>The last pixel before the center of a smaller one, and how far that center lies towards the next pixel.</summary>
     private static (int First, uint Fraction) SourcePosition(int targetIndex, int size, int newSize)
     {
         if (size == newSize * 2) return (targetIndex * 2, FixedPointOne / 2);
@@ -118,7 +121,7 @@ internal static unsafe partial class Mipmaps
     {
         const uint EvenBytes = 0x00FF00FF, Rounding = 0x00800080;
         var even = (a & EvenBytes) * (FixedPointOne - weight) + (b & EvenBytes) * weight + Rounding;
-        var odd = (a >> 8 & EvenBytes) * (FixedPointOne - weight) + (b >> 8 & EvenBytes) * weight + Rounding;
-        return even >> 8 & EvenBytes | odd & ~EvenBytes;
+        var odd = ((a >> 8) & EvenBytes) * (FixedPointOne - weight) + ((b >> 8) & EvenBytes) * weight + Rounding;
+        return ((even >> 8) & EvenBytes) | (odd & ~EvenBytes);
     }
 }

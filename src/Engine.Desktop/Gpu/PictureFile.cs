@@ -2,7 +2,9 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Reads a picture's file into the form that is uploaded: four bytes per pixel, premultiplied, with mipmaps. Runs in the background.</summary>
+/// <summary>
+/// Reads a picture's file into the form that is uploaded: four bytes per pixel, premultiplied, with mipmaps. Runs in the background.
+/// </summary>
 internal static unsafe class PictureFile
 {
     /// <summary>An image without data if the file is missing or damaged.</summary>
@@ -30,7 +32,7 @@ internal static unsafe class PictureFile
         return image;
     }
 
-    /// <summary>Works in place, because the library's own conversions take much more time and memory.</summary>
+    /// <summary>Changes the image's own memory, because the library's conversions take much more time and memory.</summary>
     private static void Convert(ref Raylib_cs.Image image)
     {
         var isOpaque = image.Format == PixelFormat.UncompressedR8G8B8;

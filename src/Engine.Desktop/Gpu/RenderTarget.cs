@@ -6,6 +6,7 @@ namespace Engine.Desktop;
 /// <summary>A render target, optionally with depth; shaders can read both afterwards.</summary>
 internal sealed unsafe partial class RenderTarget
 {
+    // Constants of OpenGL.
     private const int ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, ColorBufferBit = 0x4000;
 
     private readonly bool withDepth;
@@ -33,7 +34,7 @@ internal sealed unsafe partial class RenderTarget
         Width = width;
         Height = height;
         framebuffer = Rlgl.LoadFramebuffer();
-        // Some drivers, mainly on macOS, refuse a frame buffer without colour.
+        // Some drivers, mainly on macOS, refuse a frame buffer without color.
         ColorTexture = Rlgl.LoadTexture(null, width, height, withColor ? PixelFormat.UncompressedR8G8B8A8 : PixelFormat.UncompressedGrayscale, 1);
         SetFilter(ColorTexture, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.FramebufferAttach(framebuffer, ColorTexture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);

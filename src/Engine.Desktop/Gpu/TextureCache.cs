@@ -20,8 +20,8 @@ internal sealed unsafe class TextureCache
     }
 
     private const double MinUploadMilliseconds = 10, MinUploadMillisecondsWhileWaiting = 25;
-    /// <summary>A slow machine draws few frames, so it spends this share of each on uploads. After a long pause, the limit applies.</summary>
-    private const double UploadShareOfFrame = 0.25, MaxUploadMilliseconds = 250;
+    /// <summary>A slow machine draws few frames, so it spends this fraction of each on uploads. After a long pause, the limit applies.</summary>
+    private const double UploadFractionOfFrame = 0.25, MaxUploadMilliseconds = 250;
 
     private readonly System.Collections.Concurrent.ConcurrentQueue<(TextureCopy Copy, Raylib_cs.Image Image)> loadedImages = new();
     private int pendingImages;
@@ -36,15 +36,17 @@ internal sealed unsafe class TextureCache
     public uint Of(Picture picture)
     {
         if (picture.Pixels != null) return UploadGenerated(picture);
-        if (picture.DeviceData is not TextureCopy copy) picture.DeviceData = copy = StartLoading(picture.Path);
-        return copy.Texture;
+        if (picture.DeviceData is TextureCopy existingCopy) return existingCopy.Texture;
+        picture.DeviceData = StartLoading(picture.Path);
+        return 0;
     }
 
     /// <summary>The texture of a picture that may be drawn at any size: with mipmaps, and clamped so that opposite edges don't blend.</summary>
     public uint WithMipmaps(Picture picture)
     {
         var texture = Of(picture);
-        if (texture == 0 || picture.DeviceData is not TextureCopy { UsesMipmaps: false } copy || picture.Pixels != null) return texture;
+        if (texture == 0 || picture.Pixels != null) return texture;
+        if (picture.DeviceData is not TextureCopy { UsesMipmaps: false } copy) return texture;
         copy.UsesMipmaps = true;
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
@@ -70,7 +72,8 @@ internal sealed unsafe class TextureCache
         {
             if (picture.DeviceData is not TextureCopy copy)
             {
-                picture.DeviceData = copy = new TextureCopy { Version = picture.Version };
+                copy = new TextureCopy { Version = picture.Version };
+                picture.DeviceData = copy;
                 copy.Texture = Rlgl.LoadTexture(pixels, picture.Width, picture.Height, PixelFormat.UncompressedGrayscale, 1);
                 SetLinearFilter(copy.Texture);
             }
@@ -88,14 +91,14 @@ internal sealed unsafe class TextureCache
     }
 
     /// <summary>
-    /// Uploads pictures that were loaded in the background, for longer while a screen waits for them. The rest is left to the next frames, so that
-    /// input and sound go on.
+    /// Uploads pictures that were loaded in the background, for longer while a screen waits for them. The rest is left to the next frames, so
+    /// that input and sound go on.
     /// </summary>
     public void UploadLoaded(bool isWaiting)
     {
         DiscardedGpuResources.Free();
         var start = Stopwatch.GetTimestamp();
-        var frameBudget = Stopwatch.GetElapsedTime(lastFrame, start).TotalMilliseconds * UploadShareOfFrame;
+        var frameBudget = Stopwatch.GetElapsedTime(lastFrame, start).TotalMilliseconds * UploadFractionOfFrame;
         var budget = Math.Clamp(frameBudget, isWaiting ? MinUploadMillisecondsWhileWaiting : MinUploadMilliseconds, MaxUploadMilliseconds);
         lastFrame = start;
         while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < budget && loadedImages.TryDequeue(out var loadedImage))

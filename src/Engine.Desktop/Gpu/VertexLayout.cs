@@ -8,6 +8,7 @@ internal static unsafe class VertexLayout
     /// <summary>Shaders read the bytes of UNorm4 as 0 to 1, those of SNorm4 as -1 to 1.</summary>
     public enum Part { Float2, Float3, UNorm4, SNorm4, UByte4 }
 
+    // Constants of OpenGL.
     private const int Float = 0x1406, SignedByte = 0x1400, UnsignedByte = 0x1401;
 
     /// <summary>Maps the parts of the bound buffer, in order, to the vertex shader's inputs 0, 1, 2 and so on.</summary>
@@ -25,8 +26,10 @@ internal static unsafe class VertexLayout
                 Part.SNorm4 => (4, SignedByte),
                 _ => (4, UnsignedByte),
             };
-            Rlgl.SetVertexAttribute(location, count, type, part is Part.UNorm4 or Part.SNorm4, vertexSize, offset);
-            Rlgl.EnableVertexAttribute(location++);
+            var isNormalised = part is Part.UNorm4 or Part.SNorm4;
+            Rlgl.SetVertexAttribute(location, count, type, isNormalised, vertexSize, offset);
+            Rlgl.EnableVertexAttribute(location);
+            location++;
             offset += SizeOf(part);
         }
     }

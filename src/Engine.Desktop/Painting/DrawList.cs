@@ -24,8 +24,9 @@ internal sealed class DrawList
             Array.Resize(ref items, Count * 2);
         }
         // The index breaks ties, so that equal keys never flicker.
-        keys[Count] = key << 16 | (uint)Count;
-        items[Count++] = (renderer, mesh);
+        keys[Count] = (key << 16) | (uint)Count;
+        items[Count] = (renderer, mesh);
+        Count++;
     }
 
     /// <summary>Reuses the previous result if the keys haven't changed, as in most frames.</summary>
@@ -39,7 +40,11 @@ internal sealed class DrawList
             previousSortedKeys.AsSpan(0, Count).CopyTo(currentKeys);
             return;
         }
-        if (previousKeys.Length < Count) (previousKeys, previousSortedKeys) = (new ulong[keys.Length], new ulong[keys.Length]);
+        if (previousKeys.Length < Count)
+        {
+            previousKeys = new ulong[keys.Length];
+            previousSortedKeys = new ulong[keys.Length];
+        }
         currentKeys.CopyTo(previousKeys);
         currentKeys.Sort();
         currentKeys.CopyTo(previousSortedKeys);
@@ -49,9 +54,13 @@ internal sealed class DrawList
     /// <summary>A key that sorts by order, then from far to near, unless the material's queue says otherwise.</summary>
     public static ulong DistanceKey(Renderer renderer, float distance)
     {
-        if (renderer.material is { Queue: not Material.DefaultQueue and var queue }) distance = queue < Material.DefaultQueue ? float.MaxValue : 0;
-        return (ulong)SortableOrder(renderer.order) << 16 | (ushort)(ushort.MaxValue - Math.Clamp(distance * 64, 0, ushort.MaxValue));
+        var queue = renderer.material?.Queue ?? Material.DefaultQueue;
+        if (queue != Material.DefaultQueue) distance = queue < Material.DefaultQueue ? float.MaxValue : 0;
+        // In steps of 1/64 unit.
+        var nearness = (ushort)(ushort.MaxValue - Math.Clamp(distance * 64, 0, ushort.MaxValue));
+        return ((ulong)SortableOrder(renderer.order) << 16) | nearness;
     }
 
+    /// <summary>Unsigned, so that negative orders come before positive ones.</summary>
     private static uint SortableOrder(int order) => (uint)order ^ 0x80000000;
 }

@@ -23,6 +23,7 @@ internal sealed unsafe class EffectBatch
         Rlgl.EnableVertexArray(vertexArray);
         vertexBuffer = Rlgl.LoadVertexBuffer(null, MaxQuadsPerDraw * 4 * sizeof(EffectVertex), true);
         VertexLayout.Set(Part.Float3, Part.Float2, Part.UNorm4, Part.UNorm4, Part.UNorm4);
+        // Two triangles for each quad.
         var indices = new ushort[MaxQuadsPerDraw * 6];
         ReadOnlySpan<byte> corners = [0, 2, 1, 0, 3, 2];
         for (var i = 0; i < indices.Length; i++) indices[i] = (ushort)(i / 6 * 4 + corners[i % 6]);

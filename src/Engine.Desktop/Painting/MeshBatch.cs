@@ -4,15 +4,18 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Collects the meshes of a view, computes their positions once, and draws identical neighbours in one call.</summary>
+/// <summary>Collects the meshes of a view, computes their positions once, and draws identical ones in one call.</summary>
 internal sealed class MeshBatch(TextureCache textures)
 {
-    /// <summary>The passes in which meshes are drawn: shadow map, depth, and colour.</summary>
+    /// <summary>The passes in which meshes are drawn: shadow map, depth, and color.</summary>
     [Flags]
     public enum Pass { Shadow = 1, Depth = 2, Color = 4 }
 
     /// <summary>The side of triangles that isn't drawn, for <see cref="Rlgl.SetCullFace"/>.</summary>
     public const int Front = 0, Back = 1;
+
+    /// <summary>A <see cref="PlacedMesh.Version"/> that never stays valid: an interpolated position changes with every frame.</summary>
+    private const int InterpolatedVersion = -1;
 
     private struct PlacedMesh
     {
@@ -68,7 +71,8 @@ internal sealed class MeshBatch(TextureCache textures)
         for (var i = 0; i < renderer.MeshCount; i++)
         {
             var mesh = renderer.MeshAt(i);
-            list.Add(plainBit | (uint)RuntimeHelpers.GetHashCode(mesh) & 0x7FFFFFFF, renderer, GpuMesh.Of(mesh));
+            var meshBits = (uint)RuntimeHelpers.GetHashCode(mesh) & 0x7FFFFFFF;
+            list.Add(plainBit | meshBits, renderer, GpuMesh.Of(mesh));
         }
     }
 
@@ -91,8 +95,9 @@ internal sealed class MeshBatch(TextureCache textures)
             mesh.Passes = Pass.Color;
             if (meshRenderer.material is not { Color.A: < 1 } && !IsPlain(meshRenderer)) mesh.Passes |= Pass.Depth;
             // Most visible meshes belong to a static city, and haven't moved since the previous picture.
-            var version = meshRenderer.IsMoving ? -1 : meshRenderer.Transform.Version;
-            if (mesh.CachedFor != meshRenderer || mesh.Version != version || version < 0 || mesh.IsScreen != view.IsScreen)
+            var version = meshRenderer.IsMoving ? InterpolatedVersion : meshRenderer.Transform.Version;
+            var isCached = mesh.CachedFor == meshRenderer && mesh.Version == version && mesh.IsScreen == view.IsScreen;
+            if (!isCached || version == InterpolatedVersion)
             {
                 var matrix = meshRenderer.DrawnToWorld;
                 mesh.CachedFor = meshRenderer;
@@ -109,7 +114,7 @@ internal sealed class MeshBatch(TextureCache textures)
         }
     }
 
-    /// <summary>Draws the placed meshes with the current shader. In the colour pass, unlit meshes use their own.</summary>
+    /// <summary>Draws the placed meshes with the current shader. In the color pass, unlit meshes use their own.</summary>
     public void Draw(ShaderProgram stage, Pass pass)
     {
         var shader = stage;
@@ -133,10 +138,11 @@ internal sealed class MeshBatch(TextureCache textures)
                     SetLook(shader, materialSource);
                 }
             }
-            instances[count++] = mesh.ToWorld;
+            instances[count] = mesh.ToWorld;
+            count++;
         }
         DrawInstances(shader, boundMesh, ref count);
-        SetMirrored(ref isMirrored, false);
+        SetMirrored(ref isMirrored, shouldMirror: false);
         Rlgl.DisableVertexArray();
     }
 
@@ -169,14 +175,14 @@ internal sealed class MeshBatch(TextureCache textures)
         {
             var picture = renderer.material?.Picture;
             Plain.SetTexture("picture", 2, picture == null ? Rlgl.GetTextureIdDefault() : textures.Of(picture));
-            Plain.Set("pictureAt", new Vector4(renderer.material!.Scale, renderer.material.Offset.X, renderer.material.Offset.Y));
+            Plain.Set("pictureScaleOffset", new Vector4(renderer.material!.Scale, renderer.material.Offset.X, renderer.material.Offset.Y));
             return;
         }
         var lightMaps = DrawWorld.LightMaps;
         var lightMap = renderer.lightMap >= 0 && renderer.lightMap < lightMaps.Count ? textures.Of(lightMaps[renderer.lightMap]) : 0;
-        shader.Set("mapped", lightMap != 0 ? 1f : 0f);
+        shader.Set("hasLightMap", lightMap != 0 ? 1f : 0f);
         if (lightMap == 0) return;
         shader.SetTexture("lightMap", 1, lightMap);
-        shader.Set("lightPlace", renderer.lightMapScaleOffset);
+        shader.Set("lightMapScaleOffset", renderer.lightMapScaleOffset);
     }
 }

@@ -6,7 +6,7 @@ namespace Engine.Desktop;
 /// <summary>Fighters and other skinned figures, with their dark outlines and halos.</summary>
 internal sealed unsafe partial class Painter
 {
-    /// <summary>A share of the distance to the camera.</summary>
+    /// <summary>Relative to the distance to the camera, so that it looks the same everywhere.</summary>
     private const float OutlineWidth = 0.0011f;
     /// <summary>The picture height in pixels from which halos have their normal width.</summary>
     private const float HaloReferenceHeight = 1080;
@@ -26,64 +26,65 @@ internal sealed unsafe partial class Painter
         figureShader.Set("rimTint", atmosphere.RimTint);
         figureShader.Set("ground", atmosphere.CloudStrength > 0 ? 0f : -99f);
         figureShader.Set("flatHull", view.OutlineDistance);
-        currentLook = default;
-        foreach (var actor in figures)
+        currentLook = null;
+        foreach (var figure in figures)
         {
-            if (!actor.staysSeen) DrawFigure(actor, figureShader, view, withLook: true);
+            if (!figure.staysSeen) DrawFigure(figure, figureShader, view, withLook: true);
         }
-        foreach (var actor in figures)
+        foreach (var figure in figures)
         {
-            if (!actor.staysSeen) continue;
-            if (actor.material is not { Color.A: < 1 }) DrawHiddenOutline(actor, view);
-            DrawFigure(actor, figureShader, view, withLook: true);
+            if (!figure.staysSeen) continue;
+            if (figure.material is not { Color.A: < 1 }) DrawHiddenOutline(figure, view);
+            DrawFigure(figure, figureShader, view, withLook: true);
         }
     }
 
     /// <summary>
     /// Draws the hero's outline on top of everything, so that it shows where something hides him. The hero himself is drawn over it next.
     /// </summary>
-    private void DrawHiddenOutline(Figure actor, in View view)
+    private void DrawHiddenOutline(Figure figure, in View view)
     {
         Rlgl.DisableDepthTest();
         figureShader.Set("through", 1f);
-        DrawFigure(actor, figureShader, view);
+        DrawFigure(figure, figureShader, view);
         figureShader.Set("through", 0f);
         Rlgl.EnableDepthTest();
     }
 
-    private void DrawFigure(Figure actor, ShaderProgram shader, in View view, bool withLook = false)
+    private void DrawFigure(Figure figure, ShaderProgram shader, in View view, bool withLook = false)
     {
-        if (actor.model == null || actor.SkinMatrices.Length == 0 || actor.material is { Color.A: <= 0 }) return;
-        var matrix = actor.DrawnModelToObject * actor.DrawnToWorld;
+        if (figure.model == null || figure.SkinMatrices.Length == 0 || figure.material is { Color.A: <= 0 }) return;
+        var matrix = figure.DrawnModelToObject * figure.DrawnToWorld;
         ShaderProgram.Set(shader.ToWorldLocation, matrix * view.ToLightSpace);
-        ShaderProgram.Set(shader.JointsLocation, actor.DrawnSkin);
+        ShaderProgram.Set(shader.JointsLocation, figure.DrawnSkin);
         var isMirrored = MeshBatch.IsMirrored(matrix);
         if (isMirrored) Rlgl.SetCullFace(MeshBatch.Front);
-        var halo = withLook ? SetLook(shader, actor) : default;
-        for (var i = 0; i < actor.model.Meshes.Count; i++)
+        var halo = withLook ? SetLook(shader, figure) : default;
+        for (var i = 0; i < figure.model.Meshes.Count; i++)
         {
-            var gpuMesh = GpuMesh.Of(actor.model.Meshes[i]);
+            var gpuMesh = GpuMesh.Of(figure.model.Meshes[i]);
             gpuMesh.Bind();
             gpuMesh.Draw();
-            if (withLook) DrawRim(shader, actor, gpuMesh, halo, isMirrored);
+            if (withLook) DrawRim(shader, figure, gpuMesh, halo, isMirrored);
         }
         if (isMirrored) Rlgl.SetCullFace(MeshBatch.Back);
     }
 
     /// <summary>Draws the figure inside out and slightly larger, so that only its rim is visible.</summary>
-    private static void DrawRim(ShaderProgram shader, Figure actor, GpuMesh gpuMesh, Color halo, bool isMirrored)
+    private static void DrawRim(ShaderProgram shader, Figure figure, GpuMesh gpuMesh, Color halo, bool isMirrored)
     {
         Rlgl.SetCullFace(isMirrored ? MeshBatch.Back : MeshBatch.Front);
-        if (actor.outline > 0)
+        if (figure.outline > 0)
         {
-            ShaderProgram.Set(shader.HullLocation, OutlineWidth * actor.outline);
+            ShaderProgram.Set(shader.HullLocation, OutlineWidth * figure.outline);
             gpuMesh.Draw();
         }
         if (halo.A > 0)
         {
-            DrawHalo(halo, 4.5f * halo.A);
+            var haloWidth = 4.5f * halo.A;
+            DrawHalo(halo, haloWidth);
             // A pale halo needs a dark one around it to be visible on pale ground.
-            if (actor.staysSeen) DrawHalo(DarkHalo, 4.5f * halo.A + 1.2f);
+            if (figure.staysSeen) DrawHalo(DarkHalo, haloWidth + 1.2f);
             shader.Set("halo", Vector4.Zero);
         }
         ShaderProgram.Set(shader.HullLocation, 0);
@@ -99,17 +100,17 @@ internal sealed unsafe partial class Painter
     }
 
     /// <summary>Sets the figure's look, and returns its halo, which is drawn separately.</summary>
-    private Color SetLook(ShaderProgram shader, Figure actor)
+    private Color SetLook(ShaderProgram shader, Figure figure)
     {
-        var (coat, halo, flash) = actor.DrawnLook;
-        var paint = actor.material?.Color ?? Color.White;
+        var (coat, halo, flash) = figure.DrawnLook;
+        var paint = figure.material?.Color ?? Color.White;
         // Most figures look like the previous one: the shader already has their values.
-        var look = (actor.power, flash, actor.matte, coat, paint);
+        var look = (figure.power, flash, figure.matte, coat, paint);
         if (currentLook == look) return halo;
         currentLook = look;
-        shader.Set("power", actor.power);
+        shader.Set("power", figure.power);
         shader.Set("flash", flash);
-        shader.Set("matte", actor.matte);
+        shader.Set("matte", figure.matte);
         shader.Set("coat", new Vector4(coat.R, coat.G, coat.B, coat.A));
         shader.Set("paint", new Vector4(paint.R, paint.G, paint.B, paint.A));
         return halo;

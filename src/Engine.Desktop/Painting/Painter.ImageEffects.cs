@@ -16,7 +16,9 @@ internal sealed unsafe partial class Painter
         for (var i = 0; i < ImageEffect.Live.Count; i++)
         {
             var effect = ImageEffect.Live[i];
-            if (effect.Get<Camera>() is { IsActive: true } camera) (IsScreenCamera(camera) ? windowEffects : worldEffects).Add(effect);
+            if (effect.Get<Camera>() is not { IsActive: true } camera) continue;
+            if (IsScreenCamera(camera)) windowEffects.Add(effect);
+            else worldEffects.Add(effect);
         }
     }
 
@@ -25,7 +27,8 @@ internal sealed unsafe partial class Painter
     {
         for (var i = 0; i < imageEffects.Count; i++)
         {
-            var target = spareTargets[i & 1];
+            // Two targets take turns: each effect reads the one and writes the other.
+            var target = spareTargets[i % 2];
             target.Resize(width, height);
             target.Begin();
             ApplyImageEffect(imageEffects[i], picture);

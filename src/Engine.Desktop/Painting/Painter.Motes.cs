@@ -5,7 +5,7 @@ namespace Engine.Desktop;
 /// <summary>Particles that float in the air of a place: few hard-edged flakes at three depths, which make speed visible.</summary>
 internal sealed unsafe partial class Painter
 {
-    /// <summary>Number, size, ratio of length to width, fall speed (units per second; negative rises), drift.</summary>
+    /// <summary>Speeds are in units per second; with a negative fall speed they rise. Those that are light have no color of their own.</summary>
     private sealed record MoteKind(int Count, float Size, float AspectRatio, float FallSpeed, float DriftSpeed, bool IsLight);
 
     private static readonly Dictionary<string, MoteKind> MoteKinds = new()
@@ -19,15 +19,17 @@ internal sealed unsafe partial class Painter
         ["rain"] = new(190, 0.004f, 22, 6, 0.9f, false),
     };
 
-    /// <summary>Particles that fall faster than this all lean the same way.</summary>
+    /// <summary>Particles that fall faster than this all lean to the same side.</summary>
     private const float SteepFallSpeed = 1;
+    private const int MaxMotes = 190;
+    private const int RandomNumbersPerMote = 7;
 
     private static readonly float[] MoteRandomNumbers = MakeMoteRandomNumbers();
 
     private static float[] MakeMoteRandomNumbers()
     {
         var random = new Random(9);
-        var numbers = new float[190 * 7];
+        var numbers = new float[MaxMotes * RandomNumbersPerMote];
         for (var i = 0; i < numbers.Length; i++) numbers[i] = random.NextSingle();
         return numbers;
     }
@@ -37,25 +39,37 @@ internal sealed unsafe partial class Painter
         if (!MoteKinds.TryGetValue(atmosphere.Motes, out var kind)) return;
         var right = Vector3.Normalize(Vector3.Cross(view.Forward, Vector3.UnitY));
         var up = Vector3.Cross(right, view.Forward);
+        // They float in a box around the camera. Those that leave it at one side come back at the other.
+        const float boxWidth = 9, boxHeight = 3.4f;
         var corners = triangles.Add(kind.Count * 6);
         for (var i = 0; i < kind.Count; i++)
         {
-            var roll = MoteRandomNumbers.AsSpan(i * 7, 7);
-            var x = roll[1] * 9 - 4.5f + DrawWorld.Now * kind.DriftSpeed;
-            var y = roll[2] * 3.4f - DrawWorld.Now * kind.FallSpeed;
-            var position = new Vector3(view.Eye.X + Wrap(x - view.Eye.X + 4.5f, 9) - 4.5f, Wrap(y, 3.4f), 1.6f - 4.7f * roll[0]);
+            var roll = MoteRandomNumbers.AsSpan(i * RandomNumbersPerMote, RandomNumbersPerMote);
+            var x = roll[1] * boxWidth - boxWidth / 2 + DrawWorld.Now * kind.DriftSpeed;
+            var y = roll[2] * boxHeight - DrawWorld.Now * kind.FallSpeed;
+            var wrappedX = view.Eye.X + Wrap(x - view.Eye.X + boxWidth / 2, boxWidth) - boxWidth / 2;
+            var position = new Vector3(wrappedX, Wrap(y, boxHeight), 1.6f - 4.7f * roll[0]);
             var size = kind.Size * (0.5f + roll[3] * roll[4] * 2);
-            var (sin, cos) = MathF.SinCos(kind.FallSpeed > SteepFallSpeed ? 1.72f : kind.FallSpeed < 0 ? 1.57f + roll[5] * 0.4f : roll[5] * MathF.Tau);
+            var angle = kind.FallSpeed switch
+            {
+                > SteepFallSpeed => 1.72f,
+                < 0 => 1.57f + roll[5] * 0.4f,
+                _ => roll[5] * MathF.Tau,
+            };
+            var (sin, cos) = MathF.SinCos(angle);
             var longAxis = (right * cos + up * sin) * size * kind.AspectRatio;
             var shortAxis = (up * cos - right * sin) * size;
             var brightness = 0.35f + 0.65f * roll[6];
             var tint = TriangleBatch.Pack(new Color(atmosphere.MoteTint.X, atmosphere.MoteTint.Y, atmosphere.MoteTint.Z, brightness));
+            // Without alpha, the color is added to the background.
             if (kind.IsLight) tint &= 0x00FFFFFF;
-            // A diamond shape.
+            // Two triangles that form a diamond.
             var diamond = corners[(i * 6)..];
-            diamond[0] = diamond[3] = new TriangleBatch.Corner { Position = position + longAxis, Tint = tint };
-            diamond[2] = diamond[4] = new TriangleBatch.Corner { Position = position - longAxis, Tint = tint };
+            diamond[0] = new TriangleBatch.Corner { Position = position + longAxis, Tint = tint };
             diamond[1] = new TriangleBatch.Corner { Position = position + shortAxis, Tint = tint };
+            diamond[2] = new TriangleBatch.Corner { Position = position - longAxis, Tint = tint };
+            diamond[3] = diamond[0];
+            diamond[4] = diamond[2];
             diamond[5] = new TriangleBatch.Corner { Position = position - shortAxis, Tint = tint };
         }
 

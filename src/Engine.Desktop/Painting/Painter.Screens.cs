@@ -5,27 +5,33 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Draws the screens: canvases, and the models and effects between them. The order takes precedence; depth counts only within one order, so that no
-/// model cuts into the layer above it.
+/// Draws the screens: canvases, and the models and effects between them. The order takes precedence; depth counts only within one order, so
+/// that no model cuts into the layer above it.
 /// </summary>
 internal sealed unsafe partial class Painter
 {
     private readonly ShaderProgram layerShader = new("full.vs", "layer.fs");
     /// <summary>Heroes on screens are few and seen close up, so they are always drawn at the highest resolution.</summary>
+    private const float ModelResolutionScale = 2;
+    /// <summary>How far the glow extends beyond the models, in display pixels.</summary>
+    private const float GlowMargin = 48;
     private readonly RenderTarget modelTarget = new(withDepth: true);
     private readonly List<Layer> layers = [];
 
     /// <summary>Sorted by order, then from back to front; at equal depth, canvases come first, then models, then transparent renderers.</summary>
     private readonly record struct Layer(int Order, float Depth, Component Visual, float Alpha = 1, PixelRect Clip = default)
     {
-        private int Kind => Visual is Canvas ? 0 : Visual is Figure or MeshRenderer ? 1 : 2;
+        private int Kind => Visual switch { Canvas => 0, Figure or MeshRenderer => 1, _ => 2 };
 
         /// <summary>Models that are drawn together share light and shadows.</summary>
         public bool CanDrawWith(in Layer other)
             => Kind == 1 && other.Kind == 1 && (Order, Alpha, Clip) == (other.Order, other.Alpha, other.Clip);
 
         public bool IsAbove(in Layer other)
-            => Order != other.Order ? Order > other.Order : Depth != other.Depth ? Depth < other.Depth : Kind > other.Kind;
+        {
+            if (Order != other.Order) return Order > other.Order;
+            return Depth != other.Depth ? Depth < other.Depth : Kind > other.Kind;
+        }
     }
 
     private static bool IsScreenCamera(Camera camera) => camera == UISystem.Camera;
@@ -35,9 +41,12 @@ internal sealed unsafe partial class Painter
         var view = UISystem.Camera is { } camera ? new View(camera, isScreen: true) : View.OfScreens;
         effectBatch.Begin(view.Eye, view.Forward, view.Up);
         BeginBlendOnWindow();
-        for (var i = 0; i < layers.Count; i++)
+        var index = 0;
+        while (index < layers.Count)
         {
-            var (_, _, visual, alpha, clip) = layers[i];
+            var layer = layers[index];
+            var (_, _, visual, alpha, clip) = layer;
+            index++;
             switch (visual)
             {
                 case Canvas canvas:
@@ -48,7 +57,11 @@ internal sealed unsafe partial class Painter
                     figures.Clear();
                     meshes.Clear();
                     AddModel(visual);
-                    while (i + 1 < layers.Count && layers[i + 1].CanDrawWith(layers[i])) AddModel(layers[++i].Visual);
+                    while (index < layers.Count && layers[index].CanDrawWith(layer))
+                    {
+                        AddModel(layers[index].Visual);
+                        index++;
+                    }
                     Flush(view);
                     DrawModels(view, alpha, clip);
                     BeginBlendOnWindow();
@@ -92,11 +105,12 @@ internal sealed unsafe partial class Painter
         var canvases = UISystem.PrepareFrame();
         for (var i = 0; i < canvases.Count; i++)
         {
-            if (HasAppeared(canvases[i])) layers.Add(new Layer(canvases[i].EffectiveOrder, canvases[i].Transform.Position.Z, canvases[i]));
+            if (TryAppear(canvases[i])) layers.Add(new Layer(canvases[i].EffectiveOrder, canvases[i].Transform.Position.Z, canvases[i]));
         }
         foreach (var renderer in DrawWorld.Renderers)
         {
-            if (!renderer.Transform.IsInUI || LayerCanvasOf(renderer.GetInParents<Canvas>()) is { IsActive: true, HasAppeared: false }) continue;
+            if (!renderer.Transform.IsInUI) continue;
+            if (LayerCanvasOf(renderer.GetInParents<Canvas>()) is { IsActive: true, HasAppeared: false }) continue;
             var (alpha, clip) = UISystem.VisibilityOf(renderer);
             if (alpha <= 0) continue;
             var layer = new Layer(renderer.order, renderer.Transform.Position.Z, renderer, alpha, clip);
@@ -118,20 +132,22 @@ internal sealed unsafe partial class Painter
     }
 
     /// <summary>
-    /// Whether a screen can be shown. It first appears as a whole, with its models and effects; parts added later appear one by one.
+    /// Lets a canvas appear once its pictures are loaded, and returns whether it has. A screen first appears as a whole, with its models and
+    /// effects; parts added later appear one by one.
     /// </summary>
-    private bool HasAppeared(Canvas canvas)
+    private bool TryAppear(Canvas canvas)
     {
         if (canvas.HasAppeared) return true;
-        canvas.HasAppeared = LayerCanvasOf(canvas.ParentCanvas) is not { HasAppeared: false } && HasPictures(canvas);
-        isWaitingForPictures |= !canvas.HasAppeared;
+        var waitsForParent = LayerCanvasOf(canvas.ParentCanvas) is { HasAppeared: false };
+        canvas.HasAppeared = !waitsForParent && HasPictures(canvas);
+        if (!canvas.HasAppeared) isWaitingForPictures = true;
         return canvas.HasAppeared;
     }
 
     /// <summary>The canvas in whose layer this one is drawn.</summary>
     private static Canvas? LayerCanvasOf(Canvas? canvas)
     {
-        while (canvas is { overrideSorting: false, ParentCanvas: { } outer }) canvas = outer;
+        while (canvas is { overrideSorting: false, ParentCanvas: { } parent }) canvas = parent;
         return canvas;
     }
 
@@ -139,7 +155,10 @@ internal sealed unsafe partial class Painter
     {
         var areLoaded = true;
         // Ask for every picture, even after a missing one: the first question starts its loading.
-        foreach (ref readonly var graphic in canvas.Graphics) areLoaded &= graphic.Picture == null || Textures.IsLoaded(graphic.Picture);
+        foreach (ref readonly var graphic in canvas.Graphics)
+        {
+            if (graphic.Picture != null && !Textures.IsLoaded(graphic.Picture)) areLoaded = false;
+        }
         return areLoaded;
     }
 
@@ -154,7 +173,7 @@ internal sealed unsafe partial class Painter
         for (var i = 0; i < corners.Length; i++)
         {
             ref readonly var vertex = ref vertices[i];
-            // Nearly all vertices of a graphic share one colour.
+            // Nearly all vertices of a graphic share one color.
             if (i == 0 || vertex.Color != color)
             {
                 color = vertex.Color;
@@ -176,22 +195,22 @@ internal sealed unsafe partial class Painter
     {
         meshes.Sort();
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (var actor in figures) IncludeBounds(actor, view, ref min, ref max);
+        foreach (var figure in figures) IncludeBounds(figure, view, ref min, ref max);
         for (var i = 0; i < meshes.Count; i++) IncludeBounds(meshes[i], view, ref min, ref max);
         EndBlend();
         var atmosphere = Atmosphere.Studio;
         var sunView = DrawSunMap(view, atmosphere, (min + max) / 2, MathF.Max(max.X - min.X, max.Y - min.Y));
         var displaySize = new Vector2(Display.Width, Display.Height);
-        // The glow extends beyond the models.
-        region = PixelRect.FromCorners(view.ToPicture(min) * displaySize - new Vector2(48), view.ToPicture(max) * displaySize + new Vector2(48))
-            .Intersect(new PixelRect(0, 0, Display.Width, Display.Height));
+        var lowerLeft = view.ToPicture(min) * displaySize - new Vector2(GlowMargin);
+        var upperRight = view.ToPicture(max) * displaySize + new Vector2(GlowMargin);
+        region = PixelRect.FromCorners(lowerLeft, upperRight).Intersect(new PixelRect(0, 0, Display.Width, Display.Height));
         if (clip != default) region = region.Intersect(clip);
         if (region.IsEmpty)
         {
             region = default;
             return;
         }
-        BeginScene(modelTarget, 2);
+        BeginScene(modelTarget, ModelResolutionScale);
         Rlgl.EnableDepthTest();
         Rlgl.EnableBackfaceCulling();
         Rlgl.DisableColorBlend();

@@ -6,8 +6,9 @@ namespace Engine.Desktop;
 internal sealed unsafe partial class Painter
 {
     private Picture? effectShapes;
-    /// <summary>Where the air shimmers, and whether the picture has two tones; the last pass applies both.</summary>
+    /// <summary>Where the air shimmers: x and y in the picture, radius and strength. The last pass applies it.</summary>
     private readonly Vector4[] waves = new Vector4[4];
+    /// <summary>Whether the last pass reduces the picture to two tones.</summary>
     private bool usesTwoTones;
 
     private void DrawTransparent(in View view, Atmosphere atmosphere)
@@ -60,10 +61,11 @@ internal sealed unsafe partial class Painter
         var y = Vector3.TransformNormal(new Vector3(0, halfSize.Y, 0), matrix);
         var source = sprite.Source / new Vector4(sprite.Picture.Width, sprite.Picture.Height, sprite.Picture.Width, sprite.Picture.Height);
         var tint = TriangleBatch.Pack(renderer.material == null ? renderer.color : renderer.color * renderer.material.Color, alpha);
-        SetQuad(triangles.Add(6, texture), matrix.Translation, x, y, new Vector4(source.X, source.Y, source.X + source.Z, source.Y + source.W), tint, tint);
+        var uv = new Vector4(source.X, source.Y, source.X + source.Z, source.Y + source.W);
+        SetQuad(triangles.Add(6, texture), matrix.Translation, x, y, uv, tint, tint);
     }
 
-    /// <summary>A rectangle around a centre; the tints are those of its left and right side.</summary>
+    /// <summary>A rectangle around a center; the tints are those of its left and right side.</summary>
     private static void SetQuad(Span<TriangleBatch.Corner> corners, Vector3 center, Vector3 x, Vector3 y, Vector4 uv, uint left, uint right)
     {
         corners[0] = new TriangleBatch.Corner { Position = center - x + y, Uv = new Vector2(uv.X, uv.Y), Tint = left };
@@ -99,7 +101,12 @@ internal sealed unsafe partial class Painter
             if (i > 0)
             {
                 var quad = corners[((i - 1) * 6)..];
-                (quad[0], quad[1], quad[2], quad[3], quad[4], quad[5]) = (left, right, newRight, left, newRight, newLeft);
+                quad[0] = left;
+                quad[1] = right;
+                quad[2] = newRight;
+                quad[3] = left;
+                quad[4] = newRight;
+                quad[5] = newLeft;
             }
             left = newLeft;
             right = newRight;
@@ -108,7 +115,7 @@ internal sealed unsafe partial class Painter
         }
     }
 
-    /// <summary>Passes up to four places with shimmering air to the last pass.</summary>
+    /// <summary>Collects the first positions with shimmering air for the last pass.</summary>
     private void CollectWaves(in View view)
     {
         Array.Clear(waves);

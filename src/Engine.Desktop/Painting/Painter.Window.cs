@@ -9,8 +9,9 @@ internal sealed unsafe partial class Painter
     private RenderTarget page = new(withDepth: false);
     private RenderTarget previousPage = new(withDepth: false);
     private RenderTarget mixedPage = new(withDepth: false);
-    /// <summary>How much of the previous page is still visible, the time when that was computed, and the total seconds of the cross-fade.</summary>
+    /// <summary>How much of the previous page is still visible during a cross-fade; 0 outside of it.</summary>
     private float previousPageOpacity;
+    /// <summary>When <see cref="previousPageOpacity"/> was last updated.</summary>
     private float lastPageTime;
     private float dissolveSeconds;
     private bool isWaitingForPictures;
@@ -32,24 +33,35 @@ internal sealed unsafe partial class Painter
         {
             if (previousPageOpacity > 0)
             {
+                // Another cross-fade is still running: begin with what it shows.
                 mixedPage.Resize(page.Width, page.Height);
                 mixedPage.Begin();
                 MixPages(page.ColorTexture);
                 (previousPage, mixedPage) = (mixedPage, previousPage);
             }
-            else (page, previousPage) = (previousPage, page);
+            else
+            {
+                (page, previousPage) = (previousPage, page);
+            }
             Display.DissolveSeconds = null;
             dissolveSeconds = seconds;
             previousPageOpacity = 1;
         }
-        // The cross-fade waits until the next picture is complete.
-        else if (previousPageOpacity > 0 && !isWaitingForPictures) previousPageOpacity = MathF.Max(previousPageOpacity - elapsed / dissolveSeconds, 0);
+        else if (previousPageOpacity > 0 && !isWaitingForPictures)
+        {
+            // While the next picture is incomplete, the cross-fade waits.
+            previousPageOpacity = MathF.Max(previousPageOpacity - elapsed / dissolveSeconds, 0);
+        }
         lastPageTime = Time.UnscaledNow;
         isWaitingForPictures = false;
     }
 
     /// <summary>Ends a cross-fade immediately, for pictures that are taken while no time passes.</summary>
-    public void EndDissolve() => (Display.DissolveSeconds, previousPageOpacity) = (null, 0);
+    public void EndDissolve()
+    {
+        Display.DissolveSeconds = null;
+        previousPageOpacity = 0;
+    }
 
     private void FinishWindow()
     {
@@ -70,8 +82,8 @@ internal sealed unsafe partial class Painter
     {
         windowShader.Use();
         windowShader.SetTexture("scene", 0, currentPicture);
-        windowShader.SetTexture("before", 1, previousPageOpacity > 0 ? previousPage.ColorTexture : currentPicture);
-        windowShader.Set("share", previousPageOpacity);
+        windowShader.SetTexture("previousPage", 1, previousPageOpacity > 0 ? previousPage.ColorTexture : currentPicture);
+        windowShader.Set("previousPageOpacity", previousPageOpacity);
         FillTarget();
     }
 }

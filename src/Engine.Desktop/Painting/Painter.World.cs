@@ -9,7 +9,7 @@ internal sealed unsafe partial class Painter
     private const int SunMapSize = 2048;
 
     private readonly ShaderProgram stageShader = new("stage.vs", "stage.fs");
-    /// <summary>Stage shaders for places with light nets (1), with fire (2) or with both.</summary>
+    /// <summary>Stage shaders for scenery under water (1), with fire (2) or with both (3).</summary>
     private readonly ShaderProgram?[] stageShaderVariants = new ShaderProgram?[4];
     private readonly ShaderProgram stageDepthShader = new("stage.vs", "depth.fs");
     private readonly ShaderProgram?[] skyShaders = new ShaderProgram?[Enum.GetValues<SkyKind>().Length];
@@ -23,8 +23,9 @@ internal sealed unsafe partial class Painter
         var view = new View(camera, isScreen: false);
         var atmosphere = DrawWorld.Atmosphere;
         Collect(view);
-        var laneCenter = view.LaneCenter with { Y = 0.8f, Z = view.LaneCenter.Z - 1.5f };
-        var sunView = DrawSunMap(view, atmosphere, laneCenter, MathF.Max(9, view.LaneHeight * 2.8f));
+        var shadowCenter = view.LaneCenter with { Y = 0.8f, Z = view.LaneCenter.Z - 1.5f };
+        var shadowWidth = MathF.Max(9, view.LaneHeight * 2.8f);
+        var sunView = DrawSunMap(view, atmosphere, shadowCenter, shadowWidth);
 
         sceneTarget.Begin();
         SetViewport(camera, sceneTarget.Width, sceneTarget.Height);
@@ -53,12 +54,17 @@ internal sealed unsafe partial class Painter
         {
             if (renderer.Transform.IsInUI) continue;
             var (center, radius) = renderer.Bounds;
-            if (radius == 0 || radius > 0 && !view.Sees(center, radius)) continue;
+            if (radius == 0) continue;
+            // Renderers with a negative radius are always drawn.
+            if (radius > 0 && !view.Sees(center, radius)) continue;
             switch (renderer)
             {
                 case Figure figure: figures.Add(figure); break;
                 case MeshRenderer meshRenderer: meshes.Add(meshRenderer); break;
-                default: transparentRenderers.Add(DrawList.DistanceKey(renderer, Vector3.Distance(center, view.WorldEye)), renderer); break;
+                default:
+                    var distance = Vector3.Distance(center, view.WorldEye);
+                    transparentRenderers.Add(DrawList.DistanceKey(renderer, distance), renderer);
+                    break;
             }
         }
         meshes.Sort();
@@ -99,12 +105,14 @@ internal sealed unsafe partial class Painter
         shader.Set("sunTint", atmosphere.SunTint);
         shader.Set("accent", atmosphere.AccentColor);
         var sun = atmosphere.SunDirection;
-        shader.Set("sunAt", atmosphere.CloudStrength > 0 ? new Vector2(0.5f + sun.X * 0.5f, 0.26f + sun.Y * 0.62f) : new Vector2(0.5f, 2));
-        shader.Set("wide", Display.Aspect / Display.DesignAspect);
+        // A plain sky has no sun disc: it lies above the picture.
+        var isPlain = atmosphere.CloudStrength <= 0;
+        shader.Set("sunPosition", isPlain ? new Vector2(0.5f, 2) : new Vector2(0.5f + sun.X * 0.5f, 0.26f + sun.Y * 0.62f));
+        shader.Set("relativeWidth", Display.Aspect / Display.DesignAspect);
         shader.Set("time", DrawWorld.Now);
-        shader.Set("cover", atmosphere.CloudStrength);
-        shader.Set("heap", atmosphere.CloudHeight);
-        shader.Set("horizon", atmosphere.CloudStrength > 0 ? view.Horizon : -0.2f);
+        shader.Set("cloudStrength", atmosphere.CloudStrength);
+        shader.Set("cloudHeight", atmosphere.CloudHeight);
+        shader.Set("horizon", isPlain ? -0.2f : view.Horizon);
         FillTarget();
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
@@ -113,13 +121,15 @@ internal sealed unsafe partial class Painter
     /// <summary>Draws the shadow map: the scene as the sun sees it, in a square around a point.</summary>
     private Matrix4x4 DrawSunMap(in View view, Atmosphere atmosphere, Vector3 center, float width)
     {
+        const float sunDistance = 30;
         var texel = width / SunMapSize;
         var sun = Vector3.Normalize(atmosphere.SunDirection);
-        var toSun = Matrix4x4.CreateLookAt(sun * 30, Vector3.Zero, Vector3.UnitY);
+        var toSun = Matrix4x4.CreateLookAt(sun * sunDistance, Vector3.Zero, Vector3.UnitY);
         // Snap to whole texels, or the shadows' edges would shimmer while the camera moves.
         var sunPoint = Vector3.Transform(center, toSun);
-        toSun.Translation -= new Vector3(MathF.Round(sunPoint.X / texel) * texel, MathF.Round(sunPoint.Y / texel) * texel, sunPoint.Z + 30);
-        var toMap = toSun * Matrix4x4.CreateOrthographic(width, width, 1, 60) * View.OpenGLDepth;
+        toSun.Translation -= new Vector3(
+            MathF.Round(sunPoint.X / texel) * texel, MathF.Round(sunPoint.Y / texel) * texel, sunPoint.Z + sunDistance);
+        var toMap = toSun * Matrix4x4.CreateOrthographic(width, width, 1, sunDistance * 2) * View.OpenGLDepth;
 
         sunMap.Resize(SunMapSize, SunMapSize);
         sunMap.Begin();
@@ -143,7 +153,7 @@ internal sealed unsafe partial class Painter
             figureDepthShader.Use();
             figureDepthShader.Set("toPicture", toMap);
             figureDepthShader.Set("hull", 0f);
-            foreach (var actor in figures) DrawFigure(actor, figureDepthShader, view);
+            foreach (var figure in figures) DrawFigure(figure, figureDepthShader, view);
         }
         Rlgl.ColorMask(true, true, true, true);
         return toMap;
@@ -167,7 +177,9 @@ internal sealed unsafe partial class Painter
         shader.SetTexture("sunDepth", 3, sunMap.DepthTexture);
     }
 
-    /// <summary>Writes only the depth of the surroundings, so that their hidden surfaces are never lit. Figures are too small for that to pay.</summary>
+    /// <summary>
+    /// Writes only the depth of the surroundings, so that their hidden surfaces are never lit. Figures are too small for that to pay.
+    /// </summary>
     private void DrawDepth(in View view)
     {
         Rlgl.ColorMask(false, false, false, false);
@@ -184,20 +196,22 @@ internal sealed unsafe partial class Painter
         if (meshes.HasPlain) SetLight(meshes.Plain, view, atmosphere, sunView, atmosphere.Light);
         var shader = StageShaderFor(atmosphere);
         SetLight(shader, view, atmosphere, sunView, atmosphere.Light);
-        shader.Set("lamps", atmosphere.LitWindows);
+        shader.Set("litWindows", atmosphere.LitWindows);
         shader.Set("retreat", view.Retreat);
-        shader.Set("stageTint", atmosphere.BackgroundTint);
-        shader.Set("feet", CollectShadows(view));
-        shader.Set("lantern", HeroLight(view, atmosphere));
+        shader.Set("backgroundTint", atmosphere.BackgroundTint);
+        shader.Set("shadows", CollectShadows(view));
+        shader.Set("heroLight", HeroLight(view, atmosphere));
         meshes.Draw(shader, MeshBatch.Pass.Color);
     }
 
     /// <summary>In a place that has lost its light, the hero lights the surroundings; W is the strength.</summary>
     private Vector4 HeroLight(in View view, Atmosphere atmosphere)
     {
-        foreach (var actor in figures)
+        foreach (var figure in figures)
         {
-            if (actor.staysSeen) return new Vector4(Vector3.Transform(actor.DrawnToWorld.Translation + Vector3.UnitY, view.ToLightSpace), 1 - atmosphere.Light);
+            if (!figure.staysSeen) continue;
+            var chest = Vector3.Transform(figure.DrawnToWorld.Translation + Vector3.UnitY, view.ToLightSpace);
+            return new Vector4(chest, 1 - atmosphere.Light);
         }
         return Vector4.Zero;
     }
@@ -205,7 +219,8 @@ internal sealed unsafe partial class Painter
     private ShaderProgram StageShaderFor(Atmosphere atmosphere)
     {
         var variant = (atmosphere.Sky == SkyKind.Water ? 1 : 0) | (meshes.HasFire ? 2 : 0);
-        return variant == 0 ? stageShader : stageShaderVariants[variant] ??= new ShaderProgram("stage.vs", "stage.fs", variant);
+        if (variant == 0) return stageShader;
+        return stageShaderVariants[variant] ??= new ShaderProgram("stage.vs", "stage.fs", variant);
     }
 
     private ReadOnlySpan<Vector3> CollectShadows(in View view)
@@ -217,7 +232,9 @@ internal sealed unsafe partial class Painter
             var shadow = BlobShadow.Live[i];
             var position = Vector3.Transform(shadow.DrawnPosition, view.ToLightSpace);
             var isInView = MathF.Abs(position.X - view.LaneCenter.X) < view.LaneHeight * 2;
-            if (isInView) shadows[count++] = new Vector3(position.X, position.Z, shadow.radius);
+            if (!isInView) continue;
+            shadows[count] = new Vector3(position.X, position.Z, shadow.radius);
+            count++;
         }
         return shadows;
     }

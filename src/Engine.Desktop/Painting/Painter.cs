@@ -4,11 +4,12 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Draws the world after a step, without changing it: first what the world's cameras see, with sun, haze and glow, then all screens with the models
-/// and effects between their layers.
+/// Draws the world after a step, without changing it: first what the world's cameras see, with sun, haze and glow, then all screens with the
+/// models and effects between their layers.
 /// </summary>
 internal sealed unsafe partial class Painter
 {
+    // Constants of OpenGL.
     private const int BlendOne = 1, BlendAdd = 0x8006, OneMinusSource1Color = 0x88FA, OneMinusSource1Alpha = 0x88FB;
 
     private const float GlowStrength = 0.8f;
@@ -75,7 +76,7 @@ internal sealed unsafe partial class Painter
         Rlgl.ClearScreenBuffers();
     }
 
-    /// <summary>Adds glow and colour grading, and puts the picture into the window.</summary>
+    /// <summary>Adds glow and color grading, and puts the picture into the window.</summary>
     private void FinishScene()
     {
         Rlgl.DisableDepthTest();
@@ -97,19 +98,19 @@ internal sealed unsafe partial class Painter
     /// <summary>Blurs the glowing parts of the scene into a target of half the window's size.</summary>
     private void BlurGlow(RenderTarget source)
     {
-        Blur(horizontalBlurTarget, source.ColorTexture, new Vector2(2.2f / Display.Width, 0), 1);
-        Blur(glowTarget, horizontalBlurTarget.ColorTexture, new Vector2(0, 2.2f / Display.Height), 0);
+        Blur(horizontalBlurTarget, source.ColorTexture, new Vector2(2.2f / Display.Width, 0), isFirstPass: true);
+        Blur(glowTarget, horizontalBlurTarget.ColorTexture, new Vector2(0, 2.2f / Display.Height), isFirstPass: false);
     }
 
-    private void Blur(RenderTarget target, uint source, Vector2 step, float firstPass)
+    private void Blur(RenderTarget target, uint source, Vector2 step, bool isFirstPass)
     {
         target.Resize(Display.Width / 2, Display.Height / 2);
         target.Begin();
         SetScissor(target.Width);
         brightShader.Use();
         brightShader.SetTexture("scene", 0, source);
-        brightShader.Set("step1", step);
-        brightShader.Set("first", firstPass);
+        brightShader.Set("pixelStep", step);
+        brightShader.Set("isFirstPass", isFirstPass ? 1f : 0f);
         FillTarget();
     }
 

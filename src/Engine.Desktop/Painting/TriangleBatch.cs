@@ -15,11 +15,15 @@ internal sealed unsafe class TriangleBatch
     {
         public Vector3 Position;
         public Vector2 Uv;
-        /// <summary>Premultiplied RGBA. Colour without alpha adds light.</summary>
+        /// <summary>Premultiplied RGBA. A color without alpha adds light.</summary>
         public uint Tint;
     }
 
-    private readonly record struct Run(int FirstCorner, uint Texture, bool IsMask, PixelRect Clip);
+    /// <summary>Triangles that are drawn in one call. They end where the next run begins.</summary>
+    private readonly record struct Run(int FirstCorner, uint Texture, bool IsMask, PixelRect Clip)
+    {
+        public bool LooksLike(uint texture, bool isMask, PixelRect clip) => Texture == texture && IsMask == isMask && Clip == clip;
+    }
 
     private readonly ShaderProgram shader = new("triangles.vs", "triangles.fs");
     private readonly uint whiteTexture = Rlgl.GetTextureIdDefault();
@@ -35,7 +39,8 @@ internal sealed unsafe class TriangleBatch
     /// <summary>Begins a new frame.</summary>
     public void Begin()
     {
-        count = drawnCount = 0;
+        count = 0;
+        drawnCount = 0;
         runs.Clear();
         // The graphics card may still be reading the previous frame's buffer.
         bufferIndex = (bufferIndex + 1) % BufferCount;
@@ -45,13 +50,10 @@ internal sealed unsafe class TriangleBatch
     public Span<Corner> Add(int cornerCount, uint texture = 0, bool isMask = false, PixelRect clip = default)
     {
         if (texture == 0) texture = whiteTexture;
-        if (runs.Count == 0 || runs[^1] is var last && (last.Texture != texture || last.IsMask != isMask || last.Clip != clip))
-        {
-            runs.Add(new Run(count, texture, isMask, clip));
-        }
-        if (count + cornerCount > this.corners.Length) Array.Resize(ref this.corners, Math.Max(count + cornerCount, this.corners.Length * 2));
+        if (runs.Count == 0 || !runs[^1].LooksLike(texture, isMask, clip)) runs.Add(new Run(count, texture, isMask, clip));
+        if (count + cornerCount > corners.Length) Array.Resize(ref corners, Math.Max(count + cornerCount, corners.Length * 2));
         count += cornerCount;
-        return this.corners.AsSpan(count - cornerCount, cornerCount);
+        return corners.AsSpan(count - cornerCount, cornerCount);
     }
 
     /// <summary>Draws everything added since the last call. The caller sets the blending.</summary>
@@ -87,7 +89,7 @@ internal sealed unsafe class TriangleBatch
     public static uint Pack(Color color, float alpha = 1)
     {
         var a = Math.Clamp(color.A * alpha, 0, 1);
-        return ToByte(color.R * a) | ToByte(color.G * a) << 8 | ToByte(color.B * a) << 16 | ToByte(a) << 24;
+        return ToByte(color.R * a) | (ToByte(color.G * a) << 8) | (ToByte(color.B * a) << 16) | (ToByte(a) << 24);
 
         static uint ToByte(float value) => (uint)(Math.Clamp(value, 0, 1) * 255 + 0.5f);
     }

@@ -9,8 +9,8 @@ internal readonly struct View
     public static readonly Matrix4x4 OpenGLDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
     /// <summary>
-    /// Light space in the world: x along the lane, y up, z towards the camera. All lighting is computed here. Swapping the two axes also converts the
-    /// left-handed world to a right-handed one, and only here.
+    /// Light space in the world: x along the lane, y up, z towards the camera. All lighting is computed here. Swapping the two axes also
+    /// converts the left-handed world to a right-handed one, and only here.
     /// </summary>
     public static Matrix4x4 WorldLightSpace { get; } = new(0, 0, 1, 0, 0, 1, 0, 0, 1, 0, 0, 0, 0, 0, 0, 1);
     /// <summary>Light space for screens, which are viewed along +z.</summary>
@@ -30,7 +30,7 @@ internal readonly struct View
     public Vector3 Up { get; }
     /// <summary>From light space to clip space.</summary>
     public Matrix4x4 ToClip { get; }
-    /// <summary>Where the centre of the view meets the lane.</summary>
+    /// <summary>Where the center of the view meets the lane.</summary>
     public Vector3 LaneCenter { get; }
     /// <summary>The visible height at the lane.</summary>
     public float LaneHeight { get; }
@@ -50,7 +50,7 @@ internal readonly struct View
     { }
 
     /// <summary>
-    /// The view of the screens while the game has no camera for them: the origin is in the centre, with 72 layout pixels to a unit.
+    /// The view of the screens while the game has no camera for them: the origin is in the center, with 72 layout pixels to a unit.
     /// </summary>
     public static View OfScreens
     {
@@ -60,10 +60,11 @@ internal readonly struct View
             var eye = new Vector3(0, 0, -UISystem.EyeDistance);
             var toPicture = Matrix4x4.CreateTranslation(-eye)
                 * Matrix4x4.CreateOrthographicLeftHanded(height * Display.Aspect, height, 0.1f, UISystem.EyeDistance * 2);
-            return new View(eye, Quaternion.Identity, toPicture, isScreen: true, height / 2, 0, Display.Aspect);
+            return new View(eye, Quaternion.Identity, toPicture, isScreen: true, height / 2, halfAngle: 0, Display.Aspect);
         }
     }
 
+    /// <summary>Orthographic views have half a height, the others half an angle; the other value is 0.</summary>
     private View(Vector3 eye, Quaternion rotation, in Matrix4x4 toPicture, bool isScreen, float flatHalfHeight, float halfAngle, float aspect)
     {
         IsScreen = isScreen;

@@ -2,7 +2,7 @@
 in vec2 uv;
 out vec4 result;
 uniform sampler2D scene;
-uniform float grey;         // 1 removes all colour
+uniform float grey;         // 1 removes all color
 uniform float dark;         // 1 is black
 uniform vec4 tint;          // a: strength
 void main()

@@ -1,5 +1,5 @@
 #version 330
-// A ring of ripples that moves outwards from the centre.
+// A ring of ripples that moves outwards from the center.
 in vec2 uv;
 out vec4 result;
 uniform sampler2D scene;
@@ -13,9 +13,9 @@ uniform float waveSpeed;
 uniform float age;          // seconds since the first ripple
 void main()
 {
-    vec2 way = (uv - 0.5) * vec2(aspect, 1.0);
-    float far = length(way);
-    float ring = clamp(waveWidth - abs(age * waveSpeed - far), 0.0, 1.0);
-    float lift = sin(far * distanceFactor + time * timeFactor) * totalFactor * 0.01 * ring;
-    result = texture(scene, uv + way / max(far, 0.001) * lift);
+    vec2 offset = (uv - 0.5) * vec2(aspect, 1.0);
+    float radius = length(offset);
+    float ring = clamp(waveWidth - abs(age * waveSpeed - radius), 0.0, 1.0);
+    float lift = sin(radius * distanceFactor + time * timeFactor) * totalFactor * 0.01 * ring;
+    result = texture(scene, uv + offset / max(radius, 0.001) * lift);
 }

@@ -1,7 +1,7 @@
 #version 330
 #include matrix
 // Skinned figures. With hull > 0, the mesh is slightly enlarged and drawn inside out, which makes the outline.
-layout(location = 0) in vec3 vertexPlace;
+layout(location = 0) in vec3 vertexPosition;
 layout(location = 1) in vec2 vertexExtra;       // occlusion, distance from the chest crystal
 layout(location = 3) in vec4 vertexTint;        // a: finish
 layout(location = 4) in vec4 vertexNormal;
@@ -15,7 +15,7 @@ uniform vec3 eye;
 uniform float hull;
 uniform float flatHull;     // width in units for views without perspective
 out vec3 normal;
-out vec3 place;
+out vec3 position;
 out vec2 extra;
 out vec4 tint;
 invariant gl_Position;      // as in stage.vs
@@ -25,15 +25,15 @@ void main()
     ivec4 j = ivec4(vertexJoints);
     mat4 skin = MATRIX(joints, j.x) * vertexWeights.x + MATRIX(joints, j.y) * vertexWeights.y
         + MATRIX(joints, j.z) * vertexWeights.z + MATRIX(joints, j.w) * vertexWeights.w;
-    mat4 own = MATRIX(toWorld, 0);
-    vec4 p = vec4(vertexPlace, 1.0) * skin * own;
+    mat4 figureToWorld = MATRIX(toWorld, 0);
+    vec4 p = vec4(vertexPosition, 1.0) * skin * figureToWorld;
     if (hull > 0.0)
     {
         float width = flatHull > 0.0 ? flatHull : length(eye - p.xyz);
-        p.xyz += normalize(vertexOutline.xyz * mat3(skin) * mat3(own)) * hull * width * vertexOutline.w;
+        p.xyz += normalize(vertexOutline.xyz * mat3(skin) * mat3(figureToWorld)) * hull * width * vertexOutline.w;
     }
-    normal = vertexNormal.xyz * mat3(skin) * mat3(own);
-    place = p.xyz;
+    normal = vertexNormal.xyz * mat3(skin) * mat3(figureToWorld);
+    position = p.xyz;
     extra = vertexExtra;
     tint = vertexTint;
     gl_Position = p * MATRIX(toPicture, 0);

@@ -4,21 +4,21 @@ out vec4 result;
 uniform sampler2D scene;
 uniform sampler2D bloom;
 uniform float strength;
-uniform vec4 waves[4];      // shimmering air: centre and radius on the screen, strength
+uniform vec4 waves[4];      // shimmering air: center and radius on the screen, strength
 #include grade
 uniform float ink;          // 1 for the one or two frames of a finishing hit
 void main()
 {
-    vec2 at = uv;
-    float wide = float(textureSize(scene, 0).x) / float(textureSize(scene, 0).y);
+    vec2 distortedUv = uv;
+    float aspect = float(textureSize(scene, 0).x) / float(textureSize(scene, 0).y);
     for (int i = 0; i < 4; i++)
     {
-        vec2 d = (uv - waves[i].xy) * vec2(wide, 1.0);
+        vec2 d = (uv - waves[i].xy) * vec2(aspect, 1.0);
         float r = length(d) / max(waves[i].z, 0.001);
-        at -= d / vec2(wide, 1.0) * waves[i].w * max(0.0, 1.0 - abs(r - 0.85) / 0.35);
+        distortedUv -= d / vec2(aspect, 1.0) * waves[i].w * max(0.0, 1.0 - abs(r - 0.85) / 0.35);
     }
-    vec3 c = smoothly(scene, at).rgb;
-    vec3 b = texture(bloom, at).rgb;
+    vec3 c = smoothly(scene, distortedUv).rgb;
+    vec3 b = texture(bloom, distortedUv).rgb;
     c = 1.0 - (1.0 - min(c, 1.0)) * (1.0 - min(b * strength, 1.0));
     c = graded(c);
     float grey = dot(c, vec3(0.3, 0.59, 0.11));

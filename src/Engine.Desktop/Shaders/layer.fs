@@ -11,9 +11,9 @@ uniform float alpha;        // opacity from the screen's fading
 #include grade
 
 // How much of the background the models cover here: smoothed, because depth alone has hard edges.
-float covered(vec2 at)
+float covered(vec2 position)
 {
-    vec2 t = at * vec2(textureSize(sceneDepth, 0)) - 0.5;
+    vec2 t = position * vec2(textureSize(sceneDepth, 0)) - 0.5;
     ivec2 i = ivec2(floor(t));
     vec2 f = fract(t);
     vec4 d = vec4(texelFetch(sceneDepth, i, 0).r, texelFetch(sceneDepth, i + ivec2(1, 0), 0).r,

@@ -5,14 +5,14 @@ out vec4 result;
 uniform vec3 top;
 uniform vec3 haze;
 uniform vec3 sunTint;
-uniform vec3 accent;        // northern lights, fire under the smoke, the home planet, the corona
-uniform vec2 sunAt;         // on a screen of 16:9, 0..1 from below left
-uniform float wide;         // width of the window, 1 at 16:9
+uniform vec3 accent;         // northern lights, fire under the smoke, the home planet, the corona
+uniform vec2 sunPosition;    // on a screen of 16:9, 0..1 from below left
+uniform float relativeWidth; // width of the window, 1 at 16:9
 uniform float time;
-uniform float cover;        // clouds, 0 none
-uniform float heap;         // height of the clouds, usually 1; also selects the visible part of the cloud banks
-uniform float horizon;      // height on the screen, 0..1
-const float kind = KIND;    // 0 clouds, 1 northern lights, 2 water, 3 smoke, 4 space, 5 dark star, 6 daybreak
+uniform float cloudStrength; // clouds, 0 none
+uniform float cloudHeight;   // height of the clouds, usually 1; also selects the visible part of the cloud banks
+uniform float horizon;       // height on the screen, 0..1
+const float kind = KIND;     // 0 clouds, 1 northern lights, 2 water, 3 smoke, 4 space, 5 dark star, 6 daybreak
 
 float hash(vec2 p) { return fract(sin(dot(p, vec2(41.3, 289.1))) * 45758.5453); }
 float noise(vec2 p)
@@ -43,14 +43,15 @@ vec3 clouds(vec3 c, vec2 p, vec3 bright, vec3 shade, float fire)
     {
         float k = float(i);
         float base = horizon + 0.20 - 0.07 * k + 0.16 * fire;
-        float x = p.x * (0.62 + 0.28 * k) + time * 0.002 * (k + 1.0) + k * 5.37 + (heap - 1.0) * 9.7;
-        float crowd = smoothstep(0.30, 0.75, noise(vec2(x * 2.3, k * 9.0 + 2.0))) * heap;
+        float x = p.x * (0.62 + 0.28 * k) + time * 0.002 * (k + 1.0) + k * 5.37 + (cloudHeight - 1.0) * 9.7;
+        float crowd = smoothstep(0.30, 0.75, noise(vec2(x * 2.3, k * 9.0 + 2.0))) * cloudHeight;
         float rise = base + heads(x, k + 1.0) * (0.235 - 0.045 * k) * crowd - 0.02 - p.y;
         float body = smoothstep(0.0, 0.003, rise) * smoothstep(base - 0.20, base + 0.05, p.y);
-        float lit = smoothstep(0.0, 0.002, heads(x - 0.018 * sign(sunAt.x - p.x), k + 1.0) * (0.235 - 0.045 * k) * crowd - 0.02 + base - p.y - 0.040);
+        float headsTowardsSun = heads(x - 0.018 * sign(sunPosition.x - p.x), k + 1.0);
+        float lit = smoothstep(0.0, 0.002, headsTowardsSun * (0.235 - 0.045 * k) * crowd - 0.02 + base - p.y - 0.040);
         vec3 cloud = mix(bright, shade, lit);
         cloud = mix(cloud, haze, smoothstep(base + 0.10, base - 0.12, p.y));
-        c = mix(c, cloud, body * cover * (0.95 - 0.12 * k));
+        c = mix(c, cloud, body * cloudStrength * (0.95 - 0.12 * k));
     }
     return c;
 }
@@ -106,21 +107,21 @@ vec3 daybreak(vec3 c, vec2 p, float h)
 
 void main()
 {
-    vec2 p = vec2((uv.x - 0.5) * wide + 0.5, uv.y);
+    vec2 p = vec2((uv.x - 0.5) * relativeWidth + 0.5, uv.y);
     float h = clamp((p.y - horizon) / (1.0 - horizon), 0.0, 1.0);
     vec3 c = mix(haze, top, pow(h, 0.70));
-    vec2 d = (p - sunAt) * vec2(1.78, 1.0);
+    vec2 d = (p - sunPosition) * vec2(1.78, 1.0);
     float near = length(d), glow = 0.0;
     vec3 warm = sunTint / max(sunTint.r, max(sunTint.g, sunTint.b));
     if (kind < 0.5)
     {
-        c += cover * warm * (0.30 * exp(-near * 3.5) + 0.25 * exp(-near * 11.0));
-        float size = mix(0.17, 0.06, smoothstep(0.56, 0.74, sunAt.y));       // a low sun looks larger
-        float disc = smoothstep(size + 0.002, size - 0.002, near) * cover;
+        c += cloudStrength * warm * (0.30 * exp(-near * 3.5) + 0.25 * exp(-near * 11.0));
+        float size = mix(0.17, 0.06, smoothstep(0.56, 0.74, sunPosition.y)); // a low sun looks larger
+        float disc = smoothstep(size + 0.002, size - 0.002, near) * cloudStrength;
         c = mix(c, warm * 1.05, disc);
         glow = disc * 0.5;
         float streak = noise(vec2(p.x * 2.2 + 3.0, p.y * 26.0));         // thin high streaks
-        c = mix(c, mix(haze, vec3(1.0), 0.45), cover * 0.35 * smoothstep(0.66, 0.72, streak) * smoothstep(0.45, 0.75, h));
+        c = mix(c, mix(haze, vec3(1.0), 0.45), cloudStrength * 0.35 * smoothstep(0.66, 0.72, streak) * smoothstep(0.45, 0.75, h));
         c = clouds(c, p, mix(mix(haze, vec3(1.0), 0.72), warm, 0.35), mix(haze, mix(top, vec3(0.9), 0.25), 0.42), 0.0);
     }
     else if (kind < 1.5)
@@ -166,7 +167,7 @@ void main()
         c += accent * 0.55 * exp(-max(r - 1.0, 0.0) * 9.0) * step(1.0, r) * smoothstep(0.6, -0.6, q.x * 0.8 - q.y * 0.5);
     }
     else if (kind > 5.5) c = daybreak(c, p, h);
-    else                                                                 // arms of fire that rotate around a black centre
+    else                                                                 // arms of fire that rotate around a black center
     {
         vec2 q = (p - vec2(0.50, 0.66)) * vec2(1.78, 1.0);
         float r = length(q), a = atan(q.y, q.x);

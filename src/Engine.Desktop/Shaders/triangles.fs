@@ -1,6 +1,6 @@
 #version 330
 in vec2 uv;
-in vec4 tint;               // premultiplied too: colour without alpha adds light
+in vec4 tint;               // premultiplied too: a color without alpha adds light
 layout(location = 0, index = 0) out vec4 result;
 layout(location = 0, index = 1) out vec4 cover;     // how much of the background is covered
 uniform sampler2D picture;                          // premultiplied
@@ -13,8 +13,8 @@ void main()
 {
     vec2 across = dFdx(uv) * vec2(textureSize(picture, 0)), down = dFdy(uv) * vec2(textureSize(picture, 0));
     // Use the sharper direction, so that the edges of a squeezed frame stay as sharp as its corners.
-    float copy = 0.5 * log2(min(dot(across, across), dot(down, down))) - CRISP;
-    vec4 c = textureLod(picture, uv, clamp(copy, 0.0, SMALLEST));
+    float level = 0.5 * log2(min(dot(across, across), dot(down, down))) - CRISP;
+    vec4 c = textureLod(picture, uv, clamp(level, 0.0, SMALLEST));
     if (isMask > 0.5) c = vec4(c.r);
     c *= tint;
     result = vec4(c.rgb, 0.0);

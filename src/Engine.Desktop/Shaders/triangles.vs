@@ -1,7 +1,7 @@
 #version 330
 #include matrix
 // Flat pictures in the world and on screens, with vertices already in their final positions.
-layout(location = 0) in vec3 vertexPlace;
+layout(location = 0) in vec3 vertexPosition;
 layout(location = 1) in vec2 vertexUv;
 layout(location = 2) in vec4 vertexTint;
 uniform vec4 toPicture[4];
@@ -11,5 +11,5 @@ void main()
 {
     uv = vertexUv;
     tint = vertexTint;
-    gl_Position = vec4(vertexPlace, 1.0) * MATRIX(toPicture, 0);
+    gl_Position = vec4(vertexPosition, 1.0) * MATRIX(toPicture, 0);
 }

@@ -2,6 +2,6 @@
 in vec2 uv;
 out vec4 result;
 uniform sampler2D scene;
-uniform sampler2D before;
-uniform float share;
-void main() { result = vec4(mix(texture(scene, uv).rgb, texture(before, uv).rgb, share), 1.0); }
+uniform sampler2D previousPage;
+uniform float previousPageOpacity;
+void main() { result = vec4(mix(texture(scene, uv).rgb, texture(previousPage, uv).rgb, previousPageOpacity), 1.0); }

@@ -40,6 +40,7 @@ internal sealed class DeviceSound : IDisposable
             {
                 if (voice.DeviceData != null) continue;
                 var isStreamed = voice.Loops || voice.SeekCount > 0 || voice.Clip.Length > MemoryVoice.MaxSeconds;
+                // Streaming begins once the file has been checked in the background; a damaged one is never played.
                 if (isStreamed && voice.Clip.IsIntact is not { IsCompleted: true, Result: true }) continue;
                 DeviceVoice newVoice = isStreamed ? new StreamVoice(voice) : new MemoryVoice(voice);
                 voice.DeviceData = newVoice;

@@ -7,6 +7,7 @@ internal abstract class DeviceVoice(SoundVoice voice)
 
     /// <summary>Applies volume, pitch, pan and pauses from the source; false when the clip is over.</summary>
     public abstract bool Update();
+    /// <summary>Called every few milliseconds by the sound thread: decodes what the device needs next.</summary>
     public virtual void Feed() { }
     public abstract void Free();
 

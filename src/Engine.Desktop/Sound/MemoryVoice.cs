@@ -12,7 +12,7 @@ internal sealed class MemoryVoice : DeviceVoice
 
     private sealed class Samples(SoundClip clip)
     {
-        public readonly Task<Wave> WaveTask = Task.Run(async () => clip.Length <= MaxSeconds && await clip.IsIntact ? Load(clip.File) : default);
+        public readonly Task<Wave> WaveTask = Task.Run(async () => (clip.Length <= MaxSeconds && await clip.IsIntact) ? Load(clip.File) : default);
         public Raylib_cs.Sound Sound;
         public bool IsLoaded;
     }
@@ -52,8 +52,9 @@ internal sealed class MemoryVoice : DeviceVoice
             if (!hasBegun || !Raylib.IsSoundPlaying(sound)) return false;
             // The world's clock may be a frame ahead: let a clip that has reached its end finish.
             if (Voice.Time >= Voice.Clip.Length) return true;
+            remainingFadeSteps--;
             // A stopped source no longer reports a volume.
-            Raylib.SetSoundVolume(sound, volume * --remainingFadeSteps / FadeOutSteps);
+            Raylib.SetSoundVolume(sound, volume * remainingFadeSteps / FadeOutSteps);
             return remainingFadeSteps > 0;
         }
         if (!samples.IsLoaded)

@@ -22,7 +22,7 @@ internal sealed unsafe class StreamVoice : DeviceVoice
 
     public StreamVoice(SoundVoice voice) : base(voice)
     {
-        fadeSeconds = voice.Clip.Length > 8 ? MusicFadeSeconds : LoopFadeSeconds;
+        fadeSeconds = voice.Clip.Length > MemoryVoice.MaxSeconds ? MusicFadeSeconds : LoopFadeSeconds;
         file = new FileBytes(voice.Clip.File);
         fixed (byte* extension = ".ogg"u8) music = Raylib.LoadMusicStreamFromMemory((sbyte*)extension, file.First, file.Length);
         music.Looping = voice.Loops;

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>
-/// A whole file in memory, because on Windows the windowing library can't open files whose path contains non-English letters. Empty if the file
-/// can't be read.
+/// A whole file in memory, because on Windows the windowing library can't open files whose path contains non-English letters. Empty if the
+/// file can't be read.
 /// </summary>
 internal sealed unsafe class FileBytes : IDisposable
 {
@@ -18,7 +18,12 @@ internal sealed unsafe class FileBytes : IDisposable
             using var file = File.OpenHandle(path);
             var length = (int)RandomAccess.GetLength(file);
             First = (byte*)NativeMemory.Alloc((nuint)length);
-            while (Length < length && RandomAccess.Read(file, new Span<byte>(First + Length, length - Length), Length) is > 0 and var count) Length += count;
+            while (Length < length)
+            {
+                var count = RandomAccess.Read(file, new Span<byte>(First + Length, length - Length), Length);
+                if (count == 0) break;
+                Length += count;
+            }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -4,7 +4,9 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Tells the player if the graphics driver is too old, and quits. The windowing library would only log a warning and then crash.</summary>
+/// <summary>
+/// Tells the player if the graphics driver is too old, and quits. The windowing library would only log a warning and then crash.
+/// </summary>
 internal static unsafe partial class GraphicsDriver
 {
     private const uint ErrorIcon = 0x10;

@@ -21,9 +21,11 @@ internal static partial class KeyLabels
         var scanCode = ScanCodes[key - Key.A];
         try
         {
-            var letter = OperatingSystem.IsWindows() ? MapVirtualKeyW(scanCode, ScanCodeToVirtualKey)
-                : OperatingSystem.IsLinux() ? FindX11Letter(scanCode) : 0;
-            return letter < 128 && char.IsAsciiLetter((char)letter) ? char.ToUpperInvariant((char)letter).ToString() : null;
+            var letter = 0u;
+            if (OperatingSystem.IsWindows()) letter = MapVirtualKeyW(scanCode, ScanCodeToVirtualKey);
+            else if (OperatingSystem.IsLinux()) letter = FindX11Letter(scanCode);
+            var isLatin = letter < 128 && char.IsAsciiLetter((char)letter);
+            return isLatin ? char.ToUpperInvariant((char)letter).ToString() : null;
         }
         catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
         {
@@ -34,7 +36,7 @@ internal static partial class KeyLabels
     private static uint FindX11Letter(int scanCode)
     {
         var display = PendingClicks.CurrentDisplay();
-        return display == 0 ? 0 : (uint)KeySymbol(display, (byte)(X11KeyCodeOffset + scanCode), 0, 0);
+        return display == 0 ? 0 : (uint)KeySymbol(display, (byte)(X11KeyCodeOffset + scanCode), group: 0, level: 0);
     }
 
     [LibraryImport("user32.dll")]

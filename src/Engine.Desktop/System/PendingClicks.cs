@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Counts button presses in the desktop's event queue before the window processes it. Afterwards the window only reports the current state, so quick
-/// clicks, and any click during a slow frame, would be lost.
+/// Counts button presses in the desktop's event queue before the window processes it. Afterwards the window only reports the current state,
+/// so quick clicks, and any click during a slow frame, would be lost.
 /// </summary>
 internal static unsafe partial class PendingClicks
 {
@@ -37,9 +37,11 @@ internal static unsafe partial class PendingClicks
 
     private static void CountOnWindows()
     {
+        // The messages for a press of the left, right and middle button.
         ReadOnlySpan<uint> messages = [0x0201, 0x0204, 0x0207];
+        // Larger than any message.
         var message = stackalloc byte[64];
-        for (var i = 0; i < ButtonCount; i++) PressCounts[i] = PeekMessageW(message, 0, messages[i], messages[i], 0);
+        for (var i = 0; i < ButtonCount; i++) PressCounts[i] = PeekMessageW(message, 0, messages[i], messages[i], remove: 0);
     }
 
     private static void CountOnX11()
@@ -69,5 +71,6 @@ internal static unsafe partial class PendingClicks
     public static partial nint CurrentDisplay();
 
     [LibraryImport("libX11.so.6", EntryPoint = "XCheckIfEvent")]
-    private static partial int CheckIfEvent(nint display, byte* removedEvent, delegate* unmanaged[Cdecl]<nint, byte*, nint, int> predicate, nint argument);
+    private static partial int CheckIfEvent(
+        nint display, byte* removedEvent, delegate* unmanaged[Cdecl]<nint, byte*, nint, int> predicate, nint argument);
 }

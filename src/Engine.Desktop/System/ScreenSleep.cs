@@ -3,12 +3,14 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Keeps the screen on while the game is in front: during automatic fighting, the player may press no key for minutes. The setting is restored for
-/// other programs.
+/// Keeps the screen on while the game is in front: during automatic fighting, the player may press no key for minutes. The setting is
+/// restored for other programs.
 /// </summary>
 internal static unsafe partial class ScreenSleep
 {
+    // Constants of Windows.
     private const uint Continuous = 0x80000000, DisplayRequired = 2;
+    // Constants of D-Bus, which most Linux desktops use.
     private const string Service = "org.freedesktop.ScreenSaver";
     private const int StringType = 's';
 

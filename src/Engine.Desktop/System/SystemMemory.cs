@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>
-/// On Linux, the system's allocator keeps the memory of pictures that have long been uploaded, tens of megabytes. With a fixed threshold for mapped
-/// blocks, it returns them to the system immediately.
+/// On Linux, the system's allocator keeps the memory of pictures that have long been uploaded, tens of megabytes. With a fixed threshold for
+/// mapped blocks, it returns them to the system immediately.
 /// </summary>
 internal static partial class SystemMemory
 {
