@@ -26,13 +26,13 @@ public abstract class Component
 
     /// <summary>The object that carries this component.</summary>
     public SceneObject Object => owner!;
-    /// <summary>Its own copy of the object's reference: every drawn frame reads it for every renderer.</summary>
+    /// <summary>The object's transform. Stored here too, because every drawn frame reads it for every renderer.</summary>
     public Transform Transform { get; private set; } = null!;
-    /// <summary>The object's rectangle; null for objects that are no part of a screen.</summary>
+    /// <summary>The object's rectangle; null for objects that are not part of a screen.</summary>
     public UIRect? Rect => Transform as UIRect;
     public string Name => owner?.Name ?? GetType().Name;
 
-    /// <summary>The component's own switch. When false, the component gets no frames, but its routines go on.</summary>
+    /// <summary>The component's own switch. When false, the component gets no frames, but its routines continue.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -47,7 +47,11 @@ public abstract class Component
     /// <summary>Whether the component is enabled, on a shown object, and not destroyed.</summary>
     public bool IsActive => enabled && !IsDestroyed && owner is { ActiveInTree: true };
 
-    internal void AttachTo(SceneObject newOwner) => (owner, Transform) = (newOwner, newOwner.Transform);
+    internal void AttachTo(SceneObject newOwner)
+    {
+        owner = newOwner;
+        Transform = newOwner.Transform;
+    }
 
     /// <summary>Called once, at the first activation, inside the call that shows the object or adds the component.</summary>
     protected internal virtual void OnCreated() { }

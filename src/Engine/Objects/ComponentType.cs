@@ -41,8 +41,10 @@ public sealed class ComponentType
             foreach (var type in assembly.GetTypes())
             {
                 if (type.IsAbstract || type.ContainsGenericParameters) continue;
-                var typesByName = type.IsSubclassOf(typeof(Component)) ? ComponentsByName : type.IsSubclassOf(typeof(StateBehaviour)) ? BehavioursByName : null;
-                if (typesByName?.TryAdd(type.Name, type) == false) Log.Error($"two classes are named {type.Name}");
+                var isComponent = type.IsSubclassOf(typeof(Component));
+                if (!isComponent && !type.IsSubclassOf(typeof(StateBehaviour))) continue;
+                var typesByName = isComponent ? ComponentsByName : BehavioursByName;
+                if (!typesByName.TryAdd(type.Name, type)) Log.Error($"two classes are named {type.Name}");
             }
         }
     }
@@ -91,6 +93,7 @@ public sealed class ComponentType
     private bool Overrides(string hook)
     {
         const BindingFlags flags = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
-        return Type.GetMethod(hook, flags, hook.StartsWith("OnTrigger") ? [typeof(SceneObject)] : [])?.DeclaringType != typeof(Component);
+        Type[] parameterTypes = hook.StartsWith("OnTrigger") ? [typeof(SceneObject)] : [];
+        return Type.GetMethod(hook, flags, parameterTypes)?.DeclaringType != typeof(Component);
     }
 }

@@ -17,6 +17,7 @@ public static class EulerAngles
         float yaw, roll;
         if (MathF.Abs(sinPitch) > 0.99999f)
         {
+            // Straight up or down, yaw and roll turn about the same axis: count all of it as yaw.
             yaw = 2 * MathF.Atan2(q.Y, q.W);
             roll = 0;
         }
@@ -40,7 +41,12 @@ public static class EulerAngles
         if (direction.LengthSquared() < 1e-12f) return Quaternion.Identity;
         var z = Vector3.Normalize(direction);
         var x = Vector3.Cross(up, z);
-        if (x.LengthSquared() < 1e-10f) x = Vector3.Cross(MathF.Abs(z.Y) > 0.9f ? Vector3.UnitZ * -MathF.Sign(z.Y) : Vector3.UnitY, z);
+        if (x.LengthSquared() < 1e-10f)
+        {
+            // The direction is parallel to "up", so another axis has to stand in for it.
+            var otherUp = MathF.Abs(z.Y) > 0.9f ? Vector3.UnitZ * -MathF.Sign(z.Y) : Vector3.UnitY;
+            x = Vector3.Cross(otherUp, z);
+        }
         x = Vector3.Normalize(x);
         var y = Vector3.Cross(z, x);
         return Quaternion.CreateFromRotationMatrix(new Matrix4x4(

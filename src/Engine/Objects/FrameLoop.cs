@@ -24,12 +24,10 @@ internal static class FrameLoop
 
     internal static void Add(Component component)
     {
-        if (!component.IsStarted || component.Type.HasUpdate)
-        {
-            if (component.IsStartQueued) return;
-            component.IsStartQueued = true;
-            StartQueue.Enqueue(component);
-        }
+        var needsQueue = !component.IsStarted || component.Type.HasUpdate;
+        if (!needsQueue || component.IsStartQueued) return;
+        component.IsStartQueued = true;
+        StartQueue.Enqueue(component);
     }
 
     internal static void Remove(Component component)
@@ -41,7 +39,9 @@ internal static class FrameLoop
         emptySlotCount++;
     }
 
-    /// <summary>Calls OnStarted on all components activated since the last call, including those activated while it runs.</summary>
+    /// <summary>
+    /// Calls OnStarted on all components activated since the last call, including those activated while it runs. From then on they get frames.
+    /// </summary>
     internal static void RunOnStarted()
     {
         while (StartQueue.TryDequeue(out var component))

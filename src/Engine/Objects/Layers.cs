@@ -43,9 +43,14 @@ public static class Layers
             SetName(layer, words[1]);
             if (words.Length > 2) selectiveLayers.Add(words);
         }
+        // Only now are the names of all layers known.
         foreach (var words in selectiveLayers)
         {
-            for (var otherLayer = 0; otherLayer < Count; otherLayer++) SetCollision(Find(words[1]), otherLayer, words.AsSpan(2).Contains(Names[otherLayer]));
+            var layer = Find(words[1]);
+            for (var otherLayer = 0; otherLayer < Count; otherLayer++)
+            {
+                SetCollision(layer, otherLayer, canCollide: words.AsSpan(2).Contains(Names[otherLayer]));
+            }
         }
     }
 
@@ -68,9 +73,9 @@ public static class Layers
 
     public static void SetCollision(int a, int b, bool canCollide)
     {
-        CollisionMasks[a] = canCollide ? CollisionMasks[a] | 1u << b : CollisionMasks[a] & ~(1u << b);
-        CollisionMasks[b] = canCollide ? CollisionMasks[b] | 1u << a : CollisionMasks[b] & ~(1u << a);
+        CollisionMasks[a] = canCollide ? CollisionMasks[a] | (1u << b) : CollisionMasks[a] & ~(1u << b);
+        CollisionMasks[b] = canCollide ? CollisionMasks[b] | (1u << a) : CollisionMasks[b] & ~(1u << a);
     }
 
-    public static bool CanCollide(int a, int b) => (CollisionMasks[a] & 1u << b) != 0;
+    public static bool CanCollide(int a, int b) => (CollisionMasks[a] & (1u << b)) != 0;
 }

@@ -75,7 +75,7 @@ internal static class Lifecycle
 
     private static void ActivateObject(SceneObject obj)
     {
-        // By index: a hook may add components, and those are woken by the call that adds them.
+        // By index, because a hook may add components. The call that adds them has activated them already.
         for (var i = 0; i < obj.Components.Count; i++) Activate(obj.Components[i]);
     }
 
@@ -114,7 +114,7 @@ internal static class Lifecycle
         if (!component.HasJoinedEngine) return;
         component.HasJoinedEngine = false;
         FrameLoop.Remove(component);
-        // Leave comes before OnDisabled, which may enable the component again at once.
+        // LeaveEngine comes before OnDisabled, which may enable the component again at once.
         RunHook(component, static c => c.LeaveEngine());
         // Taken before OnDisabled: if that enables the component again, actions registered from then on wait for the next disabling.
         var hideActions = component.HideActions;

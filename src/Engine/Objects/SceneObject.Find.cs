@@ -20,7 +20,7 @@ public sealed partial class SceneObject
     public IEnumerable<T> GetAll<T>() where T : class
     {
         var results = new List<T>();
-        Collect(this, results, true, false);
+        Collect(this, results, withHidden: true, includeChildren: false);
         return results;
     }
 
@@ -45,7 +45,8 @@ public sealed partial class SceneObject
     }
 
     /// <summary>Adds to a list that the caller keeps, so that a search in a hot path allocates nothing.</summary>
-    public void GetAllInChildren<T>(List<T> results, bool withHidden = false) where T : class => Collect(this, results, withHidden, true);
+    public void GetAllInChildren<T>(List<T> results, bool withHidden = false) where T : class
+        => Collect(this, results, withHidden, includeChildren: true);
 
     /// <summary>Searches this object first, then its ancestors.</summary>
     public T? GetInParents<T>(bool withHidden = false) where T : class
@@ -105,6 +106,6 @@ public sealed partial class SceneObject
             if (component is T match && component.IsDestroyed == obj.IsDestroyed) results.Add(match);
         }
         if (!includeChildren) return;
-        foreach (var child in obj.Transform.ChildList) Collect(child.Object, results, withHidden, true);
+        foreach (var child in obj.Transform.ChildList) Collect(child.Object, results, withHidden, includeChildren);
     }
 }

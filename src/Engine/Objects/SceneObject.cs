@@ -18,19 +18,15 @@ public sealed partial class SceneObject
     public bool IsTemplate { get; internal set; }
     /// <summary>The object's own active flag, whatever its parents' flags are.</summary>
     public bool ActiveSelf => activeSelf;
-    /// <summary>Shown: its own flag and those of all its parents are set.</summary>
+    /// <summary>Whether the object is shown: its own active flag and those of all its parents are set.</summary>
     public bool ActiveInTree { get; internal set; }
     /// <summary>The scene it lives in; null for templates.</summary>
     public Scene? Scene => Transform.Root.Object.SceneOfRoot;
 
     /// <summary>A new object in the active scene, or below a parent. With <paramref name="isRect"/> it has a rectangle.</summary>
     public SceneObject(string name, Transform? parent = null, bool isRect = false)
-        : this(name, isRect, true)
-    {
-        if (parent != null) Transform.SetParent(parent, false);
-        else World.ActiveScene.AddRoot(this);
-        Lifecycle.RefreshTree(this);
-    }
+        : this(name, isRect, active: true)
+        => EnterWorld(parent);
 
     private SceneObject(string name, bool isRect, bool active)
     {
@@ -45,7 +41,7 @@ public sealed partial class SceneObject
     /// <summary>Brings a detached object into the world: below a parent, or into the active scene.</summary>
     internal void EnterWorld(Transform? parent)
     {
-        if (parent != null) Transform.SetParent(parent, false);
+        if (parent != null) Transform.SetParent(parent, keepWorldTransform: false);
         else World.ActiveScene.AddRoot(this);
         Lifecycle.RefreshTree(this);
     }

@@ -36,7 +36,11 @@ public partial class Transform
             if (!IsMoving) return ToWorld;
             if (interpolation == null) return Interpolate();
             var frame = (DrawWorld.LastStep, DrawWorld.StepProgress);
-            if (interpolation.DrawnFrame != frame) (interpolation.DrawnFrame, interpolation.DrawnToWorld) = (frame, Interpolate());
+            if (interpolation.DrawnFrame != frame)
+            {
+                interpolation.DrawnToWorld = Interpolate();
+                interpolation.DrawnFrame = frame;
+            }
             return interpolation.DrawnToWorld;
         }
     }
@@ -48,8 +52,11 @@ public partial class Transform
         {
             var rotation = Rotation;
             if (!IsMoving) return rotation;
-            var (matrix, scale) = (DrawnToWorld, WorldScale);
-            (matrix.X, matrix.Y, matrix.Z) = (NormalizeAxis(matrix.X, scale.X), NormalizeAxis(matrix.Y, scale.Y), NormalizeAxis(matrix.Z, scale.Z));
+            var matrix = DrawnToWorld;
+            var scale = WorldScale;
+            matrix.X = NormalizeAxis(matrix.X, scale.X);
+            matrix.Y = NormalizeAxis(matrix.Y, scale.Y);
+            matrix.Z = NormalizeAxis(matrix.Z, scale.Z);
             var interpolatedRotation = Quaternion.CreateFromRotationMatrix(matrix);
             // Keep the exact value of a rotation that doesn't change: a fighter who faces the camera is mirrored or not by its last digits.
             return MathF.Abs(Quaternion.Dot(interpolatedRotation, rotation)) > 0.999999f ? rotation : interpolatedRotation;
@@ -58,10 +65,10 @@ public partial class Transform
         }
     }
 
-    /// <summary>Called when the object is shown or gets another parent: it doesn't come from its old place.</summary>
+    /// <summary>Called when the object is shown or gets another parent, so that it isn't drawn moving from its old position.</summary>
     internal void RestartInterpolation() => lastRestartStep = DrawWorld.NextStep;
 
-    /// <summary>Called before the place changes: remembers the one after the last step.</summary>
+    /// <summary>Called before the position, rotation or scale changes: records what they were after the last step.</summary>
     private protected void RecordPose()
     {
         if (!DrawWorld.Interpolates || interpolation?.Step == DrawWorld.NextStep || !Object.ActiveInTree) return;
@@ -93,12 +100,14 @@ public partial class Transform
             canInterpolateScale ? Vector3.Lerp(previous.Scale, localScale, progress) : localScale);
     }
 
-    /// <summary>An object that moves much further than in the step before has jumped to another place.</summary>
+    /// <summary>An object that moves much further than in the step before has jumped to another position.</summary>
     private bool HasJumped(Interpolation previous)
     {
         var movement = localPosition - previous.Position;
         var distance = movement.Length();
         var worldDistance = parent == null ? distance : Vector3.TransformNormal(movement, parent.ToWorld).Length();
-        return worldDistance * (distance - previous.PreviousStepDistance * 3) > (IsInUI ? MaxScreenStepDistance : MaxWorldStepDistance) * distance;
+        var maxStepDistance = IsInUI ? MaxScreenStepDistance : MaxWorldStepDistance;
+        // The distance beyond three times that of the step before, in world units. Both sides are multiplied by "distance", which may be 0.
+        return worldDistance * (distance - previous.PreviousStepDistance * 3) > maxStepDistance * distance;
     }
 }

@@ -43,7 +43,9 @@ public partial class Transform
 
     public void SetParent(Transform? newParent, bool keepWorldTransform = true)
     {
-        if (Object.IsDestroyed || newParent == parent && (newParent != null || Object.SceneOfRoot != null)) return;
+        if (Object.IsDestroyed) return;
+        // Without a parent, an object may still be outside all scenes, and then has to enter the active one.
+        if (newParent == parent && (newParent != null || Object.SceneOfRoot != null)) return;
         for (var ancestor = newParent; ancestor != null; ancestor = ancestor.parent)
         {
             if (ancestor == this) throw new InvalidOperationException($"{Object.Name} can't be put below itself");
@@ -69,7 +71,10 @@ public partial class Transform
             var parentScale = newParent?.WorldScale ?? Vector3.One;
             Position = position;
             Rotation = rotation;
-            LocalScale = new Vector3(ToLocalScale(scale.X, parentScale.X), ToLocalScale(scale.Y, parentScale.Y), ToLocalScale(scale.Z, parentScale.Z));
+            LocalScale = new Vector3(
+                ToLocalScale(scale.X, parentScale.X),
+                ToLocalScale(scale.Y, parentScale.Y),
+                ToLocalScale(scale.Z, parentScale.Z));
         }
         // An object that is put below a destroyed one is destroyed too.
         if (newParent is { Object.IsDestroyed: true }) Object.Destroy();

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// An object's place in the tree and in space. Left-handed, y up: an unrotated object looks along +z with +x on its right;
-/// Euler degrees are applied z, x, y.
+/// An object's position, rotation and scale, and its parent and children. Left-handed, y up: an unrotated object looks along +z with +x on
+/// its right; Euler degrees are applied z, x, y.
 /// </summary>
 public partial class Transform
 {
@@ -18,13 +18,17 @@ public partial class Transform
 
     public SceneObject Object { get; }
 
-    /// <summary>Raised by one whenever the object's place in the world may have changed.</summary>
+    /// <summary>Raised by one whenever the object's position, rotation or scale in the world may have changed.</summary>
     public int Version { get; private set; }
 
     /// <summary>Whether this transform or one of its ancestors is a <see cref="UIRect"/>.</summary>
     public bool IsInUI { get; private set; }
 
-    internal Transform(SceneObject owner) => (Object, IsInUI) = (owner, this is UIRect);
+    internal Transform(SceneObject owner)
+    {
+        Object = owner;
+        IsInUI = this is UIRect;
+    }
 
     public Vector3 LocalPosition
     {
@@ -81,7 +85,10 @@ public partial class Transform
         {
             if (parent == null) return localRotation;
             var rotation = localRotation;
-            for (var ancestor = parent; ancestor != null; ancestor = ancestor.parent) rotation = ancestor.localRotation * Mirrored(rotation, ancestor.localScale);
+            for (var ancestor = parent; ancestor != null; ancestor = ancestor.parent)
+            {
+                rotation = ancestor.localRotation * Mirrored(rotation, ancestor.localScale);
+            }
             return Quaternion.Normalize(rotation);
         }
         set => LocalRotation = parent == null ? value
@@ -147,6 +154,7 @@ public partial class Transform
     private protected void MarkStale()
     {
         Version++;
+        // All children are marked already.
         if (isStale && lastMovedStep == DrawWorld.NextStep) return;
         lastMovedStep = DrawWorld.NextStep;
         if (!isStale && Bodies != null) Contacts.MarkMoved(Bodies);
@@ -156,7 +164,9 @@ public partial class Transform
 
     private protected virtual void OnPositionChanged() { }
 
-    /// <summary>Refuses NaN and infinity: one wrong division must not make an object vanish for good.</summary>
+    /// <summary>
+    /// Refuses values with NaN or infinity, which their sum shows, and logs them: one wrong division must not make an object vanish for good.
+    /// </summary>
     private bool IsRefused(float sum, string valueName)
     {
         if (float.IsFinite(sum)) return false;

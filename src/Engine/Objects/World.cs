@@ -150,7 +150,7 @@ public static class World
         }
     }
 
-    /// <summary>A new empty scene that takes the place of the active one; the old one's objects stay until <see cref="Unload"/>.</summary>
+    /// <summary>Makes a new empty scene the active one; the old one's objects stay until <see cref="Unload"/>.</summary>
     internal static Scene BeginScene(string name)
     {
         ActiveScene = new Scene(name);
@@ -161,8 +161,9 @@ public static class World
     /// <summary>Destroys all objects of a scene; their last hook has run when it returns.</summary>
     internal static void Unload(Scene scene)
     {
-        // OnDestroyed may create further objects: destroy those too.
-        for (var round = 0; round < 8 && scene.RootList.Count > 0; round++)
+        // OnDestroyed may create further objects: destroy those too, but give up if that never ends.
+        const int maxRounds = 8;
+        for (var round = 0; round < maxRounds && scene.RootList.Count > 0; round++)
         {
             foreach (var root in scene.RootList.ToArray()) root.Destroy();
             Lifecycle.FinishDestroyed();
@@ -197,7 +198,8 @@ public static class World
     private static SceneObject? FindByPath(SceneObject obj, ReadOnlySpan<char> path)
     {
         var slash = path.IndexOf('/');
-        if (!obj.ActiveInTree || !path[..(slash < 0 ? path.Length : slash)].SequenceEqual(obj.Name)) return null;
+        var name = slash < 0 ? path : path[..slash];
+        if (!obj.ActiveInTree || !name.SequenceEqual(obj.Name)) return null;
         if (slash < 0) return obj;
         foreach (var child in obj.Transform.ChildList)
         {

@@ -21,7 +21,8 @@ public sealed partial class SceneObject
             var isRecord = field.Kind == FieldKind.Record;
             if (!isRecord && field.Kind != FieldKind.Resource && field.ItemType != typeof(string)) continue;
             var value = field.Get(owner);
-            foreach (var item in field.IsCollection ? (IEnumerable?)value ?? Array.Empty<object>() : new[] { value })
+            var items = field.IsCollection ? (IEnumerable?)value ?? Array.Empty<object>() : new[] { value };
+            foreach (var item in items)
             {
                 if (item == null) continue;
                 if (isRecord) VisitFields(item, visit);
