@@ -21,6 +21,7 @@ internal sealed class Cache<T> where T : class
         {
             resource = null;
             if (!entries.TryGetValue(path, out var entry)) return false;
+            // A resource that is known to be missing.
             if (entry.Weak == null) return true;
             resource = entry.Strong;
             if (resource != null) return true;

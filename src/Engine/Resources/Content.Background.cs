@@ -51,7 +51,8 @@ public static partial class Content
         {
             if (draft != null) PublishDraft(draft);
             if (typeof(T) == typeof(SceneObject)) return Template(path) as T;
-            return ContentKinds.Has(typeof(T)) ? readResult ?? ContentKinds.Find(typeof(T), path) as T : readResult;
+            if (readResult != null || !ContentKinds.Has(typeof(T))) return readResult;
+            return ContentKinds.Find(typeof(T), path) as T;
         }
     }
 
@@ -72,18 +73,22 @@ public static partial class Content
     }
 
     /// <summary>Reads a scene's text and the models it names ahead of time, so that building the scene doesn't delay a frame.</summary>
-    internal static void Preload(string path, Action<float> progress) => Preload(path, null, progress, []);
+    internal static void Preload(string path, Action<float> progress) => Preload(path, useElement: null, progress, []);
 
     private static void Preload(string path, XElement? useElement, Action<float>? progress, HashSet<string> visited)
     {
         // A template is read again for each different use, because uses can pass different model paths to it.
-        if (!visited.Add(useElement == null ? path : path + useElement) || TemplateFile(path) is not { } file) return;
+        var use = useElement == null ? path : path + useElement;
+        if (!visited.Add(use) || TemplateFile(path) is not { } file) return;
         var elements = file.Root.DescendantsAndSelf().ToArray();
         for (var i = 0; i < elements.Length; i++)
         {
             progress?.Invoke((float)i / elements.Length);
             var element = elements[i];
-            if (element.Name.LocalName == "Use" && element.Attribute("template") is { } template) Preload(template.Value, element, null, visited);
+            if (element.Name.LocalName == "Use" && element.Attribute("template") is { } template)
+            {
+                Preload(template.Value, element, progress: null, visited);
+            }
             if (ComponentType.Find(element.Name.LocalName) is not { } type) continue;
             foreach (var attribute in element.Attributes())
             {
@@ -91,8 +96,10 @@ public static partial class Content
                 var modelPath = attribute.Value;
                 if (Placeholder.Find(modelPath) is { } placeholder)
                 {
-                    modelPath = modelPath[..placeholder.Range.Start] + useElement?.Attribute(placeholder.Name)?.Value + modelPath[placeholder.Range.End..];
+                    var argument = useElement?.Attribute(placeholder.Name)?.Value;
+                    modelPath = modelPath[..placeholder.Range.Start] + argument + modelPath[placeholder.Range.End..];
                 }
+                // If a placeholder is left, the path isn't known here. The model is then read when the scene is built.
                 if (Placeholder.Find(modelPath) == null) FindQuietly(typeof(Model), modelPath);
             }
         }

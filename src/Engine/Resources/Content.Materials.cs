@@ -20,7 +20,7 @@ public static partial class Content
 
     /// <summary>
     /// A shared material by path: one element with shader, color, picture, offset and scale. Every other attribute is a value of
-    /// that name: a number, four numbers or a colour, or else the path of a picture.
+    /// that name: a number, four numbers or a color, or else the path of a picture.
     /// </summary>
     public static Material? Material(string path)
     {
@@ -40,7 +40,8 @@ public static partial class Content
 
     private static bool TrySet(Material material, XAttribute attribute)
     {
-        var (name, text) = (attribute.Name.LocalName, attribute.Value);
+        var name = attribute.Name.LocalName;
+        var text = attribute.Value;
         var isColor = Color.TryParse(text, out var color);
         Span<float> numbers = stackalloc float[4];
         switch (name)

@@ -4,7 +4,7 @@ namespace Engine;
 
 public static partial class Content
 {
-    /// <summary>A sprite's line in an atlas file: its picture and its place there.</summary>
+    /// <summary>A sprite's line in an atlas file: its picture, and the part of it that it shows.</summary>
     private sealed record AtlasEntry(
         string Atlas, string Picture, int Width, int Height, Vector4 Source, Vector2 Size, Vector4? Borders, float Padding);
 
@@ -98,17 +98,21 @@ public static partial class Content
             {
                 foreach (var atlas in Directory.GetFiles(folder, "*.atlas").Order(StringComparer.Ordinal)) ReadAtlas(atlas, entries);
             }
-            return atlasEntries = entries;
+            atlasEntries = entries;
+            return entries;
         }
     }
 
     /// <summary>
-    /// Reads an atlas file. A line "image FILE WIDTH HEIGHT SCALE" begins a picture. Each line after it is a sprite: name, place and size
+    /// Reads an atlas file. A line "image FILE WIDTH HEIGHT SCALE" begins a picture. Each line after it is a sprite: name, position and size
     /// in picture pixels, then its borders and how far it reaches beyond its widget, in layout pixels.
     /// </summary>
     private static void ReadAtlas(string file, Dictionary<string, AtlasEntry> entries)
     {
-        var (picture, width, height, scale) = ("", 0, 0, 1f);
+        var picture = "";
+        var width = 0;
+        var height = 0;
+        var scale = 1f;
         var name = Path.GetFileNameWithoutExtension(file);
         var lineNumber = 0;
         foreach (var line in File.ReadLines(file))

@@ -11,7 +11,8 @@ public static partial class Content
     public static SceneObject? Template(string path)
     {
         var draft = Draft.Current;
-        if (Templates.TryGet(path, out var cachedTemplate) || draft?.Templates.TryGetValue(path, out cachedTemplate) == true) return cachedTemplate;
+        if (Templates.TryGet(path, out var cachedTemplate)) return cachedTemplate;
+        if (draft != null && draft.Templates.TryGetValue(path, out var draftTemplate)) return draftTemplate;
         var file = TemplateFile(path);
         var root = file == null ? null : TemplateReader.ReadTemplate(file, StoreTemplate);
         if (root == null) StoreTemplate(null);
@@ -61,7 +62,7 @@ public static partial class Content
     {
         if (KeepsLoaded) return;
         FreeUnused();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, true, true);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     private static void ResetTemplates()

@@ -21,8 +21,10 @@ public static class ContentCheck
             foreach (var file in Directory.GetFiles(Content.Folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
             {
                 var relativePath = Path.GetRelativePath(Content.Folder, file).Replace('\\', '/');
-                var path = relativePath[..^Path.GetFileName(relativePath).Length] + Path.GetFileName(relativePath).Split('.')[0];
-                if (relativePath.EndsWith(".xml")) CheckXml(path, Array.Exists(tableFolders, folder => path.StartsWith(folder + "/")));
+                var fileName = Path.GetFileName(relativePath);
+                var path = relativePath[..^fileName.Length] + fileName.Split('.')[0];
+                var isTable = Array.Exists(tableFolders, folder => path.StartsWith(folder + "/"));
+                if (relativePath.EndsWith(".xml")) CheckXml(path, isTable);
                 else if (relativePath.EndsWith(".json")) CheckJson(path, file);
                 else if (relativePath.EndsWith(".glb.gz")) Content.Model(path);
             }

@@ -26,8 +26,10 @@ public static class MainThread
 
     internal static void RunCallbacks()
     {
-        for (var remaining = Callbacks.Count; remaining > 0 && Callbacks.TryDequeue(out var callback); remaining--)
+        // Those that are posted meanwhile wait for the next frame.
+        for (var remaining = Callbacks.Count; remaining > 0; remaining--)
         {
+            if (!Callbacks.TryDequeue(out var callback)) return;
             try
             {
                 callback();

@@ -1,7 +1,11 @@
 namespace Engine;
 
+/// <summary>A scene that is being loaded, see <see cref="Scenes.Load"/>.</summary>
 public sealed class SceneLoading : IOperation
 {
+    /// <summary>The progress when everything is read and built; the rest is the new scene's first frame.</summary>
+    private const float ReadProgress = 0.9f;
+
     internal string Path { get; }
 
     public string Name { get; }
@@ -11,9 +15,13 @@ public sealed class SceneLoading : IOperation
     /// <summary>The new scene; null until it is loaded. If it can't be read, this stays null and the old scene stays.</summary>
     public Scene? Scene { get; private set; }
 
-    internal SceneLoading(string name) => (Name, Path) = (name, "Scenes/" + name);
+    internal SceneLoading(string name)
+    {
+        Name = name;
+        Path = "Scenes/" + name;
+    }
 
-    internal void ReportProgress(float progress) => Progress = progress * 0.9f;
+    internal void ReportProgress(float progress) => Progress = progress * ReadProgress;
 
     internal void EnterScene()
     {
@@ -28,7 +36,7 @@ public sealed class SceneLoading : IOperation
         var roots = TemplateReader.ReadScene(file);
         foreach (var root in roots) Scene.AddRoot(root);
         Lifecycle.ActivateTrees(roots);
-        Progress = 0.9f;
+        Progress = ReadProgress;
         // This runs in the next frame, after OnStarted of all new components.
         MainThread.Post(() =>
         {

@@ -45,13 +45,14 @@ public sealed class WebRequest : IOperation
         using var responseStream = await response.Content.ReadAsStreamAsync().ConfigureAwait(false);
         using var body = new MemoryStream();
         var buffer = new byte[64 * 1024];
-        for (int byteCount; (byteCount = await responseStream.ReadAsync(buffer).ConfigureAwait(false)) > 0;)
+        while (true)
         {
+            var byteCount = await responseStream.ReadAsync(buffer).ConfigureAwait(false);
+            if (byteCount == 0) return body.ToArray();
             if (body.Length + byteCount > MaxResponseBytes) throw new IOException("the answer is too large");
             body.Write(buffer, 0, byteCount);
             if (contentLength > 0) Progress = Math.Min((float)body.Length / contentLength.Value, 0.99f);
         }
-        return body.ToArray();
     }
 
     private void Finish(byte[] bytes, string? error)

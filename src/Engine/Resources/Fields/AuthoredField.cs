@@ -4,7 +4,7 @@ namespace Engine;
 
 internal enum FieldKind
 {
-    /// <summary>Written as one text: numbers, colours, vectors.</summary>
+    /// <summary>Written as one text: numbers, colors, vectors.</summary>
     Value,
     /// <summary>An object, its transform or one of its components.</summary>
     Reference,
@@ -41,13 +41,19 @@ internal sealed class AuthoredField
     {
         this.info = info;
         var type = info.FieldType;
-        ItemType = type.IsArray ? type.GetElementType()!
-            : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
-            : type;
+        if (type.IsArray) ItemType = type.GetElementType()!;
+        else if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) ItemType = type.GetGenericArguments()[0];
+        else ItemType = type;
         Kind = KindOf(ItemType);
-        IsItemShared = Kind == FieldKind.Value && !HasMutableFields(ItemType) || Kind == FieldKind.Resource
-            || Kind == FieldKind.Unwritable && !IsSystemType(ItemType)
-            || ItemType.IsValueType && Array.TrueForAll(FieldTable.Of(ItemType).All, f => f.IsShared);
+        IsItemShared = Kind switch
+        {
+            FieldKind.Value => !HasMutableFields(ItemType),
+            FieldKind.Resource => true,
+            FieldKind.Unwritable => !IsSystemType(ItemType),
+            _ => false,
+        };
+        // Assigning a struct copies it, unless one of its fields needs a copy of its own.
+        if (!IsItemShared && ItemType.IsValueType) IsItemShared = Array.TrueForAll(FieldTable.Of(ItemType).All, f => f.IsShared);
         IsNullable = !type.IsValueType && nullability.Create(info).WriteState != NullabilityState.NotNull;
     }
 
@@ -72,14 +78,15 @@ internal sealed class AuthoredField
         if (FieldText.CanParse(type)) return FieldKind.Value;
         if (type.IsInterface && !IsSystemType(type)) return FieldKind.Reference;
         if (IsSystemType(type) || type.IsAbstract || type.IsArray || !FieldTable.HasFields(type)) return FieldKind.Unwritable;
-        return type.IsValueType || type.GetConstructor(Type.EmptyTypes) != null ? FieldKind.Record : FieldKind.Unwritable;
+        var canInstantiate = type.IsValueType || type.GetConstructor(Type.EmptyTypes) != null;
+        return canInstantiate ? FieldKind.Record : FieldKind.Unwritable;
     }
 
     /// <summary>
     /// Whether a value that is written as one text is an object with public fields. Each copy then needs its own, so that changes don't
     /// reach the others.
     /// </summary>
-    private static bool HasMutableFields(Type type) => type is { IsClass: true } && !IsSystemType(type) && FieldTable.HasFields(type);
+    private static bool HasMutableFields(Type type) => type.IsClass && !IsSystemType(type) && FieldTable.HasFields(type);
 
     private static bool IsSystemType(Type type) => type.Namespace?.StartsWith("System") == true || type.IsAssignableTo(typeof(Delegate));
 }

@@ -15,7 +15,7 @@ internal sealed class Copier
     public static SceneObject Copy(SceneObject original)
     {
         var copier = Rent();
-        var copy = copier.CopyTree(original, null);
+        var copy = copier.CopyTree(original, parent: null);
         copier.Finish();
         return copy;
     }
@@ -24,7 +24,7 @@ internal sealed class Copier
     public static SceneObject CopyOutline(SceneObject original)
     {
         var copier = Rent();
-        var copy = copier.CopyWithoutChildren(original, null);
+        var copy = copier.CopyWithoutChildren(original, parent: null);
         copier.components.Clear();
         copier.Finish();
         return copy;
@@ -43,7 +43,7 @@ internal sealed class Copier
             copier.copies.Add(from, to);
             copier.components.Add((from, to));
         }
-        var children = original.Transform.ChildList.ConvertAll(child => copier.CopyTree(child.Object, null));
+        var children = original.Transform.ChildList.ConvertAll(child => copier.CopyTree(child.Object, parent: null));
         copier.Finish();
         return children;
     }
@@ -100,7 +100,8 @@ internal sealed class Copier
         {
             if (field.Kind == FieldKind.Unwritable && !field.IsShared) continue;
             var value = field.Get(from);
-            field.Set(to, field.IsShared || value == null ? value : field.IsCollection ? CopyCollection(field, value) : CopyValue(field, value));
+            if (value != null && !field.IsShared) value = field.IsCollection ? CopyCollection(field, value) : CopyValue(field, value);
+            field.Set(to, value);
         }
     }
 
@@ -152,10 +153,7 @@ internal sealed class Copier
     private ActionListBase CopyActions(ActionListBase from)
     {
         var copy = (ActionListBase)Activator.CreateInstance(from.GetType())!;
-        if (from.BoundCalls.Length > 0)
-        {
-            copy.BoundCalls = Array.ConvertAll(from.BoundCalls, RetargetToCopy);
-        }
+        if (from.BoundCalls.Length > 0) copy.BoundCalls = Array.ConvertAll(from.BoundCalls, RetargetToCopy);
         return copy;
     }
 }

@@ -28,7 +28,7 @@ internal sealed class FieldTable
             byName.TryAdd(field.Name, field);
         }
         All = [.. fields];
-        CanInstantiate = type.IsValueType || !type.IsAbstract && type.GetConstructor(Type.EmptyTypes) != null;
+        CanInstantiate = type.IsValueType || (!type.IsAbstract && type.GetConstructor(Type.EmptyTypes) != null);
     }
 
     public static FieldTable Of(Type type) => CachedTables.GetOrAdd(type, static t => new FieldTable(t));

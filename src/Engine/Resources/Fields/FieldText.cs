@@ -27,7 +27,8 @@ public static class FieldText
         var index = 0;
         foreach (var range in text.AsSpan().Split(','))
         {
-            if (index == numbers.Length || !TryParseNumber(text.AsSpan()[range], out numbers[index++])) return false;
+            if (index == numbers.Length || !TryParseNumber(text.AsSpan()[range], out numbers[index])) return false;
+            index++;
         }
         return index == numbers.Length;
     }
@@ -79,7 +80,7 @@ public static class FieldText
 
     /// <summary>Refuses numbers that no enum name stands for, except in sets of flags.</summary>
     private static bool ParseEnum(Type type, string text, out object? value)
-        => Enum.TryParse(type, text, true, out value) && (Enum.IsDefined(type, value!) || type.IsDefined(typeof(FlagsAttribute)));
+        => Enum.TryParse(type, text, ignoreCase: true, out value) && (Enum.IsDefined(type, value!) || type.IsDefined(typeof(FlagsAttribute)));
 
     private static bool ParseNumber(Type type, string text, out object? value)
     {

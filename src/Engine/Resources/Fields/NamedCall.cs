@@ -8,11 +8,18 @@ public readonly record struct NamedCall(string Method, string? Argument)
     public static bool TryParse(string text, out NamedCall call)
     {
         text = text.Trim();
+        var name = text;
+        var argument = "";
+        var isComplete = true;
         var openParenthesis = text.IndexOf('(');
-        var name = openParenthesis < 0 ? text : text[..openParenthesis].TrimEnd();
-        var argument = openParenthesis < 0 || !text.EndsWith(')') ? null : text[(openParenthesis + 1)..^1].Trim();
-        call = new NamedCall(name, argument is "" ? null : argument);
-        return name.Length > 0 && (openParenthesis < 0 || text.EndsWith(')')) && name.All(c => char.IsLetterOrDigit(c) || c == '_');
+        if (openParenthesis >= 0)
+        {
+            name = text[..openParenthesis].TrimEnd();
+            isComplete = text.EndsWith(')');
+            if (isComplete) argument = text[(openParenthesis + 1)..^1].Trim();
+        }
+        call = new NamedCall(name, argument == "" ? null : argument);
+        return isComplete && name.Length > 0 && name.All(c => char.IsLetterOrDigit(c) || c == '_');
     }
 
     /// <summary>
@@ -30,7 +37,9 @@ public readonly record struct NamedCall(string Method, string? Argument)
             if (parameters.Length == 0) parameterlessMethod = method;
             if (parameters.Length != 1) continue;
             var type = parameters[0].ParameterType;
-            var isMatch = Argument != null ? FieldText.TryParse(type, Argument, out argument) : eventValueType != null && type.IsAssignableFrom(eventValueType);
+            var isMatch = Argument != null
+                ? FieldText.TryParse(type, Argument, out argument)
+                : eventValueType != null && type.IsAssignableFrom(eventValueType);
             if (isMatch) return method;
         }
         return Argument == null ? parameterlessMethod : null;

@@ -20,8 +20,8 @@ public sealed partial class SceneObject
     }
 
     /// <summary>
-    /// Returns a quick copy for an object that is out of sight, like most rows of a long list. It has its place in the layout, and
-    /// components with default values. <see cref="Complete"/> adds their fields and all children.
+    /// Returns a quick copy for an object that is out of sight, like most rows of a long list. It takes up its space in the layout, and its
+    /// components have default values. <see cref="Complete"/> adds their fields and all children.
     /// </summary>
     public SceneObject CopyOutline(Transform parent)
     {

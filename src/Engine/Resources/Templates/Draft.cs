@@ -16,7 +16,8 @@ internal sealed class Draft
 
     public static Draft Build(string path)
     {
-        var draft = Current = new Draft();
+        var draft = new Draft();
+        Current = draft;
         try
         {
             Content.Template(path);

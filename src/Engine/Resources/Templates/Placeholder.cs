@@ -8,10 +8,11 @@ internal readonly record struct Placeholder(Range Range, string Name, string? De
     {
         for (var openBrace = text.IndexOf('{', startIndex); openBrace >= 0; openBrace = text.IndexOf('{', openBrace + 1))
         {
-            var nameEnd = openBrace + 1;
+            var nameStart = openBrace + 1;
+            var nameEnd = nameStart;
             while (nameEnd < text.Length && (char.IsAsciiLetterOrDigit(text[nameEnd]) || text[nameEnd] == '_')) nameEnd++;
-            if (nameEnd == openBrace + 1 || nameEnd == text.Length || char.IsAsciiDigit(text[openBrace + 1])) continue;
-            var name = text[(openBrace + 1)..nameEnd];
+            if (nameEnd == nameStart || nameEnd == text.Length || char.IsAsciiDigit(text[nameStart])) continue;
+            var name = text[nameStart..nameEnd];
             if (text[nameEnd] == '}') return new Placeholder(openBrace..(nameEnd + 1), name, null);
             if (text[nameEnd] != '=') continue;
             var closeBrace = text.IndexOf('}', nameEnd);
@@ -22,6 +23,11 @@ internal readonly record struct Placeholder(Range Range, string Name, string? De
 
     public static void CollectNames(string text, HashSet<string> names)
     {
-        for (var match = Find(text); match is { } placeholder; match = Find(text, placeholder.Range.End.Value)) names.Add(placeholder.Name);
+        var match = Find(text);
+        while (match is { } placeholder)
+        {
+            names.Add(placeholder.Name);
+            match = Find(text, placeholder.Range.End.Value);
+        }
     }
 }

@@ -8,9 +8,6 @@ internal sealed partial class TemplateReader
 {
     private readonly List<Action> referenceBindings = [];
     private readonly List<(SourceText Name, SceneObject Object)> namedObjects = [];
-    private readonly List<(object Record, string Name, XObject Node, Scope Scope)> records = [];
-
-    private void CheckEmptyLater(object record, string name, XObject node, Scope scope) => records.Add((record, name, node, scope));
 
     private void AddName(in SourceText name, SceneObject obj)
     {
@@ -47,7 +44,8 @@ internal sealed partial class TemplateReader
     private static (Component Component, AuthoredField Field)? FindFieldAbove(in SourceText name, SceneObject obj)
     {
         var root = name.Context.Scope.Root;
-        for (var current = obj; current != root && current.Transform.Parent != null;)
+        var current = obj;
+        while (current != root && current.Transform.Parent != null)
         {
             current = current.Transform.Parent.Object;
             foreach (var component in current.Components)
@@ -101,19 +99,19 @@ internal sealed partial class TemplateReader
         return actions;
     }
 
-    /// <summary>The nearest component with a fitting method, from the element's own object upwards.</summary>
+    /// <summary>The nearest component with a fitting method, from the element's own object up to the root of its template.</summary>
     private static BoundCall? FindBoundCall(object owner, NamedCall call, Type? eventValueType, in SourceText source)
     {
-        for (var current = source.Context.Object; current != null; current = current == source.Context.Scope.Root ? null : current.Transform.Parent?.Object)
+        for (var current = source.Context.Object; current != null; current = current.Transform.Parent?.Object)
         {
             foreach (var component in current.Components)
             {
                 if (component == owner || call.FindMethod(component.GetType(), eventValueType, out var argument) is not { } method) continue;
-                return new BoundCall(component, method, argument, call.Argument == null && TakesArgument(method));
+                var takesEventValue = call.Argument == null && method.GetParameters().Length > 0;
+                return new BoundCall(component, method, argument, takesEventValue);
             }
+            if (current == source.Context.Scope.Root) return null;
         }
         return null;
     }
-
-    private static bool TakesArgument(MethodInfo method) => method.GetParameters().Length > 0;
 }

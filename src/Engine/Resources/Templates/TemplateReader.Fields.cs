@@ -16,6 +16,8 @@ internal sealed partial class TemplateReader
     /// earlier ones.
     /// </summary>
     private readonly List<Action> deferredWrites = [];
+    /// <summary>The records whose empty fields are filled at the end, as those of the components are.</summary>
+    private readonly List<(object Record, string Name, XObject Node, Scope Scope)> records = [];
 
     private void ReadFields(object owner, XElement element, ElementContext context)
     {
@@ -50,18 +52,26 @@ internal sealed partial class TemplateReader
             if (ExpandPlaceholders(element.Value.Trim(), element, context) is { } source) AssignValue(owner, field, source, assign);
             return;
         }
-        var record = (field.IsCollection ? null : field.Get(owner)) ?? Activator.CreateInstance(field.ItemType)!;
+        // An entry of a list is always a new record; a single one may exist by default.
+        var defaultRecord = field.IsCollection ? null : field.Get(owner);
+        var record = defaultRecord ?? Activator.CreateInstance(field.ItemType)!;
         if (field.ItemType.IsValueType) deferredWrites.Add(() => assign(record));
         else assign(record);
         ReadFields(record, element, context);
-        if (!field.ItemType.IsValueType) CheckEmptyLater(record, $"{owner.GetType().Name}.{field.Name}", element, context.Scope);
+        if (!field.ItemType.IsValueType) records.Add((record, $"{owner.GetType().Name}.{field.Name}", element, context.Scope));
     }
 
+    /// <summary>The entries of an array or list that are known so far. They are put into the field when all are.</summary>
     private List<object?> EntriesOf(object owner, AuthoredField field)
     {
-        if (!collectionEntries.TryGetValue(owner, out var fields)) collectionEntries[owner] = fields = [];
-        if (fields.TryGetValue(field, out var entries)) return entries;
-        fields[field] = entries = [];
+        if (!collectionEntries.TryGetValue(owner, out var entriesByField))
+        {
+            entriesByField = [];
+            collectionEntries[owner] = entriesByField;
+        }
+        if (entriesByField.TryGetValue(field, out var entries)) return entries;
+        entries = [];
+        entriesByField[field] = entries;
         deferredWrites.Add(() => field.Set(owner, field.CreateCollection(entries)));
         return entries;
     }
@@ -81,8 +91,12 @@ internal sealed partial class TemplateReader
     {
         MarkWritten(owner, field);
         // The fast path: most fields are plain values.
-        if (field is { IsCollection: false, Kind: FieldKind.Value } && FieldText.TryParse(field.ItemType, source.Text, out var value)) field.Set(owner, value);
-        else WriteComplexField(owner, field, source);
+        if (field is { IsCollection: false, Kind: FieldKind.Value } && FieldText.TryParse(field.ItemType, source.Text, out var value))
+        {
+            field.Set(owner, value);
+            return;
+        }
+        WriteComplexField(owner, field, source);
     }
 
     private void WriteComplexField(object owner, AuthoredField field, SourceText source)
@@ -105,9 +119,11 @@ internal sealed partial class TemplateReader
     private static string[] Split(string text, AuthoredField field)
     {
         const StringSplitOptions options = StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries;
-        var hasCommas = field.ItemType == typeof(Vector2) || field.ItemType == typeof(Vector3) || field.ItemType == typeof(Vector4)
+        // Entries that may contain commas themselves are always separated by semicolons.
+        var mayContainCommas = field.ItemType == typeof(Vector2) || field.ItemType == typeof(Vector3) || field.ItemType == typeof(Vector4)
             || field.Kind == FieldKind.Actions;
-        return text.Split(hasCommas || text.Contains(';') ? ';' : ',', options);
+        var separator = mayContainCommas || text.Contains(';') ? ';' : ',';
+        return text.Split(separator, options);
     }
 
     private void AssignValue(object owner, AuthoredField field, SourceText source, Action<object?> assign)
@@ -143,17 +159,21 @@ internal sealed partial class TemplateReader
 
     private void MarkWritten(object owner, AuthoredField field)
     {
-        if (!writtenFields.TryGetValue(owner, out var fields)) writtenFields[owner] = fields = [];
+        if (!writtenFields.TryGetValue(owner, out var fields))
+        {
+            fields = [];
+            writtenFields[owner] = fields;
+        }
         fields.Add(field);
     }
 
     private bool IsWritten(object owner, AuthoredField field) => writtenFields.TryGetValue(owner, out var fields) && fields.Contains(field);
 
     /// <summary>
-    /// Replaces null in texts, lists, events and records with empty ones; logs an error for references and resources that are null and may
-    /// not be.
+    /// Replaces null in texts, lists, events and records with empty ones. References and resources can't be filled: logs an error for those
+    /// that are null and may not be.
     /// </summary>
-    private void CheckEmpty(object owner, string name, XObject node, Scope scope)
+    private void FillEmptyFields(object owner, string name, XObject node, Scope scope)
     {
         foreach (var field in FieldTable.Of(owner.GetType()).All)
         {

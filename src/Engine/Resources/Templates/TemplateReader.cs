@@ -39,7 +39,7 @@ internal sealed partial class TemplateReader
     public static SceneObject? ReadTemplate(TemplateFile file, Action<SceneObject> rootReady)
     {
         var reader = new TemplateReader();
-        var root = reader.Build(file.Root, new Scope(file, new Dictionary<string, SourceText>(), 0), null, null);
+        var root = reader.Build(file.Root, new Scope(file, new Dictionary<string, SourceText>(), Depth: 0), parent: null);
         if (root == null) return null;
         // A template without a name attribute is named after its file.
         if (file.Root.Attribute("name") == null) root.Name = Path.GetFileNameWithoutExtension(file.Name);
@@ -52,11 +52,11 @@ internal sealed partial class TemplateReader
     public static List<SceneObject> ReadScene(TemplateFile file)
     {
         var reader = new TemplateReader();
-        var scope = new Scope(file, new Dictionary<string, SourceText>(), 0);
+        var scope = new Scope(file, new Dictionary<string, SourceText>(), Depth: 0);
         var roots = new List<SceneObject>();
         foreach (var element in file.Root.Elements())
         {
-            if (reader.Build(element, scope, null, null) is { } root) roots.Add(root);
+            if (reader.Build(element, scope, parent: null) is { } root) roots.Add(root);
         }
         reader.Finish();
         foreach (var root in roots) MarkAsInstance(root);
@@ -67,9 +67,9 @@ internal sealed partial class TemplateReader
     public static void ReadFields(object record, XElement element, TemplateFile file)
     {
         var reader = new TemplateReader();
-        var scope = new Scope(file, new Dictionary<string, SourceText>(), 0);
+        var scope = new Scope(file, new Dictionary<string, SourceText>(), Depth: 0);
         reader.ReadFields(record, element, new ElementContext(scope));
-        reader.CheckEmptyLater(record, record.GetType().Name, element, scope);
+        reader.records.Add((record, record.GetType().Name, element, scope));
         reader.Finish();
     }
 
@@ -84,8 +84,8 @@ internal sealed partial class TemplateReader
         BindReferences();
         BindNames();
         RunDeferredWrites();
-        foreach (var (component, node, scope) in components) CheckEmpty(component, component.GetType().Name, node, scope);
-        foreach (var (record, name, node, scope) in records) CheckEmpty(record, name, node, scope);
+        foreach (var (component, node, scope) in components) FillEmptyFields(component, component.GetType().Name, node, scope);
+        foreach (var (record, name, node, scope) in records) FillEmptyFields(record, name, node, scope);
         if (Draft.Current is { } draft) draft.MainThreadActions.AddRange(textPlacements);
         else textPlacements.ForEach(static placeText => placeText());
     }
@@ -94,7 +94,8 @@ internal sealed partial class TemplateReader
     /// Builds an element and everything below it. <paramref name="useAttributes"/> holds the attributes that a Use element sets on the root of its
     /// template, <paramref name="requestedType"/> the component type that it asks for there.
     /// </summary>
-    private SceneObject? Build(XElement element, Scope scope, SceneObject? parent, Dictionary<string, SourceText>? useAttributes, Type? requestedType = null)
+    private SceneObject? Build(
+        XElement element, Scope scope, SceneObject? parent, Dictionary<string, SourceText>? useAttributes = null, Type? requestedType = null)
     {
         var elementName = element.Name.LocalName;
         if (elementName == "Use") return BuildUse(element, scope, parent, useAttributes);
@@ -111,15 +112,18 @@ internal sealed partial class TemplateReader
         {
             foreach (var (name, value) in useAttributes) attributes[name] = value;
         }
-        var isRect = parent?.Transform is UIRect || useAttributes?.Keys.Any(name => IsRectAttribute(name, type)) == true || NeedsRect(element, 0);
+        var isRect = parent?.Transform is UIRect
+            || useAttributes?.Keys.Any(name => IsRectAttribute(name, type)) == true
+            || NeedsRect(element, depth: 0);
 
-        var obj = SceneObject.CreateDetached(attributes.Remove("name", out var nameSource) ? nameSource.Text : elementName, isRect, true);
+        var hasName = attributes.Remove("name", out var nameSource);
+        var obj = SceneObject.CreateDetached(hasName ? nameSource.Text : elementName, isRect, active: true);
         obj.IsTemplate = true;
         context.Object = obj;
         if (parent != null)
         {
             obj.Layer = parent.Layer;
-            obj.Transform.SetParent(parent.Transform, false);
+            obj.Transform.SetParent(parent.Transform, keepWorldTransform: false);
         }
         scope.Root ??= obj;
 
@@ -128,7 +132,7 @@ internal sealed partial class TemplateReader
         WriteMainFields(elementName, obj, mainComponent, attributes, useAttributes);
         // The remaining attributes describe the object itself.
         ApplyObjectAttributes(obj, mainComponent, attributes);
-        if (nameSource.Text != null) AddName(nameSource, obj);
+        if (hasName) AddName(nameSource, obj);
         BuildChildren(element, context, mainComponent);
         return obj;
     }
@@ -138,7 +142,8 @@ internal sealed partial class TemplateReader
     /// belong to the object's other components.
     /// </summary>
     private void WriteMainFields(
-        string elementName, SceneObject obj, Component? mainComponent, Dictionary<string, SourceText> attributes, Dictionary<string, SourceText>? useAttributes)
+        string elementName, SceneObject obj, Component? mainComponent,
+        Dictionary<string, SourceText> attributes, Dictionary<string, SourceText>? useAttributes)
     {
         var table = mainComponent == null ? null : FieldTable.Of(mainComponent.GetType());
         foreach (var (name, value) in attributes)
@@ -147,11 +152,12 @@ internal sealed partial class TemplateReader
             {
                 WriteField(mainComponent!, field, value);
                 attributes.Remove(name);
+                continue;
             }
-            else if (!ObjectAttributes.Contains(name) && (useAttributes?.ContainsKey(name) != true || !TryWriteToAnyComponent(obj, name, value)))
-            {
-                LogError(value, $"{elementName} has no field {name}");
-            }
+            if (ObjectAttributes.Contains(name)) continue;
+            var isFromUse = useAttributes?.ContainsKey(name) == true;
+            if (isFromUse && TryWriteToAnyComponent(obj, name, value)) continue;
+            LogError(value, $"{elementName} has no field {name}");
         }
     }
 
@@ -186,7 +192,11 @@ internal sealed partial class TemplateReader
             if (attributes.Remove(name, out var value)) arguments[name] = value;
         }
         Type? type = null;
-        if (attributes.Remove("as", out var typeName) && (type = ComponentType.Find(typeName.Text)) == null) LogError(typeName, $"there is no component {typeName.Text}");
+        if (attributes.Remove("as", out var typeName))
+        {
+            type = ComponentType.Find(typeName.Text);
+            if (type == null) LogError(typeName, $"there is no component {typeName.Text}");
+        }
         var obj = Build(file.Root, new Scope(file, arguments, scope.Depth + 1), parent, attributes, type);
         if (obj == null) return null;
         context.Object = obj;
@@ -202,9 +212,10 @@ internal sealed partial class TemplateReader
         {
             var elementName = child.Name.LocalName;
             if (elementName == "With") continue;
-            var field = mainComponent == null || ComponentType.Find(elementName) != null ? null : FieldTable.Of(mainComponent.GetType()).Find(elementName);
+            AuthoredField? field = null;
+            if (mainComponent != null && ComponentType.Find(elementName) == null) field = FieldTable.Of(mainComponent.GetType()).Find(elementName);
             if (field != null) ReadElement(mainComponent!, field, child, context);
-            else Build(child, context.Scope, context.Object, null);
+            else Build(child, context.Scope, context.Object);
         }
     }
 
@@ -260,10 +271,12 @@ internal sealed partial class TemplateReader
             if (arguments.TryGetValue(first.Name, out var argument)) return argument;
             return first.Default == null ? null : new SourceText(first.Default, node, context);
         }
-        var (expanded, index) = ("", 0);
+        var expanded = "";
+        var index = 0;
         for (Placeholder? next = first; next is { } placeholder; next = Placeholder.Find(text, index))
         {
-            expanded += text[index..placeholder.Range.Start.Value] + (arguments.TryGetValue(placeholder.Name, out var argument) ? argument.Text : placeholder.Default);
+            var value = arguments.TryGetValue(placeholder.Name, out var argument) ? argument.Text : placeholder.Default;
+            expanded += text[index..placeholder.Range.Start.Value] + value;
             index = placeholder.Range.End.Value;
         }
         return new SourceText(expanded + text[index..], node, context);

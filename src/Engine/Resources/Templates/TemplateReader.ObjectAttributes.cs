@@ -3,7 +3,7 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>The attributes that describe the object itself: its place, size, layer and flags.</summary>
+/// <summary>Reads the attributes that describe the object itself: its position, size, layer and flags.</summary>
 internal sealed partial class TemplateReader
 {
     private static readonly HashSet<string> RectAttributes = ["width", "height", "anchor", "pivot", "margin"];
@@ -21,17 +21,24 @@ internal sealed partial class TemplateReader
     {
         var type = ComponentType.Find(element.Name.LocalName);
         if (NeedsRect(type) || element.Attributes().Any(a => IsRectAttribute(a.Name.LocalName, type))) return true;
-        if (element.Attribute("template") is { } templateName && element.Name.LocalName == "Use" && depth < MaxUseDepth
-            && Content.TemplateFile(templateName.Value) is { } file && NeedsRect(file.Root, depth + 1)) return true;
+        if (element.Name.LocalName == "Use" && element.Attribute("template") is { } templateName && depth < MaxUseDepth)
+        {
+            if (Content.TemplateFile(templateName.Value) is { } file && NeedsRect(file.Root, depth + 1)) return true;
+        }
         foreach (var child in element.Elements())
         {
-            if (child.Name.LocalName == "With" ? child.Elements().Any(c => NeedsRect(ComponentType.Find(c.Name.LocalName)))
-                : child.Name.LocalName != nameof(Canvas) && NeedsRect(child, depth)) return true;
+            var needsRect = child.Name.LocalName switch
+            {
+                "With" => child.Elements().Any(c => NeedsRect(ComponentType.Find(c.Name.LocalName))),
+                nameof(Canvas) => false,
+                _ => NeedsRect(child, depth),
+            };
+            if (needsRect) return true;
         }
         return false;
     }
 
-    private static bool NeedsRect(Type? type) => type?.IsDefined(typeof(RequiresRectAttribute), true) == true;
+    private static bool NeedsRect(Type? type) => type?.IsDefined(typeof(RequiresRectAttribute), inherit: true) == true;
 
     private static bool IsRectAttribute(string name, Type? type)
         => RectAttributes.Contains(name) && (type == null || FieldTable.Of(type).Find(name) == null);
@@ -39,7 +46,10 @@ internal sealed partial class TemplateReader
     private void ApplyObjectAttributes(SceneObject obj, Component? mainComponent, Dictionary<string, SourceText> attributes)
     {
         if (attributes.TryGetValue("active", out var active) && Read<bool>(active) == false) obj.SetActive(false);
-        if (attributes.TryGetValue("enabled", out var enabled) && mainComponent != null && Read<bool>(enabled) == false) mainComponent.Enabled = false;
+        if (mainComponent != null && attributes.TryGetValue("enabled", out var enabled) && Read<bool>(enabled) == false)
+        {
+            mainComponent.Enabled = false;
+        }
         if (attributes.TryGetValue("tag", out var tag)) obj.Tag = tag.Text;
         if (attributes.TryGetValue("layer", out var layer)) obj.Layer = ReadLayer(layer) ?? obj.Layer;
         if (attributes.TryGetValue("scale", out var scale)) obj.Transform.LocalScale = ReadScale(scale);
@@ -58,26 +68,43 @@ internal sealed partial class TemplateReader
     /// </summary>
     private static void PlaceRect(UIRect rect, Vector3 position, Dictionary<string, SourceText> attributes)
     {
-        var (anchorMin, anchorMax) = (new Vector2(0.5f), new Vector2(0.5f));
-        if (attributes.TryGetValue("anchor", out var anchor) && !TryReadAnchor(anchor.Text, out anchorMin, out anchorMax)) LogUnreadable(anchor, "an anchor");
+        var anchorMin = new Vector2(0.5f);
+        var anchorMax = new Vector2(0.5f);
+        if (attributes.TryGetValue("anchor", out var anchor) && !TryReadAnchor(anchor.Text, out anchorMin, out anchorMax))
+        {
+            LogUnreadable(anchor, "an anchor");
+        }
         var pivot = new Vector2(0.5f);
-        if (attributes.TryGetValue("pivot", out var pivotSource) && !TryReadPoint(pivotSource.Text, out pivot)) LogUnreadable(pivotSource, "a pivot");
+        if (attributes.TryGetValue("pivot", out var pivotSource) && !TryReadPoint(pivotSource.Text, out pivot))
+        {
+            LogUnreadable(pivotSource, "a pivot");
+        }
         var margin = attributes.TryGetValue("margin", out var marginSource) ? ReadMargin(marginSource) : default;
 
-        var (stretchesWidth, stretchesHeight) = (anchorMin.X != anchorMax.X, anchorMin.Y != anchorMax.Y);
-        var (width, height) = (ReadNumber(attributes, "width"), ReadNumber(attributes, "height"));
-        var naturalSize = (stretchesWidth || width != null) && (stretchesHeight || height != null) ? default : NaturalSize(rect.Object);
+        var stretchesWidth = anchorMin.X != anchorMax.X;
+        var stretchesHeight = anchorMin.Y != anchorMax.Y;
+        var width = ReadNumber(attributes, "width");
+        var height = ReadNumber(attributes, "height");
+        var needsNaturalSize = (width == null && !stretchesWidth) || (height == null && !stretchesHeight);
+        var naturalSize = needsNaturalSize ? NaturalSize(rect.Object) : default;
         var size = new Vector2(width ?? naturalSize.X, height ?? naturalSize.Y);
-        if (stretchesWidth && attributes.TryGetValue("width", out var widthSource)) LogError(widthSource, "the anchor gives the width; use margin");
-        if (stretchesHeight && attributes.TryGetValue("height", out var heightSource)) LogError(heightSource, "the anchor gives the height; use margin");
+        if (stretchesWidth && attributes.TryGetValue("width", out var widthSource))
+        {
+            LogError(widthSource, "the anchor gives the width; use margin");
+        }
+        if (stretchesHeight && attributes.TryGetValue("height", out var heightSource))
+        {
+            LogError(heightSource, "the anchor gives the height; use margin");
+        }
 
         rect.Pivot = pivot;
         rect.AnchorMin = anchorMin;
         rect.AnchorMax = anchorMax;
         rect.SizeOffset = new Vector2(stretchesWidth ? -margin.X - margin.Z : size.X, stretchesHeight ? -margin.Y - margin.W : size.Y);
-        rect.AnchoredPosition = new Vector2(position.X, position.Y) + new Vector2(
+        var pivotOffset = new Vector2(
             stretchesWidth ? margin.X * (1 - pivot.X) - margin.Z * pivot.X : (pivot.X - anchorMin.X) * size.X,
             stretchesHeight ? margin.W * (1 - pivot.Y) - margin.Y * pivot.Y : (pivot.Y - anchorMin.Y) * size.Y);
+        rect.AnchoredPosition = new Vector2(position.X, position.Y) + pivotOffset;
         if (position.Z != 0) rect.LocalPosition = rect.LocalPosition with { Z = position.Z };
     }
 
@@ -122,9 +149,13 @@ internal sealed partial class TemplateReader
     private static bool TryReadPoint(string text, out Vector2 point)
     {
         Span<float> fractions = stackalloc float[2];
-        if (!FieldText.TryParseNumbers(text, fractions)) return TryReadAnchor(text, out point, out var anchorMax) && point == anchorMax;
-        point = new Vector2(fractions);
-        return true;
+        if (FieldText.TryParseNumbers(text, fractions))
+        {
+            point = new Vector2(fractions);
+            return true;
+        }
+        // The words of an anchor work too, unless they stretch it.
+        return TryReadAnchor(text, out point, out var anchorMax) && point == anchorMax;
     }
 
     /// <summary>Four numbers are left, top, right and bottom; two are the sides, then top and bottom; one is for all sides.</summary>
