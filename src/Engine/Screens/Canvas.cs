@@ -12,7 +12,7 @@ namespace Engine;
 public sealed class Canvas : Component
 {
     public int order;
-    /// <summary>Whether an inner canvas has its own order. Otherwise it is drawn as a part of the canvas around it.</summary>
+    /// <summary>Whether a canvas inside another one has its own order. Otherwise it is drawn as a part of the canvas around it.</summary>
     public bool overrideSorting;
 
     private static readonly List<Canvas> LiveList = [];
@@ -27,10 +27,10 @@ public sealed class Canvas : Component
     public static IReadOnlyList<Canvas> Live => LiveList;
 
     /// <summary>The nearest canvas among the ancestors; null for the outermost.</summary>
-    public Canvas? ParentCanvas => Transform.Parent?.Object.GetInParents<Canvas>(true);
+    public Canvas? ParentCanvas => Transform.Parent?.Object.GetInParents<Canvas>(withHidden: true);
 
     /// <summary>The order that it is actually drawn with.</summary>
-    public int EffectiveOrder => overrideSorting || ParentCanvas is not { } parentCanvas ? order : parentCanvas.EffectiveOrder;
+    public int EffectiveOrder => !overrideSorting && ParentCanvas is { } parentCanvas ? parentCanvas.EffectiveOrder : order;
 
     /// <summary>The distance into the screen: larger values lie further back.</summary>
     internal float Depth => Transform.ToWorld.M43;

@@ -6,15 +6,18 @@ namespace Engine;
 [RequiresRect]
 public sealed class CanvasScaler : Component
 {
-    public Vector2 reference = new(1280, 720);
+    private static readonly Vector2 DefaultReference = new(1280, 720);
+
+    public Vector2 reference = DefaultReference;
     /// <summary>
     /// 0 keeps the reference width and adapts the height, 1 keeps the height and adapts the width; values between mix both.
     /// </summary>
     public float match;
 
+    /// <summary>The size of an outermost canvas in layout pixels; without a scaler that of the standard settings.</summary>
     internal static Vector2 LayoutSize(CanvasScaler? scaler)
     {
-        var reference = scaler?.reference ?? new Vector2(1280, 720);
+        var reference = scaler?.reference ?? DefaultReference;
         var scale = UISystem.ScreenSize / reference;
         var match = Math.Clamp(scaler?.match ?? 0, 0, 1);
         var size = UISystem.ScreenSize / (MathF.Pow(scale.X, 1 - match) * MathF.Pow(scale.Y, match));

@@ -19,14 +19,34 @@ public abstract class Graphic : Component
     public virtual Picture? Picture => null;
 
     /// <summary>The tint that a control applies to show its state.</summary>
-    internal Color Tint { get; set { if (field != value) (field, isStale) = (value, true); } } = Color.White;
-    /// <summary>The colour that a control shows instead of the graphic's own.</summary>
-    internal Color? TintOverride { get; set { if (field != value) (field, isStale) = (value, true); } }
+    internal Color Tint
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            isStale = true;
+        }
+    } = Color.White;
+
+    /// <summary>The color that a control shows instead of the graphic's own.</summary>
+    internal Color? TintOverride
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            isStale = true;
+        }
+    }
+
     /// <summary>The strength of the light that is added to the graphic.</summary>
     public float Light { get; set; }
 
     /// <summary>
-    /// Has the mesh rebuilt. Needed after changes that the graphic's own fields don't show, such as those of a mesh effect.
+    /// Rebuilds the mesh before it is drawn again. Needed after changes that the graphic's own fields don't show, such as those of a mesh effect.
     /// </summary>
     public void MarkChanged() => isStale = true;
 
@@ -38,10 +58,10 @@ public abstract class Graphic : Component
 
     protected internal override void LeaveEngine() => UISystem.MarkTreeChanged();
 
-    /// <summary>Whether fields that shape the mesh differ from what they were at the last call.</summary>
+    /// <summary>Whether fields that shape the mesh differ from what they were at the last call. Stores them for the next one.</summary>
     protected virtual bool HasChanged() => false;
 
-    /// <summary>Fills the empty mesh. <paramref name="color"/> is the graphic's final colour, tint included.</summary>
+    /// <summary>Fills the empty mesh. <paramref name="color"/> is the graphic's final color, tint included.</summary>
     protected abstract void Build(UIMesh mesh, Color color);
 
     /// <summary>Rebuilds the mesh if needed. If that fails, the graphic shows nothing and the error is logged once.</summary>
@@ -63,13 +83,15 @@ public abstract class Graphic : Component
     private void RefreshMesh()
     {
         if (Rect is not { } rect) return;
-        // HasChanged must always run, because it remembers the values that it compares.
-        if (!(HasChanged() | isStale | color != builtColor | rect.SizeVersion != builtSizeVersion)) return;
+        // Always called, because it also stores the values that it compares.
+        var hasChanged = HasChanged();
+        if (!hasChanged && !isStale && color == builtColor && rect.SizeVersion == builtSizeVersion) return;
         isStale = false;
         builtColor = color;
         builtSizeVersion = rect.SizeVersion;
         Mesh.Vertices.Clear();
-        Build(Mesh, (TintOverride is { } overrideColor ? overrideColor.WithAlpha(overrideColor.A * color.A) : color) * Tint);
+        var untintedColor = TintOverride is { } overrideColor ? overrideColor.WithAlpha(overrideColor.A * color.A) : color;
+        Build(Mesh, untintedColor * Tint);
         var components = Object.Components;
         for (var i = 0; i < components.Count; i++)
         {

@@ -31,7 +31,16 @@ public class Image : Graphic, INaturalSize, IPreferredSize
     public float DrawnFill { get; private set; } = 1;
 
     /// <summary>The sprite that a control shows instead of the image's own.</summary>
-    internal Sprite? SpriteOverride { get; set { if (field != value) { field = value; MarkChanged(); } } }
+    internal Sprite? SpriteOverride
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            MarkChanged();
+        }
+    }
 
     public override Picture? Picture => ShownSprite?.Picture;
 
@@ -77,7 +86,8 @@ public class Image : Graphic, INaturalSize, IPreferredSize
         {
             var spriteSize = ShownSprite.Size - new Vector2(ShownSprite.Padding * 2);
             var scale = rect.Size / spriteSize;
-            var halfSize = spriteSize * (covers ? MathF.Max(scale.X, scale.Y) : MathF.Min(scale.X, scale.Y)) / 2;
+            var uniformScale = covers ? MathF.Max(scale.X, scale.Y) : MathF.Min(scale.X, scale.Y);
+            var halfSize = spriteSize * uniformScale / 2;
             var center = (min + max) / 2;
             if (!covers) center.X += (side - 0.5f) * (rect.Width - halfSize.X * 2);
             min = center - halfSize;

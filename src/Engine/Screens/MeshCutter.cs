@@ -8,7 +8,7 @@ internal static class MeshCutter
     private static readonly List<UIVertex> OriginalVertices = [];
     private static readonly List<UIVertex> RightHalf = [];
 
-    /// <summary>Keeps the part from the low edge up to a share of the way to the high edge.</summary>
+    /// <summary>Keeps the part from the low edge up to a fraction of the distance to the high edge.</summary>
     public static void KeepBelow(UIMesh mesh, Vector2 axis, float min, float max, float amount)
     {
         Cut(mesh, axis * (min + (max - min) * amount), -axis);
@@ -53,8 +53,9 @@ internal static class MeshCutter
             {
                 var (from, to) = (vertices[i + k], vertices[i + (k + 1) % 3]);
                 var (fromDistance, toDistance) = (Distance(from), Distance(to));
-                if (fromDistance >= 0) corners[cornerCount++] = from;
-                if (fromDistance >= 0 != toDistance >= 0) corners[cornerCount++] = Interpolate(from, to, fromDistance / (fromDistance - toDistance));
+                var (isFromInside, isToInside) = (fromDistance >= 0, toDistance >= 0);
+                if (isFromInside) corners[cornerCount++] = from;
+                if (isFromInside != isToInside) corners[cornerCount++] = Interpolate(from, to, fromDistance / (fromDistance - toDistance));
             }
             for (var k = 2; k < cornerCount; k++)
             {

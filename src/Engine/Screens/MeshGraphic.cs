@@ -17,7 +17,7 @@ public sealed class MeshGraphic : Graphic
         MarkChanged();
     }
 
-    /// <summary>Adds a triangle in one colour, multiplied by the component's own colour.</summary>
+    /// <summary>Adds a triangle in one color, which is multiplied by the component's own color.</summary>
     public void AddTriangle(Vector2 a, Vector2 b, Vector2 c, Color tint)
         => AddTriangle(new(a, default, tint), new(b, default, tint), new(c, default, tint));
 

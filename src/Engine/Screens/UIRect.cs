@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// A rectangle on a screen. Its edges are attached to two anchors (0 to 1 of the parent's rectangle). Its pivot (0 to 1 of its own) is the
-/// point that is placed and rotated about.
+/// point that its position refers to and that it rotates about.
 /// </summary>
 public sealed class UIRect : Transform
 {
@@ -60,11 +60,11 @@ public sealed class UIRect : Transform
         var offset = (pivot - (anchorMin + anchorMax) / 2) * (newSize - size);
         Size = newSize;
         AnchoredPosition += offset;
-        // The new size is drawn at once. If the place were interpolated, the edge would leave its place.
+        // The new size is drawn at once. If the position were interpolated, the anchored edge would move for a moment.
         RestartInterpolation();
     }
 
-    /// <summary>The lower left corner in own space, where the pivot is (0, 0).</summary>
+    /// <summary>The lower left corner in the rectangle's own space, where the pivot is (0, 0).</summary>
     public Vector2 Min => -pivot * size;
     public Vector2 Max => Min + size;
 
@@ -154,7 +154,7 @@ public sealed class UIRect : Transform
         SizeVersion++;
         LayoutVersion++;
         if (Parent is UIRect parentRect) parentRect.LayoutVersion++;
-        // The new size is drawn at once, so the children's places must be too.
+        // The new size is drawn at once, so the children's new positions must be too.
         foreach (var child in ChildList)
         {
             if (child is not UIRect rect) continue;

@@ -25,7 +25,7 @@ public static partial class UISystem
         {
             var control = Control.Live[i];
             control.IsHovered = control == hovered;
-            control.IsPressed = control == pressed && control == hovered || control.IsHeldByKey;
+            control.IsPressed = (control == pressed && control == hovered) || control.IsHeldByKey;
             control.RefreshLook();
             control.ShowValue();
         }

@@ -25,7 +25,7 @@ public static partial class UISystem
 
     /// <summary>
     /// Routines that wait for the end of the frame may have shown objects after the step's layout, and the display may have a new size. What
-    /// moves now is already at its place in this picture, so the next ones must not show it on its way there.
+    /// moves now is drawn at its new position at once, so the next frames must not show it moving there.
     /// </summary>
     private static void ArrangeWithoutInterpolation()
     {
@@ -73,13 +73,14 @@ public static partial class UISystem
     private static bool IsFarOutside(in PixelRect clip, Graphic graphic)
     {
         if (graphic.Rect is not { } rect) return true;
-        var (area, margin) = (PixelBoundsOf(rect), Display.Height / 7);
+        var area = PixelBoundsOf(rect);
+        var margin = Display.Height / 7;
         return area.X > clip.X + clip.Width + margin || area.X + area.Width < clip.X - margin
             || area.Y > clip.Y + clip.Height + margin || area.Y + area.Height < clip.Y - margin;
     }
 
     /// <summary>World units per layout pixel on the outermost canvas.</summary>
-    private static float LayoutScale => HeightInUnits / CanvasScaler.LayoutSize(null).Y;
+    private static float LayoutScale => HeightInUnits / CanvasScaler.LayoutSize(scaler: null).Y;
 
     private static float PixelsPerUnit => Camera is { orthographic: true } camera
         ? Display.Height * camera.viewport.W / (camera.orthographicSize * 2)

@@ -85,6 +85,7 @@ public static partial class UISystem
         return null;
     }
 
+    /// <summary>Calls the method of the handler interface <typeparamref name="T"/>.</summary>
     private static void InvokeHandler<T>(Component component, PointerData data)
     {
         if (typeof(T) == typeof(IPointerDown)) ((IPointerDown)component).OnPointerDown(data);
@@ -106,7 +107,8 @@ public static partial class UISystem
         Pointer.PressedObject = null;
         Pointer.DraggedObject = null;
         Pointer.Position = default;
-        Pointer.IsDragging = isPointerDown = false;
+        Pointer.IsDragging = false;
+        isPointerDown = false;
         selected = null;
     }
 
@@ -136,14 +138,15 @@ public static partial class UISystem
         Pointer.Delta = pixel - Pointer.Position;
         Pointer.Position = pixel;
         if (!isPointerDown || HandlerOf<IDrag>(Pointer.DraggedObject) == null) return;
-        if (!Pointer.IsDragging && !BeginDrag()) return;
+        if (!Pointer.IsDragging && !TryBeginDrag()) return;
         Pointer.HoveredObject = FindTopmostAt(pixel);
         SendToDragged<IDrag>();
     }
 
-    private static bool BeginDrag()
+    /// <summary>Begins the drag once the pointer has moved far enough. Returns whether it did.</summary>
+    private static bool TryBeginDrag()
     {
-        var distance = (Pointer.Position - Pointer.PressPosition).Length() * CanvasScaler.LayoutSize(null).Y / Display.Height;
+        var distance = (Pointer.Position - Pointer.PressPosition).Length() * CanvasScaler.LayoutSize(scaler: null).Y / Display.Height;
         if (Pointer.WaitsForDrag && distance < DragDistance) return false;
         Pointer.IsDragging = true;
         SendToDragged<IBeginDrag>();
@@ -161,12 +164,16 @@ public static partial class UISystem
         Pointer.PressPosition = Pointer.Position;
         Pointer.Delta = default;
         Pointer.IsDragging = false;
-        Pointer.CanClick = Pointer.WaitsForDrag = true;
-        var hoveredObject = Pointer.HoveredObject = FindTopmostAt(Pointer.Position);
-        var (pressHandler, clickHandler) = (HandlerOf<IPointerDown>(hoveredObject), HandlerOf<IPointerClick>(hoveredObject));
+        Pointer.CanClick = true;
+        Pointer.WaitsForDrag = true;
+        var hoveredObject = FindTopmostAt(Pointer.Position);
+        Pointer.HoveredObject = hoveredObject;
+        var pressHandler = HandlerOf<IPointerDown>(hoveredObject);
+        var clickHandler = HandlerOf<IPointerClick>(hoveredObject);
         Selected = clickHandler ?? pressHandler;
         // Use the inner one: a list row that is a button may contain a toggle that handles the click itself.
-        Pointer.PressedObject = pressHandler == null || clickHandler?.Transform.IsBelow(pressHandler.Transform) == true ? clickHandler : pressHandler;
+        var usesClickHandler = pressHandler == null || clickHandler?.Transform.IsBelow(pressHandler.Transform) == true;
+        Pointer.PressedObject = usesClickHandler ? clickHandler : pressHandler;
         Pointer.DraggedObject = HandlerOf<IDrag>(hoveredObject);
         Send<IPointerDown>(hoveredObject, Pointer);
         SendToDragged<IPotentialDrag>();
@@ -176,10 +183,12 @@ public static partial class UISystem
     {
         if (!isPointerDown) return;
         isPointerDown = false;
-        var hoveredObject = Pointer.HoveredObject = FindTopmostAt(Pointer.Position);
+        var hoveredObject = FindTopmostAt(Pointer.Position);
+        Pointer.HoveredObject = hoveredObject;
         var clickHandler = HandlerOf<IPointerClick>(Pointer.PressedObject);
         Send<IPointerUp>(Pointer.PressedObject, Pointer);
-        if (Pointer.CanClick && clickHandler != null && clickHandler == HandlerOf<IPointerClick>(hoveredObject)) Send<IPointerClick>(clickHandler, Pointer);
+        var isClick = Pointer.CanClick && clickHandler != null && clickHandler == HandlerOf<IPointerClick>(hoveredObject);
+        if (isClick) Send<IPointerClick>(clickHandler, Pointer);
         if (Pointer.IsDragging) SendToDragged<IEndDrag>();
         Pointer.PressedObject = null;
         Pointer.DraggedObject = null;
@@ -192,13 +201,15 @@ public static partial class UISystem
         Send<IWheel>(FindTopmostAt(Pointer.Position), Pointer);
     }
 
+    /// <summary>Whether a ray meets a graphic in the visible part of a canvas that receives the pointer.</summary>
     private static bool IsHit(Graphic graphic, int branchIndex, (Vector3, Vector3) ray)
     {
-        if (graphic.Rect is not { } rect || !rect.TryIntersect(ray, out var point)) return false;
-        if (!rect.Contains(point) || BranchStates[branchIndex].Canvas.Object.Get<HitTest>() is not { IsActive: true }) return false;
+        if (graphic.Rect is not { } rect || !rect.TryIntersect(ray, out var point) || !rect.Contains(point)) return false;
+        if (BranchStates[branchIndex].Canvas.Object.Get<HitTest>() is not { IsActive: true }) return false;
         for (var index = branchIndex; index >= 0; index = BranchStates[index].ParentIndex)
         {
-            if (BranchStates[index].Mask?.Rect is { } mask && !(mask.TryIntersect(ray, out var maskPoint) && mask.Contains(maskPoint))) return false;
+            if (BranchStates[index].Mask?.Rect is not { } mask) continue;
+            if (!mask.TryIntersect(ray, out var maskPoint) || !mask.Contains(maskPoint)) return false;
         }
         return true;
     }

@@ -7,7 +7,7 @@ namespace Engine;
 internal readonly record struct ScreenPart(Graphic Graphic, int BranchIndex);
 
 /// <summary>
-/// What applies to all graphics of a branch of the tree. Each entry adds a group, a mask, a control or a canvas to its outer one.
+/// What applies to all graphics of a branch of the tree. Each entry adds a group, a mask, a control or a canvas to its parent entry.
 /// </summary>
 internal struct BranchState
 {
@@ -68,11 +68,14 @@ public static partial class UISystem
             var canvas = Canvas.Live[i];
             if (canvas.ParentCanvas != null) continue;
             RootCanvases.Add(canvas);
-            CollectParts(canvas.Object, -1, null);
+            CollectParts(canvas.Object, branchIndex: -1, layer: null);
         }
     }
 
-    /// <summary>Compares the order and depth of all canvases, because changing these doesn't call <see cref="MarkTreeChanged"/>.</summary>
+    /// <summary>
+    /// Compares the order and depth of all canvases with those at the last call, because changing these doesn't call
+    /// <see cref="MarkTreeChanged"/>.
+    /// </summary>
     private static bool HaveCanvasesChanged()
     {
         var changed = false;
@@ -86,6 +89,10 @@ public static partial class UISystem
         return changed;
     }
 
+    /// <summary>
+    /// Adds the graphics on an object and below it to the canvas that draws them, <paramref name="layer"/> or one that is found on the way.
+    /// Canvases, groups, masks and controls on the object begin a new branch.
+    /// </summary>
     private static void CollectParts(SceneObject obj, int branchIndex, Canvas? layer)
     {
         CanvasGroup? group = null;
@@ -99,7 +106,11 @@ public static partial class UISystem
                 // A disabled canvas shows nothing.
                 case Canvas { IsDestroyed: false, HasJoinedEngine: false }: return;
                 case Canvas { IsDestroyed: false } canvas:
-                    if (layer == null || canvas.overrideSorting) AddLayer(layer = canvas);
+                    if (layer == null || canvas.overrideSorting)
+                    {
+                        layer = canvas;
+                        AddLayer(canvas);
+                    }
                     branchIndex = AddBranch(new BranchState { ParentIndex = branchIndex, Canvas = canvas });
                     break;
                 case CanvasGroup { HasJoinedEngine: true } activeGroup: group = activeGroup; break;
@@ -112,7 +123,10 @@ public static partial class UISystem
         }
         // The canvas of this object is being destroyed.
         if (layer == null) return;
-        if (group != null) branchIndex = AddBranch(BranchStates[branchIndex] with { ParentIndex = branchIndex, Group = group, Mask = null, Control = null });
+        if (group != null)
+        {
+            branchIndex = AddBranch(BranchStates[branchIndex] with { ParentIndex = branchIndex, Group = group, Mask = null, Control = null });
+        }
         for (var i = 0; i < components.Count; i++)
         {
             if (components[i] is Graphic { HasJoinedEngine: true } graphic) layer.Parts.Add(new ScreenPart(graphic, branchIndex));
@@ -143,9 +157,9 @@ public static partial class UISystem
         LayerCanvases.Insert(index, canvas);
     }
 
-    private static bool IsAbove(Canvas a, Canvas b) => a.order > b.order || a.order == b.order && a.Depth < b.Depth;
+    private static bool IsAbove(Canvas a, Canvas b) => a.order > b.order || (a.order == b.order && a.Depth < b.Depth);
 
-    /// <summary>Updates the effects of groups, masks and pressed controls. Outer entries come before inner ones.</summary>
+    /// <summary>Updates the effects of groups, masks and pressed controls. Parent entries come before those below them.</summary>
     private static void RefreshBranchStates()
     {
         var states = CollectionsMarshal.AsSpan(BranchStates);
@@ -153,26 +167,25 @@ public static partial class UISystem
         {
             ref var state = ref states[i];
             var parentState = state.ParentIndex < 0 ? new BranchState { Alpha = 1, ReceivesPointer = true } : states[state.ParentIndex];
-            var (alpha, clip, offset, receivesPointer) = (parentState.Alpha, parentState.Clip, parentState.Offset, parentState.ReceivesPointer);
+            state.Alpha = parentState.Alpha;
+            state.Clip = parentState.Clip;
+            state.Offset = parentState.Offset;
+            state.ReceivesPointer = parentState.ReceivesPointer;
             if (state.Group is { } group)
             {
-                alpha *= Math.Clamp(group.alpha, 0, 1);
-                receivesPointer &= group.blocksRaycasts;
+                state.Alpha *= Math.Clamp(group.alpha, 0, 1);
+                state.ReceivesPointer &= group.blocksRaycasts;
             }
             if (state.Mask?.Rect is { } rect)
             {
-                clip = ClipByMask(clip, rect);
+                state.Clip = ClipByMask(state.Clip, rect);
                 // An empty area must not be mistaken for "no limit".
-                if (clip.IsEmpty) clip = new PixelRect(-1, -1, -1, -1);
+                if (state.Clip.IsEmpty) state.Clip = new PixelRect(-1, -1, -1, -1);
             }
-            if (state.Control is { PressOffset: not 0 and var depth } pressedControl)
+            if (state.Control is { } control && control.PressOffset != 0)
             {
-                offset += Vector3.TransformNormal(new Vector3(0, -depth, 0), pressedControl.Transform.ToWorld);
+                state.Offset += Vector3.TransformNormal(new Vector3(0, -control.PressOffset, 0), control.Transform.ToWorld);
             }
-            state.Alpha = alpha;
-            state.Clip = clip;
-            state.Offset = offset;
-            state.ReceivesPointer = receivesPointer;
         }
     }
 
@@ -182,10 +195,12 @@ public static partial class UISystem
     /// </summary>
     public static (float Alpha, PixelRect Clip) VisibilityOf(Renderer renderer)
     {
-        var (alpha, clip) = (1f, default(PixelRect));
+        var alpha = 1f;
+        var clip = default(PixelRect);
         for (var current = renderer.Transform; current != null; current = current.Parent)
         {
             if (current.Object.Get<CanvasGroup>() is { IsActive: true } group) alpha *= Math.Clamp(group.alpha, 0, 1);
+            // A mask clips only what lies below its object.
             if (current == renderer.Transform || current.Object.Get<Mask>() is not { IsActive: true, Rect: { } rect }) continue;
             clip = ClipByMask(clip, rect);
             if (clip.IsEmpty) return (0, clip);
@@ -198,8 +213,10 @@ public static partial class UISystem
     /// <summary>The area that a rectangle covers in the drawn frame: a list that moves takes its clipping area along between two steps too.</summary>
     private static PixelRect PixelBoundsOf(UIRect rect)
     {
-        var (toWorld, min, max) = (rect.DrawnToWorld, rect.Min, rect.Max);
-        var (pixelMin, pixelMax) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var toWorld = rect.DrawnToWorld;
+        var (min, max) = (rect.Min, rect.Max);
+        var pixelMin = new Vector2(float.MaxValue);
+        var pixelMax = new Vector2(float.MinValue);
         foreach (var corner in (ReadOnlySpan<Vector2>)[min, new(min.X, max.Y), max, new(max.X, min.Y)])
         {
             var pixel = WorldToScreen(Vector3.Transform(new Vector3(corner, 0), toWorld));

@@ -18,7 +18,7 @@ public abstract class Control : Component
     public Sprite? disabledSprite;
     /// <summary>How many layout pixels the children move down while the control is pressed.</summary>
     public float pressDepth;
-    /// <summary>The control's label, which changes its colour while the control can't be used.</summary>
+    /// <summary>The control's label, which changes its color while the control can't be used.</summary>
     public Text? caption;
 
     private enum State { Normal, Pressed, Disabled }
@@ -61,7 +61,9 @@ public abstract class Control : Component
     {
         Live.Remove(this);
         UISystem.MarkTreeChanged();
-        IsPressed = IsHovered = IsHeldByKey = false;
+        IsPressed = false;
+        IsHovered = false;
+        IsHeldByKey = false;
         if (caption.Exists()) caption.TintOverride = null;
         if (Target is { } image)
         {
@@ -78,13 +80,16 @@ public abstract class Control : Component
     /// <summary>Updates the look to the control's current state.</summary>
     internal void RefreshLook()
     {
-        var state = !IsUsable ? State.Disabled : IsPressed ? State.Pressed : State.Normal;
+        var state = State.Normal;
+        if (!IsUsable) state = State.Disabled;
+        else if (IsPressed) state = State.Pressed;
         if (Target is { } image) image.Light = IsHovered && state != State.Disabled ? HoverLight : 0;
         if (state == shownState) return;
         shownState = state;
         if (caption.Exists()) caption.TintOverride = state == State.Disabled ? DisabledTextTint : null;
         if (Target is not { } targetImage) return;
         targetImage.SpriteOverride = state switch { State.Pressed => pressedSprite, State.Disabled => disabledSprite, _ => null };
-        targetImage.Tint = targetImage.SpriteOverride != null || state == State.Normal ? Color.White : state == State.Pressed ? PressedTint : DisabledTint;
+        var stateTint = state switch { State.Pressed => PressedTint, State.Disabled => DisabledTint, _ => Color.White };
+        targetImage.Tint = targetImage.SpriteOverride == null ? stateTint : Color.White;
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>
@@ -41,10 +43,12 @@ public sealed class Hotkey : Component
         if (isHeld && (!Input.Held(action) || Input.Released(action))) Release();
     }
 
+    /// <summary>Whether the pointer could press the object: moves it to the object's center and looks what is topmost there.</summary>
     private bool IsReachable()
     {
         if (Rect is not { } rect) return false;
-        pointer.Position = UISystem.WorldToScreen(rect.TransformPoint(new System.Numerics.Vector3((rect.Min + rect.Max) / 2, 0)));
+        var center = new Vector3((rect.Min + rect.Max) / 2, 0);
+        pointer.Position = UISystem.WorldToScreen(rect.TransformPoint(center));
         return UISystem.FindTopmostAt(pointer.Position) is { } hitObject && hitObject.Transform.IsBelow(Transform);
     }
 
@@ -52,7 +56,8 @@ public sealed class Hotkey : Component
     {
         SetHeld(true);
         pointer.PressPosition = pointer.Position;
-        pointer.HoveredObject = pointer.PressedObject = Object;
+        pointer.HoveredObject = Object;
+        pointer.PressedObject = Object;
         pointer.CanClick = true;
         UISystem.Send<IPointerDown>(Object, pointer);
     }

@@ -33,7 +33,13 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
 
     /// <summary>The field that is being edited.</summary>
     public static InputField? Current
-        => UISystem.Selected is { ActiveInTree: true } selectedObject && selectedObject.Get<InputField>() is { isEditing: true } editedField ? editedField : null;
+    {
+        get
+        {
+            if (UISystem.Selected is not { ActiveInTree: true } selectedObject) return null;
+            return selectedObject.Get<InputField>() is { isEditing: true } editedField ? editedField : null;
+        }
+    }
 
     public string Value
     {
@@ -43,7 +49,8 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
             value = ApplyLimit(value);
             if (value == text) return;
             text = value;
-            anchorIndex = caretIndex = Math.Min(caretIndex, value.Length);
+            caretIndex = Math.Min(caretIndex, value.Length);
+            anchorIndex = caretIndex;
             onChange.Invoke(value);
         }
     }
@@ -61,7 +68,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
 
     protected internal override void LeaveEngine()
     {
-        EndEditing(false);
+        EndEditing(raisesEvent: false);
         base.LeaveEngine();
     }
 
@@ -73,8 +80,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         if (isEditing) return;
         isEditing = true;
         textBeforeEditing = text;
-        anchorIndex = 0;
-        caretIndex = text.Length;
+        SelectAll();
         blinkStart = Time.UnscaledNow;
     }
 
@@ -83,7 +89,9 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         var wasEditing = isEditing;
         Focus();
         // The first press selects everything, so that typing replaces it; further presses move the caret.
-        if (wasEditing) anchorIndex = caretIndex = IndexAt(data);
+        if (!wasEditing) return;
+        caretIndex = IndexAt(data);
+        anchorIndex = caretIndex;
     }
 
     public void OnPointerClick(PointerData data) { }
@@ -109,28 +117,33 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         }
         if (inputEvent.Kind is not (InputKind.Press or InputKind.Repeat)) return;
         var isControlHeld = Input.Held(Key.LeftControl) || Input.Held(Key.RightControl);
+        // Without Shift, an arrow key goes to that end of the selection.
+        var leavesSelection = HasSelection && !IsSelecting;
         switch (inputEvent.Key)
         {
             case Key.Backspace: Erase(-1); break;
             case Key.Delete: Erase(1); break;
-            case Key.Left: MoveCaretTo(HasSelection && !IsSelecting ? SelectionStart : NextCaretIndex(caretIndex, -1)); break;
-            case Key.Right: MoveCaretTo(HasSelection && !IsSelecting ? SelectionEnd : NextCaretIndex(caretIndex, 1)); break;
+            case Key.Left: MoveCaretTo(leavesSelection ? SelectionStart : NextCaretIndex(caretIndex, -1)); break;
+            case Key.Right: MoveCaretTo(leavesSelection ? SelectionEnd : NextCaretIndex(caretIndex, 1)); break;
             case Key.Home: MoveCaretTo(0); break;
             case Key.End: MoveCaretTo(text.Length); break;
             case Key.Enter or Key.KpEnter: FinishEditing(inputEvent.Key); break;
             case Key.Escape: CancelEditing(); break;
-            case Key.A when isControlHeld: (anchorIndex, caretIndex) = (0, text.Length); break;
+            case Key.A when isControlHeld: SelectAll(); break;
             case Key.C when isControlHeld: CopySelection(); break;
-            case Key.X when isControlHeld: CopySelection(); ReplaceSelection(""); break;
+            case Key.X when isControlHeld:
+                CopySelection();
+                ReplaceSelection("");
+                break;
             case Key.V when isControlHeld: ReplaceSelection(Clipboard.Text); break;
         }
     }
 
-    /// <summary>Shows the text, the caret and the selection.</summary>
+    /// <summary>Shows the text, the caret and the selection. Ends the editing if another object was selected.</summary>
     internal override void ShowValue()
     {
         text ??= "";
-        if (isEditing && UISystem.Selected != Object) EndEditing(true);
+        if (isEditing && UISystem.Selected != Object) EndEditing(raisesEvent: true);
         if (!label.Exists()) return;
         label.text = text;
         label.tags = false;
@@ -146,7 +159,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         var height = label.ShownSize * 1.2f;
         marked = UpdateBar(marked, "marked", start, end.X - start.X, height, SelectionColor, HasSelection);
         var isCaretVisible = (int)((Time.UnscaledNow - blinkStart) / BlinkSeconds) % 2 == 0;
-        caret = UpdateBar(caret, "caret", caretIndex < anchorIndex ? start : end, 2, height, label.color, isCaretVisible);
+        caret = UpdateBar(caret, "caret", caretIndex < anchorIndex ? start : end, width: 2, height, label.color, isCaretVisible);
     }
 
     /// <summary>Scrolls a text that is longer than the field, so that the caret stays visible.</summary>
@@ -164,6 +177,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         scrollOffset = newOffset;
     }
 
+    /// <summary>Updates the caret or the background of the selection, and creates it the first time.</summary>
     private Image UpdateBar(Image? bar, string name, Vector2 position, float width, float height, Color color, bool isVisible)
     {
         if (!bar.Exists())
@@ -192,6 +206,13 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         if (!IsSelecting) anchorIndex = index;
     }
 
+    private void SelectAll()
+    {
+        anchorIndex = 0;
+        caretIndex = text.Length;
+    }
+
+    /// <summary>Removes the selection, or else the character before (-1) or after (1) the caret.</summary>
     private void Erase(int direction)
     {
         if (!HasSelection) caretIndex = NextCaretIndex(caretIndex, direction);
@@ -210,7 +231,8 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         var (start, end) = (SelectionStart, SelectionEnd);
         if (limit > 0) typed = Truncate(typed, limit - (text.Length - (end - start)));
         var newText = text[..start] + typed + text[end..];
-        anchorIndex = caretIndex = start + typed.Length;
+        caretIndex = start + typed.Length;
+        anchorIndex = caretIndex;
         if (newText == text) return;
         text = newText;
         onChange.Invoke(text);
@@ -220,7 +242,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
     {
         // Consume the key, so that it doesn't press a button too.
         Input.ConsumePress(key);
-        EndEditing(true);
+        EndEditing(raisesEvent: true);
     }
 
     private void CancelEditing()
@@ -247,12 +269,14 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
     private int NextCaretIndex(int index, int direction)
     {
         index = Math.Clamp(index + direction, 0, text.Length);
-        return index > 0 && index < text.Length && char.IsLowSurrogate(text[index]) ? index + direction : index;
+        var splitsPair = index > 0 && index < text.Length && char.IsLowSurrogate(text[index]);
+        return splitsPair ? index + direction : index;
     }
 
     private static string Truncate(string value, int length)
     {
         length = Math.Clamp(length, 0, value.Length);
-        return length > 0 && length < value.Length && char.IsHighSurrogate(value[length - 1]) ? value[..(length - 1)] : value[..length];
+        var splitsPair = length > 0 && length < value.Length && char.IsHighSurrogate(value[length - 1]);
+        return splitsPair ? value[..(length - 1)] : value[..length];
     }
 }

@@ -5,7 +5,12 @@ namespace Engine;
 /// <summary>Shows a part of its child "content", which the player scrolls by dragging or with the wheel. The rest is clipped.</summary>
 public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IWheel
 {
+    /// <summary>How far one notch of the wheel scrolls, in layout pixels.</summary>
     private const float WheelStep = 80;
+    /// <summary>Slower content stops, in layout pixels per second.</summary>
+    private const float MinSpeed = 5;
+    /// <summary>How quickly the speed fades after a drag, and how quickly content springs back. Greater is quicker.</summary>
+    private const float SpeedDecay = 3, SpringRate = 14;
 
     public UIRect? content;
     public bool horizontal;
@@ -43,7 +48,14 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
     }
 
     private UIRect? Content
-        => Rect == null ? null : content.Exists() ? content : Transform.ChildCount > 0 ? Transform.Child(0) as UIRect : null;
+    {
+        get
+        {
+            if (Rect == null) return null;
+            if (content.Exists()) return content;
+            return Transform.ChildCount > 0 ? Transform.Child(0) as UIRect : null;
+        }
+    }
 
     protected internal override void JoinEngine()
     {
@@ -105,7 +117,7 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
         }
         else
         {
-            ApplyInertia(contentRect, contentPosition);
+            ApplyInertiaAndSpring(contentRect, contentPosition);
         }
         previousContentPosition = PositionOf(contentRect);
         ShowBar(contentRect);
@@ -117,9 +129,11 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
         if (UISystem.HandlerOf<IDrag>(data.DraggedObject) != Object) return null;
         var distance = Vector2.Abs(data.Position - data.PressPosition);
         var isHorizontal = distance.X > distance.Y;
-        if (isHorizontal ? horizontal : vertical) return null;
-        var parentView = Transform.Parent?.Object.GetInParents<ScrollView>();
-        return parentView != null && (isHorizontal ? parentView.horizontal : parentView.vertical) ? parentView : null;
+        var canScroll = isHorizontal ? horizontal : vertical;
+        if (canScroll) return null;
+        if (Transform.Parent?.Object.GetInParents<ScrollView>() is not { } parentView) return null;
+        var canParentScroll = isHorizontal ? parentView.horizontal : parentView.vertical;
+        return canParentScroll ? parentView : null;
     }
 
     /// <summary>
@@ -127,8 +141,13 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
     /// that does.
     /// </summary>
     private ScrollView? WheelTarget
-        => vertical && Content is { } contentRect && HiddenSize(contentRect).Y > 0 ? this
-            : Transform.Parent?.Object.GetInParents<ScrollView>()?.WheelTarget;
+    {
+        get
+        {
+            if (vertical && Content is { } contentRect && HiddenSize(contentRect).Y > 0) return this;
+            return Transform.Parent?.Object.GetInParents<ScrollView>()?.WheelTarget;
+        }
+    }
 
     private void ScrollByWheel(float notches)
     {
@@ -140,20 +159,22 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
         MoveTo(contentRect, newPosition - Overshoot(contentRect, newPosition - PositionOf(contentRect)));
     }
 
-    private void ApplyInertia(UIRect contentRect, Vector2 position)
+    private void ApplyInertiaAndSpring(UIRect contentRect, Vector2 position)
     {
         var overshoot = Overshoot(contentRect, default);
         if (!inertia) speed = default;
-        speed *= MathF.Exp(-3 * Time.UnscaledStep);
-        if (overshoot.X != 0 || MathF.Abs(speed.X) < 5) speed.X = 0;
-        if (overshoot.Y != 0 || MathF.Abs(speed.Y) < 5) speed.Y = 0;
+        speed *= MathF.Exp(-SpeedDecay * Time.UnscaledStep);
+        if (overshoot.X != 0 || MathF.Abs(speed.X) < MinSpeed) speed.X = 0;
+        if (overshoot.Y != 0 || MathF.Abs(speed.Y) < MinSpeed) speed.Y = 0;
         if (overshoot != Vector2.Zero)
         {
             var snaps = Vector2.Abs(overshoot).Length() < 0.5f || !elastic;
-            position -= snaps ? overshoot : overshoot * (1 - MathF.Exp(-14 * Time.UnscaledStep));
+            position -= snaps ? overshoot : overshoot * (1 - MathF.Exp(-SpringRate * Time.UnscaledStep));
         }
         position += speed * Time.UnscaledStep;
-        if (position != PositionOf(contentRect)) MoveTo(contentRect, elastic ? position : position - Overshoot(contentRect, position - PositionOf(contentRect)));
+        if (position == PositionOf(contentRect)) return;
+        if (!elastic) position -= Overshoot(contentRect, position - PositionOf(contentRect));
+        MoveTo(contentRect, position);
     }
 
     private Vector2 ScrolledFraction
@@ -161,8 +182,11 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
         get
         {
             if (Content is not { } contentRect) return new Vector2(0, 1);
-            var (hiddenSize, min) = (HiddenSize(contentRect), MinOf(contentRect));
-            return new Vector2(hiddenSize.X > 0 ? (Rect!.Min.X - min.X) / hiddenSize.X : 0, hiddenSize.Y > 0 ? (Rect!.Min.Y - min.Y) / hiddenSize.Y : 1);
+            var hiddenSize = HiddenSize(contentRect);
+            var min = MinOf(contentRect);
+            return new Vector2(
+                hiddenSize.X > 0 ? (Rect!.Min.X - min.X) / hiddenSize.X : 0,
+                hiddenSize.Y > 0 ? (Rect!.Min.Y - min.Y) / hiddenSize.Y : 1);
         }
     }
 
@@ -170,7 +194,7 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
     {
         if (Content is not { } contentRect) return;
         var hiddenSize = Vector2.Max(HiddenSize(contentRect), Vector2.Zero);
-        // Content that is smaller than the window stays at the upper left.
+        // Content that is smaller than the view stays at the upper left.
         var min = new Vector2(Rect!.Min.X, HiddenSize(contentRect).Y > 0 ? Rect.Min.Y : Rect.Max.Y - ScaledSize(contentRect).Y);
         MoveTo(contentRect, PositionOf(contentRect) + min - position * hiddenSize - MinOf(contentRect));
     }
@@ -182,16 +206,20 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
         if (newPosition != currentPosition) contentRect.LocalPosition = new Vector3(newPosition, contentRect.LocalPosition.Z);
     }
 
-    /// <summary>How far a movement would take the content beyond its ends.</summary>
+    /// <summary>
+    /// How far a movement would take the content beyond its ends. Content that is smaller than the view has both ends at the upper left.
+    /// </summary>
     private Vector2 Overshoot(UIRect contentRect, Vector2 movement)
     {
-        // Content that is smaller than the window stays at its upper left.
         var hiddenSize = Vector2.Max(HiddenSize(contentRect), Vector2.Zero);
         var left = MinOf(contentRect).X + movement.X - Rect!.Min.X;
         var top = MinOf(contentRect).Y + movement.Y + ScaledSize(contentRect).Y - Rect.Max.Y;
-        return new Vector2(horizontal ? left - Math.Clamp(left, -hiddenSize.X, 0) : 0, vertical ? top - Math.Clamp(top, 0, hiddenSize.Y) : 0);
+        return new Vector2(
+            horizontal ? left - Math.Clamp(left, -hiddenSize.X, 0) : 0,
+            vertical ? top - Math.Clamp(top, 0, hiddenSize.Y) : 0);
     }
 
+    /// <summary>Anchors the handle of the scroll bar to the part of the track that stands for the visible part of the content.</summary>
     private void ShowBar(UIRect contentRect)
     {
         if (!bar.Exists()) return;
@@ -201,7 +229,8 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
         if (!isNeeded) return;
         var position = Vector2.Clamp(ScrolledFraction, Vector2.Zero, Vector2.One);
         var visibleFraction = Vector2.Min(Rect!.Size / ScaledSize(contentRect), Vector2.One);
-        var (start, length) = vertical ? (position.Y * (1 - visibleFraction.Y), visibleFraction.Y) : (position.X * (1 - visibleFraction.X), visibleFraction.X);
+        var length = vertical ? visibleFraction.Y : visibleFraction.X;
+        var start = (vertical ? position.Y : position.X) * (1 - length);
         var anchorMin = vertical ? bar.AnchorMin with { Y = start } : bar.AnchorMin with { X = start };
         var anchorMax = vertical ? bar.AnchorMax with { Y = start + length } : bar.AnchorMax with { X = start + length };
         if (bar.AnchorMin != anchorMin) bar.AnchorMin = anchorMin;

@@ -30,7 +30,7 @@ public class Slider : Control, IPointerDown, IPotentialDrag, IDrag
         }
     }
 
-    /// <summary>The value as a share of the range, from 0 to 1.</summary>
+    /// <summary>The value as a fraction of the range, from 0 to 1.</summary>
     public float Fraction
     {
         get => max == min ? 0 : Math.Clamp((value - min) / (max - min), 0, 1);

@@ -22,7 +22,7 @@ public class Toggle : Control, IPointerClick
             if (isOn == value) return;
             isOn = value;
             ShowState();
-            if (value) GetInParents<ToggleGroup>(true)?.TurnOffOthers(this);
+            if (value) GetInParents<ToggleGroup>(withHidden: true)?.TurnOffOthers(this);
             onChange.Invoke(value);
         }
     }
@@ -42,7 +42,9 @@ public class Toggle : Control, IPointerClick
 
     public virtual void OnPointerClick(PointerData data)
     {
-        if (!IsUsable || isOn && GetInParents<ToggleGroup>(true) != null) return;
+        if (!IsUsable) return;
+        // In a group, a toggle goes off only when another one goes on.
+        if (isOn && GetInParents<ToggleGroup>(withHidden: true) != null) return;
         IsOn = !isOn;
     }
 

@@ -25,7 +25,8 @@ public sealed class GridLayout : Layout
 
     private protected override Vector2 Measure()
     {
-        var (usedColumns, usedRows) = (Math.Min(ColumnCount, ShownChildren.Count), (ShownChildren.Count + ColumnCount - 1) / ColumnCount);
+        var usedColumns = Math.Min(ColumnCount, ShownChildren.Count);
+        var usedRows = (ShownChildren.Count + ColumnCount - 1) / ColumnCount;
         return Vector2.Max(new Vector2(usedColumns, usedRows) * (cell + spacing) - spacing, Vector2.Zero);
     }
 

@@ -34,17 +34,22 @@ public abstract class Layout : Component, IPreferredSize
 
     protected internal override void LeaveEngine() => UISystem.Layouts.Remove(this);
 
-    /// <summary>Arranges when something changed. Returns whether it did.</summary>
+    /// <summary>Arranges the children if something changed. Returns whether it did.</summary>
     internal bool Refresh()
     {
-        if (Rect is not { } rect || !(HasChanged() | rect.LayoutVersion != arrangedVersion)) return false;
+        if (Rect is not { } rect) return false;
+        // Always called, because it also stores the values that it compares.
+        var hasChanged = HasChanged();
+        if (!hasChanged && rect.LayoutVersion == arrangedVersion) return false;
         FindShownChildren();
         Arrange();
         arrangedVersion = rect.LayoutVersion;
         return true;
     }
 
+    /// <summary>Whether the layout's fields differ from what they were at the last call. Stores them for the next one.</summary>
     private protected abstract bool HasChanged();
+    /// <summary>The size that the shown children need, without the padding.</summary>
     private protected abstract Vector2 Measure();
     private protected abstract void Arrange();
 
@@ -53,7 +58,7 @@ public abstract class Layout : Component, IPreferredSize
         => child.LocalPosition = new Vector3(min - child.Min, child.LocalPosition.Z);
 
     /// <summary>
-    /// The start of an item that is aligned between two edges: at the low one (share 0), in the middle (0.5) or at the high one (1).
+    /// The start of an item between two edges. An <paramref name="alignment"/> of 0 is at the low one, 0.5 in the middle, 1 at the high one.
     /// </summary>
     private protected static float AlignStart(float min, float max, float length, float alignment) => min + (max - min - length) * alignment;
 

@@ -6,7 +6,7 @@ public sealed class LayoutElement : Component
 {
     /// <summary>Excludes the object from the layout.</summary>
     public bool ignore;
-    /// <summary>Above 0, the object takes this share of the space that is left in a row or column.</summary>
+    /// <summary>Above 0, the object grows into the space that is left in a row or column, in proportion to this value.</summary>
     public float grow;
 
     internal static readonly List<LayoutElement> Live = [];

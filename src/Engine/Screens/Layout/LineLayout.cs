@@ -25,7 +25,8 @@ public abstract class LineLayout : Layout
 
     private protected override Vector2 Measure()
     {
-        var (lineLength, lineThickness) = (MathF.Max(ShownChildren.Count - 1, 0) * spacing, 0f);
+        var lineLength = MathF.Max(ShownChildren.Count - 1, 0) * spacing;
+        var lineThickness = 0f;
         foreach (var child in ShownChildren)
         {
             lineLength += IsRow ? child.Width : child.Height;
@@ -41,6 +42,7 @@ public abstract class LineLayout : Layout
         var size = Measure();
         var alignX = align switch { HorizontalAlign.Left => 0, HorizontalAlign.Right => 1, HorizontalAlign.Center => 0.5f, _ => IsRow ? 0 : 0.5f };
         var alignY = vertical switch { VerticalAlign.Bottom => 0, VerticalAlign.Top => 1, VerticalAlign.Middle => 0.5f, _ => IsRow ? 0.5f : 1 };
+        // A row begins at its left end, a column at its top.
         var nextPosition = IsRow ? AlignStart(min.X, max.X, size.X, alignX) : AlignStart(min.Y, max.Y, size.Y, alignY) + size.Y;
         foreach (var child in ShownChildren)
         {
@@ -61,12 +63,14 @@ public abstract class LineLayout : Layout
     /// <summary>Stretches the children across the line, and distributes the remaining space along it.</summary>
     private void ResizeChildren(Vector2 availableSize)
     {
-        var (totalGrow, remainingLength) = (0f, (IsRow ? availableSize.X : availableSize.Y) - MathF.Max(ShownChildren.Count - 1, 0) * spacing);
+        var totalGrow = 0f;
+        var remainingLength = (IsRow ? availableSize.X : availableSize.Y) - MathF.Max(ShownChildren.Count - 1, 0) * spacing;
         foreach (var child in ShownChildren)
         {
             if (stretch && IsRow) child.Height = availableSize.Y;
             if (stretch && !IsRow) child.Width = availableSize.X;
-            if (GrowOf(child) is > 0 and var grow) totalGrow += grow;
+            var grow = GrowOf(child);
+            if (grow > 0) totalGrow += grow;
             else remainingLength -= IsRow ? child.Width : child.Height;
         }
         if (totalGrow <= 0) return;

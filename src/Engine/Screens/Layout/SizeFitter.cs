@@ -28,12 +28,15 @@ public sealed class SizeFitter : Component
         }
         catch (Exception error)
         {
-            return SwitchOff(error.ToString());
+            SwitchOff(error.ToString());
+            return false;
         }
-        // Happens when a child is stretched to this object's size: both would grow in each round.
-        if (!(MathF.Abs(preferredSize.X) < MaxSize && MathF.Abs(preferredSize.Y) < MaxSize))
+        // False if a child is stretched to this object's size, so that both grow in each round. False for NaN too.
+        var isReasonable = MathF.Abs(preferredSize.X) < MaxSize && MathF.Abs(preferredSize.Y) < MaxSize;
+        if (!isReasonable)
         {
-            return SwitchOff("it grows without end, because something in it is stretched");
+            SwitchOff("it grows without end, because something in it is stretched");
+            return false;
         }
         var size = new Vector2(fitWidth ? preferredSize.X : rect.Width, fitHeight ? preferredSize.Y : rect.Height);
         if (Vector2.DistanceSquared(size, rect.Size) < 0.0001f) return false;
@@ -41,10 +44,9 @@ public sealed class SizeFitter : Component
         return true;
     }
 
-    private bool SwitchOff(string reason)
+    private void SwitchOff(string reason)
     {
         Log.Error($"{this} was switched off: {reason}");
         Enabled = false;
-        return false;
     }
 }

@@ -9,6 +9,8 @@ namespace Engine;
 public static class Overlay
 {
     private const float Gap = 4;
+    /// <summary>How far one notch of the wheel scrolls, in text sizes.</summary>
+    private const float WheelStep = 4;
 
     private static readonly List<OverlayPart> Parts = [];
     private static readonly List<float> ScrollHeights = [];
@@ -40,7 +42,12 @@ public static class Overlay
         nextPosition = new Vector2(x, y);
     }
 
-    public static void BeginRow() => (isRow, rowStart, rowHeight) = (true, nextPosition.X, 0);
+    public static void BeginRow()
+    {
+        isRow = true;
+        rowStart = nextPosition.X;
+        rowHeight = 0;
+    }
 
     public static void EndRow()
     {
@@ -51,6 +58,7 @@ public static class Overlay
     /// <summary>Draws a text. Without a size it takes the room that it needs, in lines as wide as the area.</summary>
     public static void Label(string text, float width = 0, float height = 0) => AddText(text, width, height, Color.Clear, HorizontalAlign.Left);
 
+    /// <summary>Draws a text on a background.</summary>
     public static void Box(string text, float width = 0, float height = 0) => AddText(text, width, height, BackgroundColor, HorizontalAlign.Center);
 
     /// <summary>Draws a button. Returns whether it was pressed in this step.</summary>
@@ -78,7 +86,7 @@ public static class Overlay
     /// <summary>Draws a plain area or a sprite at any position, independent of the other parts.</summary>
     public static void Picture(Vector4 area, Color color, Sprite? sprite = null)
     {
-        var part = AddPart(area, color, area);
+        var part = AddPart(area, color, clipArea: area);
         part.Background.sprite = sprite;
         part.Background.raycastTarget = false;
     }
@@ -89,14 +97,14 @@ public static class Overlay
     public static Vector2 BeginScroll(Vector2 position, float width, float height)
     {
         var scrollArea = ReserveArea(width, height);
-        stateBeforeScroll = (currentArea, nextPosition, scrollArea.Y);
         if (ScrollHeights.Count == scrollCount) ScrollHeights.Add(0);
         var mouse = new Vector2(Input.MousePosition.X, Display.Height - Input.MousePosition.Y);
-        if (Contains(scrollArea, mouse)) position.Y -= Input.Wheel * TextSize * 4;
+        if (Contains(scrollArea, mouse)) position.Y -= Input.Wheel * TextSize * WheelStep;
         position.Y = Math.Clamp(position.Y, 0, MathF.Max(0, ScrollHeights[scrollCount] - height));
+        var contentTop = scrollArea.Y - position.Y;
+        stateBeforeScroll = (currentArea, nextPosition, contentTop);
         currentArea = scrollArea;
-        nextPosition = new Vector2(scrollArea.X, scrollArea.Y - position.Y);
-        stateBeforeScroll = stateBeforeScroll.Value with { ContentTop = nextPosition.Y };
+        nextPosition = new Vector2(scrollArea.X, contentTop);
         return position;
     }
 
@@ -119,7 +127,8 @@ public static class Overlay
 
     private static void BeginFrame()
     {
-        usedPartCount = scrollCount = 0;
+        usedPartCount = 0;
+        scrollCount = 0;
         isRow = false;
         stateBeforeScroll = null;
         TextSize = 16;
@@ -132,7 +141,8 @@ public static class Overlay
     {
         if (width == 0 || height == 0)
         {
-            var measuredSize = Text.Measure(text, TextSize, width > 0 ? width : currentArea.X + currentArea.Z - nextPosition.X);
+            var maxWidth = width > 0 ? width : currentArea.X + currentArea.Z - nextPosition.X;
+            var measuredSize = Text.Measure(text, TextSize, maxWidth);
             if (width == 0) width = measuredSize.X + (background.A > 0 ? TextSize : 0);
             if (height == 0) height = measuredSize.Y;
         }
@@ -168,7 +178,7 @@ public static class Overlay
         if (!canvas.Exists())
         {
             Parts.Clear();
-            canvas = Canvas.Create("Overlay", int.MaxValue);
+            canvas = Canvas.Create("Overlay", order: int.MaxValue);
             canvas.Object.SurviveSceneLoads();
         }
         if (usedPartCount == Parts.Count) Parts.Add(new OverlayPart(canvas));
@@ -181,7 +191,7 @@ public static class Overlay
         return part;
     }
 
-    private static float LayoutPixelsPerPixel => CanvasScaler.LayoutSize(null).Y / Display.Height;
+    private static float LayoutPixelsPerPixel => CanvasScaler.LayoutSize(scaler: null).Y / Display.Height;
 
     private static bool IsHovered(OverlayPart part)
         => part.Background.Rect!.TryScreenToLocal(Input.MousePosition, out var point) && part.Background.Rect.Contains(point);

@@ -36,6 +36,7 @@ public sealed class PointerData
     {
         UISystem.Selected = target;
         CanClick = true;
-        PressedObject = DraggedObject = target;
+        PressedObject = target;
+        DraggedObject = target;
     }
 }

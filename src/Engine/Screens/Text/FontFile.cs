@@ -61,8 +61,10 @@ internal sealed unsafe class FontFile
         using var file = File.OpenRead(path);
         var buffer = new byte[1 << 16];
         var checksum = 0u;
-        while (file.ReadAtLeast(buffer, buffer.Length, false) is > 0 and var length)
+        while (true)
         {
+            var length = file.ReadAtLeast(buffer, buffer.Length, throwOnEndOfStream: false);
+            if (length == 0) break;
             foreach (var number in MemoryMarshal.Cast<byte, uint>(buffer.AsSpan(0, length))) checksum += BinaryPrimitives.ReverseEndianness(number);
         }
         if (checksum != expectedChecksum) throw new InvalidDataException("it is damaged");
@@ -81,9 +83,11 @@ internal sealed unsafe class FontFile
     /// <summary>The kerning of two neighbouring glyphs, which is added to the first one's advance.</summary>
     public float Kerning(int left, int right)
     {
-        var pair = (uint)left << 16 | (uint)right;
-        if (kerning.TryGetValue(pair, out var kerningOffset)) return kerningOffset;
-        return kerning[pair] = StbTrueType.stbtt_GetGlyphKernAdvance(info, left, right) * scale;
+        var pair = ((uint)left << 16) | (uint)right;
+        if (kerning.TryGetValue(pair, out var cachedOffset)) return cachedOffset;
+        var offset = StbTrueType.stbtt_GetGlyphKernAdvance(info, left, right) * scale;
+        kerning[pair] = offset;
+        return offset;
     }
 
     /// <summary>The pixels that a glyph covers, relative to its origin on the baseline, y down.</summary>

@@ -13,6 +13,9 @@ internal static unsafe class GlyphAtlas
     /// <summary>Glyphs of a larger size, in pixels, are rendered at this one and scaled up.</summary>
     public const float MaxGlyphSize = 300;
 
+    /// <summary>Glyphs with a greater advance, in font sizes, count as full-width, such as Chinese ones.</summary>
+    public const float MaxNarrowAdvance = 0.9f;
+
     private const int MaxPictureSide = 2048;
     /// <summary>Glyphs are rendered at quarter-pixel offsets.</summary>
     private const int SubpixelSteps = 4;
@@ -36,28 +39,40 @@ internal static unsafe class GlyphAtlas
     /// </summary>
     public static AtlasGlyph Of(FontFile font, int glyph, float size, float subpixelOffset)
     {
-        // Full-width characters such as Chinese ones always start on whole pixels. Their spacing doesn't suffer from it, and there are too
-        // many of them to render each at four offsets.
-        var subpixelStep = font.Advance(glyph) > 0.9f ? 0 : (int)(subpixelOffset * SubpixelSteps);
-        var quantizedSize = (uint)MathF.Round(size * 4);
-        var key = (ulong)font.Number << 48 | (ulong)glyph << 32 | quantizedSize << 2 | (uint)subpixelStep;
+        // Full-width characters always start on whole pixels. Their spacing doesn't suffer from it, and there are too many of them to render
+        // each at four offsets.
+        var subpixelStep = font.Advance(glyph) > MaxNarrowAdvance ? 0 : (int)(subpixelOffset * SubpixelSteps);
+        var sizeInQuarterPixels = (uint)MathF.Round(size * 4);
+        var key = ((ulong)font.Number << 48) | ((ulong)glyph << 32) | (sizeInQuarterPixels << 2) | (uint)subpixelStep;
         if (Glyphs.TryGetValue(key, out var cachedGlyph)) return cachedGlyph;
-        return Glyphs[key] = RenderGlyph(font, glyph, quantizedSize / 4f, (float)subpixelStep / SubpixelSteps);
+        var renderedGlyph = RenderGlyph(font, glyph, sizeInQuarterPixels / 4f, (float)subpixelStep / SubpixelSteps);
+        Glyphs[key] = renderedGlyph;
+        return renderedGlyph;
     }
 
     private static AtlasGlyph RenderGlyph(FontFile font, int glyph, float size, float subpixelOffset)
     {
         var (left, top, width, height) = font.PixelBounds(glyph, size, subpixelOffset);
         if (width <= 0 || height <= 0) return default;
-        var (x, y) = Reserve(width + 2, height + 2);
-        if (x < 0) return default;
-        fixed (byte* firstPixel = pixels) font.RenderGlyph(glyph, size, subpixelOffset, width, height, firstPixel + (y + 1) * pictureSide + x + 1, pictureSide);
-        Picture.Version++;
         // An empty pixel around each glyph keeps its edges smooth when the text is scaled or rotated.
-        return new AtlasGlyph(new Vector4(x, y, x + width + 2, y + height + 2) / pictureSide,
-            new Vector2(left - 1, -top - height - 1), new Vector2(width + 2, height + 2));
+        var areaWidth = width + 2;
+        var areaHeight = height + 2;
+        var (x, y) = Reserve(areaWidth, areaHeight);
+        if (x < 0) return default;
+        fixed (byte* firstPixel = pixels)
+        {
+            var glyphStart = firstPixel + (y + 1) * pictureSide + x + 1;
+            font.RenderGlyph(glyph, size, subpixelOffset, width, height, glyphStart, stride: pictureSide);
+        }
+        Picture.Version++;
+        var uv = new Vector4(x, y, x + areaWidth, y + areaHeight) / pictureSide;
+        return new AtlasGlyph(uv, new Vector2(left - 1, -top - height - 1), new Vector2(areaWidth, areaHeight));
     }
 
+    /// <summary>
+    /// Finds a free area and returns its upper left corner; -1 if it is larger than the picture. If the picture is full, makes room by
+    /// clearing all glyphs.
+    /// </summary>
     private static (int X, int Y) Reserve(int width, int height)
     {
         if (width > pictureSide || height > pictureSide) return (-1, -1);

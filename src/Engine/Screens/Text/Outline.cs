@@ -22,7 +22,10 @@ public sealed class Outline : Component, IMeshEffect
     public void ModifyMesh(UIMesh mesh)
     {
         outlineVertices.Clear();
-        if (size > 0) foreach (var direction in Directions) AddCopy(mesh, direction * size);
+        if (size > 0)
+        {
+            foreach (var direction in Directions) AddCopy(mesh, direction * size);
+        }
         if (drop > 0) AddCopy(mesh, new Vector2(0, -size - drop));
         mesh.Vertices.InsertRange(0, outlineVertices);
     }
@@ -32,7 +35,11 @@ public sealed class Outline : Component, IMeshEffect
         foreach (var vertex in mesh.Vertices)
         {
             if (vertex.Color.A == 0) continue;
-            outlineVertices.Add(vertex with { Position = vertex.Position + new Vector3(offset, 0), Color = color.WithAlpha(color.A * vertex.Color.A) });
+            outlineVertices.Add(vertex with
+            {
+                Position = vertex.Position + new Vector3(offset, 0),
+                Color = color.WithAlpha(color.A * vertex.Color.A),
+            });
         }
     }
 }

@@ -7,9 +7,10 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
 {
     /// <summary>
     /// The distance from the middle of a line down to the baseline, in font sizes. It makes both Chinese characters and capitals look
-    /// centred.
+    /// centered.
     /// </summary>
     private const float Baseline = 0.37f;
+    private const float DefaultLineHeight = 1.5f;
 
     public string text = "";
     /// <summary>The font size in layout pixels.</summary>
@@ -24,7 +25,7 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     /// <summary>Shows lines that the rectangle has no height for; else they are left out.</summary>
     public bool overflow = true;
     /// <summary>The distance from line to line, in font sizes.</summary>
-    public float lineHeight = 1.5f;
+    public float lineHeight = DefaultLineHeight;
     /// <summary>Above 0, a text that doesn't fit is shrunk, down to this size.</summary>
     public float minSize;
     /// <summary>Whether &lt;color=...&gt; tags are applied and the text is translated. False for text that players typed.</summary>
@@ -48,7 +49,14 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     public override Picture? Picture => GlyphAtlas.Picture;
 
     /// <summary>The text as it is read on the screen, in the player's language.</summary>
-    public string Shown => text == null ? "" : tags && Translate != null ? Translate(text) : text;
+    public string Shown
+    {
+        get
+        {
+            if (text == null) return "";
+            return tags && Translate != null ? Translate(text) : text;
+        }
+    }
 
     /// <summary>The font size after shrinking the text to fit.</summary>
     public float ShownSize
@@ -69,7 +77,8 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
             var settings = (Shown, font, weight, size, lineHeight, tags, maxWidth);
             if (settings == lastMeasurement.Settings) return lastMeasurement.Size;
             MeasuringLines.LayOut(settings.Shown, Face, size, maxWidth, tags);
-            lastMeasurement = (settings, new Vector2(MathF.Ceiling(MeasuringLines.Width), MathF.Ceiling(MeasuringLines.Lines.Length * lineHeight * size)));
+            var height = MeasuringLines.Lines.Length * lineHeight * size;
+            lastMeasurement = (settings, new Vector2(MathF.Ceiling(MeasuringLines.Width), MathF.Ceiling(height)));
             return lastMeasurement.Size;
         }
     }
@@ -82,8 +91,8 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     /// <summary>The size of a plain text whose lines may be as wide as <paramref name="maxWidth"/>.</summary>
     internal static Vector2 Measure(string text, float size, float maxWidth)
     {
-        MeasuringLines.LayOut(text, Typeface.Default, size, maxWidth, false);
-        return new Vector2(MathF.Ceiling(MeasuringLines.Width) + 1, MathF.Ceiling(MeasuringLines.Lines.Length * 1.5f * size));
+        MeasuringLines.LayOut(text, Typeface.Default, size, maxWidth, hasTags: false);
+        return new Vector2(MathF.Ceiling(MeasuringLines.Width) + 1, MathF.Ceiling(MeasuringLines.Lines.Length * DefaultLineHeight * size));
     }
 
     /// <summary>The caret position before a character: at the middle of its line, in the text's own space.</summary>
@@ -115,11 +124,12 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
         {
             if (x < characters[i].X + characters[i].Width / 2) return characters[i].Index;
         }
+        // Behind the last character of the line.
         return nearestLine == lines.Lines.Length - 1 ? Shown.Length : lines.Lines[nearestLine + 1].TextStart - 1;
     }
 
     /// <summary>
-    /// Has the glyphs rendered at the size at which they are seen. While a text is growing or shrinking, it keeps the glyphs that it has.
+    /// Renders the glyphs at the size at which they are seen. While a text is growing or shrinking, it keeps the glyphs that it has.
     /// </summary>
     internal void UpdateGlyphScale(in Matrix4x4 toWorld, float pixelsPerUnit, float layoutScale)
     {
@@ -144,7 +154,9 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
         UpdateLayout();
         // Mesh effects expect six vertices for every character of the text, even for invisible ones.
         var needsAllQuads = Object.Get<IMeshEffect>() != null;
-        var scale = MathF.Min((glyphScale == 0 ? 1 : glyphScale) * GlyphAtlas.Resolution, GlyphAtlas.MaxGlyphSize / MathF.Max(shownSize, 1));
+        var wantedScale = (glyphScale == 0 ? 1 : glyphScale) * GlyphAtlas.Resolution;
+        // From layout pixels to pixels of the glyph atlas.
+        var scale = MathF.Min(wantedScale, GlyphAtlas.MaxGlyphSize / MathF.Max(shownSize, 1));
         var characters = lines.Characters;
         var nextIndex = 0;
         for (var i = 0; i < VisibleLineCount; i++)
@@ -158,18 +170,24 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
             {
                 ref readonly var character = ref characters[j];
                 if (needsAllQuads) nextIndex = AddEmptyQuads(mesh, nextIndex, character.Index, pen);
-                pen = new Vector2((left + character.X * scale) / scale, baseline / scale);
+                var x = left + character.X * scale;
+                pen = new Vector2(x / scale, baseline / scale);
                 if (character.IsSpace || character.Glyph is not { } glyph) continue;
                 var glyphColor = character.Color is { } tagColor ? tagColor.WithAlpha(tagColor.A * color.A) : color;
-                if (AddGlyph(mesh, glyph, left + character.X * scale, baseline, scale, glyphColor)) nextIndex = character.Index + 1;
+                if (AddGlyph(mesh, glyph, x, baseline, scale, glyphColor)) nextIndex = character.Index + 1;
             }
-            if (needsAllQuads) nextIndex = AddEmptyQuads(mesh, nextIndex, i + 1 < lines.Lines.Length ? lines.Lines[i + 1].TextStart : Shown.Length, pen);
+            if (needsAllQuads)
+            {
+                var lineEnd = i + 1 < lines.Lines.Length ? lines.Lines[i + 1].TextStart : Shown.Length;
+                nextIndex = AddEmptyQuads(mesh, nextIndex, lineEnd, pen);
+            }
         }
     }
 
+    /// <summary>Adds a glyph at a position in atlas pixels. Returns false if it has nothing to show.</summary>
     private bool AddGlyph(UIMesh mesh, in Glyph glyph, float x, float baseline, float scale, Color tint)
     {
-        var wholePixel = glyph.Advance > 0.9f ? MathF.Round(x) : MathF.Floor(x);
+        var wholePixel = glyph.Advance > GlyphAtlas.MaxNarrowAdvance ? MathF.Round(x) : MathF.Floor(x);
         var atlasGlyph = GlyphAtlas.Of(glyph.Font, glyph.Index, shownSize * scale, MathF.Max(x - wholePixel, 0));
         if (atlasGlyph.Size == default) return false;
         var corner = new Vector2(wholePixel, baseline) + atlasGlyph.Corner;
@@ -177,19 +195,36 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
         return true;
     }
 
-    private static int AddEmptyQuads(UIMesh mesh, int from, int to, Vector2 pen)
+    /// <summary>Adds invisible quads for the characters before <paramref name="endIndex"/>. Returns the index of the next character.</summary>
+    private static int AddEmptyQuads(UIMesh mesh, int nextIndex, int endIndex, Vector2 pen)
     {
-        for (; from < to; from++) mesh.AddQuad(pen, pen, default, Color.Clear);
-        return from;
+        while (nextIndex < endIndex)
+        {
+            mesh.AddQuad(pen, pen, default, Color.Clear);
+            nextIndex++;
+        }
+        return nextIndex;
     }
 
-    private HorizontalAlign EffectiveAlign => align != HorizontalAlign.Auto || Rect is not { } rect ? align
-        : rect.AnchorMin.X != rect.AnchorMax.X ? HorizontalAlign.Center
-        : rect.AnchorMin.X switch { 0 => HorizontalAlign.Left, 1 => HorizontalAlign.Right, _ => HorizontalAlign.Center };
+    private HorizontalAlign EffectiveAlign
+    {
+        get
+        {
+            if (align != HorizontalAlign.Auto || Rect is not { } rect) return align;
+            if (rect.AnchorMin.X != rect.AnchorMax.X) return HorizontalAlign.Center;
+            return rect.AnchorMin.X switch { 0 => HorizontalAlign.Left, 1 => HorizontalAlign.Right, _ => HorizontalAlign.Center };
+        }
+    }
 
-    private VerticalAlign EffectiveVerticalAlign => vertical != VerticalAlign.Auto || Rect is not { } rect ? vertical
-        : rect.AnchorMin.Y != rect.AnchorMax.Y ? VerticalAlign.Middle
-        : rect.AnchorMin.Y switch { 0 => VerticalAlign.Bottom, 1 => VerticalAlign.Top, _ => VerticalAlign.Middle };
+    private VerticalAlign EffectiveVerticalAlign
+    {
+        get
+        {
+            if (vertical != VerticalAlign.Auto || Rect is not { } rect) return vertical;
+            if (rect.AnchorMin.Y != rect.AnchorMax.Y) return VerticalAlign.Middle;
+            return rect.AnchorMin.Y switch { 0 => VerticalAlign.Bottom, 1 => VerticalAlign.Top, _ => VerticalAlign.Middle };
+        }
+    }
 
     private float LineLeft(in TextLine line) => EffectiveAlign switch
     {
@@ -199,8 +234,16 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     };
 
     /// <summary>The number of lines that are shown, from the first one.</summary>
-    private int VisibleLineCount => overflow || lineHeight <= 0 ? lines.Lines.Length
-        : Math.Clamp((int)((Rect!.Height + 2 - shownSize) / (lineHeight * shownSize) + 1), 0, lines.Lines.Length);
+    private int VisibleLineCount
+    {
+        get
+        {
+            if (overflow || lineHeight <= 0) return lines.Lines.Length;
+            // The first line needs only the font size. Two pixels too few are forgiven.
+            var fittingLineCount = (int)((Rect!.Height + 2 - shownSize) / (lineHeight * shownSize) + 1);
+            return Math.Clamp(fittingLineCount, 0, lines.Lines.Length);
+        }
+    }
 
     private float LineCenter(int lineIndex)
     {
@@ -227,7 +270,8 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
         shownSize = size;
         var width = wrap ? availableSize.X : float.PositiveInfinity;
         lines.LayOut(settings.Shown, Face, shownSize, width, tags);
-        while (minSize > 0 && shownSize > minSize && (lines.Width > availableSize.X || lines.Lines.Length * lineHeight * shownSize > availableSize.Y))
+        while (minSize > 0 && shownSize > minSize
+            && (lines.Width > availableSize.X || lines.Lines.Length * lineHeight * shownSize > availableSize.Y))
         {
             shownSize = MathF.Max(shownSize - 1, minSize);
             lines.LayOut(settings.Shown, Face, shownSize, width, tags);

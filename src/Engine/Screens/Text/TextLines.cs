@@ -3,10 +3,10 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>A character at its place in a line. Measures are in layout pixels.</summary>
+/// <summary>A character and its position in a line, in layout pixels.</summary>
 internal struct PlacedCharacter
 {
-    /// <summary>The character's index in the text, colour tags included.</summary>
+    /// <summary>The character's index in the text, color tags included.</summary>
     public int Index;
     public Glyph? Glyph;
     public float X;
@@ -18,7 +18,7 @@ internal struct PlacedCharacter
 /// <summary>A line: its first character, the one after its last, and the index in the text where it begins.</summary>
 internal readonly record struct TextLine(int FirstCharacter, int EndCharacter, int TextStart, float Width);
 
-/// <summary>Breaks a text into lines and places its characters. Known tags: &lt;color=#RRGGBBAA&gt; or a colour's name.</summary>
+/// <summary>Breaks a text into lines and places its characters. Known tags: &lt;color=#RRGGBBAA&gt; or a color's name.</summary>
 internal sealed class TextLines
 {
     private const string OpenTag = "<color=", CloseTag = "</color>";
@@ -36,32 +36,42 @@ internal sealed class TextLines
     /// <summary>Width of the longest line.</summary>
     public float Width { get; private set; }
 
+    /// <summary>
+    /// Places each character behind the one before it. If it doesn't fit, the line ends at the last possible break, and what follows that is
+    /// carried over to a new line.
+    /// </summary>
     public void LayOut(string text, Typeface typeface, float size, float maxWidth, bool hasTags)
     {
         characters.Clear();
         lines.Clear();
         colors.Clear();
         Width = 0;
-        var (firstCharacter, breakCharacter, textStart, x) = (0, 0, 0, 0f);
+        // The line that is being filled: its first character, the one before which it can be broken, and its first index in the text.
+        var firstCharacter = 0;
+        var breakCharacter = 0;
+        var textStart = 0;
+        var x = 0f;
         var previous = default(Rune);
-        for (var i = 0; i < text.Length;)
+        var nextIndex = 0;
+        while (nextIndex < text.Length)
         {
-            if (hasTags && text[i] == '<' && ReadTag(text, i) is > 0 and var length)
+            var index = nextIndex;
+            var tagLength = hasTags && text[index] == '<' ? ApplyTag(text, index) : 0;
+            if (tagLength > 0)
             {
-                i += length;
+                nextIndex += tagLength;
                 continue;
             }
             // An unpaired surrogate is decoded as the replacement character.
-            Rune.DecodeFromUtf16(text.AsSpan(i), out var character, out var codeUnits);
-            var index = i;
-            i += codeUnits;
+            Rune.DecodeFromUtf16(text.AsSpan(index), out var character, out var codeUnits);
+            nextIndex += codeUnits;
             if (character.Value == '\r') continue;
             if (character.Value == '\n')
             {
                 EndLine(firstCharacter, characters.Count, textStart);
                 firstCharacter = characters.Count;
                 breakCharacter = characters.Count;
-                textStart = i;
+                textStart = nextIndex;
                 x = 0;
                 previous = default;
                 continue;
@@ -69,12 +79,13 @@ internal sealed class TextLines
             var isSpace = Rune.IsWhiteSpace(character);
             var glyph = typeface.GlyphOf(character.Value);
             var width = (glyph?.Advance ?? (IsWide(character) ? 1 : 0.5f)) * size;
-            if (characters.Count > firstCharacter && glyph != null && characters[^1].Glyph is { } last && last.Font == glyph.Value.Font)
+            var isFirstOfLine = characters.Count == firstCharacter;
+            if (!isFirstOfLine && glyph != null && characters[^1].Glyph is { } last && last.Font == glyph.Value.Font)
             {
                 x += last.Font.Kerning(last.Index, glyph.Value.Index) * size;
             }
-            if (characters.Count > firstCharacter && CanBreakBetween(previous, character)) breakCharacter = characters.Count;
-            if (!isSpace && x + width > maxWidth + 0.01f && characters.Count > firstCharacter)
+            if (!isFirstOfLine && CanBreakBetween(previous, character)) breakCharacter = characters.Count;
+            if (!isFirstOfLine && !isSpace && x + width > maxWidth + 0.01f)
             {
                 // A word longer than the line is cut where the line ends.
                 if (breakCharacter <= firstCharacter) breakCharacter = characters.Count;
@@ -86,7 +97,7 @@ internal sealed class TextLines
             Color? color = colors.Count > 0 ? colors[^1] : null;
             characters.Add(new PlacedCharacter { Index = index, Glyph = glyph, X = x, Width = width, Color = color, IsSpace = isSpace });
             x += width;
-            // A hyphen after a digit, as in "2-star", is no place for a line break.
+            // A line isn't broken after a hyphen that follows a digit, as in "2-star".
             previous = character.Value == '-' && Rune.IsDigit(previous) ? NonBreakingHyphen : character;
         }
         EndLine(firstCharacter, characters.Count, textStart);
@@ -110,8 +121,8 @@ internal sealed class TextLines
         Width = MathF.Max(Width, width);
     }
 
-    /// <summary>The length of the tag that begins there; 0 when it is plain text.</summary>
-    private int ReadTag(string text, int index)
+    /// <summary>Applies the tag that begins at an index. Returns its length; 0 when it is plain text.</summary>
+    private int ApplyTag(string text, int index)
     {
         var remainingText = text.AsSpan(index);
         if (remainingText.StartsWith(CloseTag))

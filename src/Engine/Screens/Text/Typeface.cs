@@ -27,7 +27,10 @@ internal sealed class Typeface
     public static Typeface Find(string family, int weight)
     {
         RefreshFiles();
-        return CachedTypefaces.TryGetValue((family, weight), out var typeface) ? typeface : CachedTypefaces[(family, weight)] = Create(family, weight);
+        if (CachedTypefaces.TryGetValue((family, weight), out var cachedTypeface)) return cachedTypeface;
+        var typeface = Create(family, weight);
+        CachedTypefaces[(family, weight)] = typeface;
+        return typeface;
     }
 
     private static Typeface Create(string family, int weight)
@@ -40,7 +43,7 @@ internal sealed class Typeface
         return new Typeface(fonts);
     }
 
-    /// <summary>The glyph of a character. If no font has it, the font's box for missing characters.</summary>
+    /// <summary>The glyph of a character. If no font has it, the first font's box for missing characters.</summary>
     public Glyph? GlyphOf(int character)
     {
         if (fonts.Length == 0) return null;
@@ -52,7 +55,9 @@ internal sealed class Typeface
             glyphIndex = fonts[i].GlyphOf(character);
             if (glyphIndex != 0) font = fonts[i];
         }
-        return glyphs[character] = new Glyph(font, glyphIndex, font.Advance(glyphIndex));
+        var glyph = new Glyph(font, glyphIndex, font.Advance(glyphIndex));
+        glyphs[character] = glyph;
+        return glyph;
     }
 
     private static void RefreshFiles()
