@@ -52,10 +52,11 @@ public static class Folders
     private static bool IsSharingViolation(IOException error)
     {
         const int linux = 11, mac = 35, windows = unchecked((int)0x80070020);
-        return error.HResult == (OperatingSystem.IsWindows() ? windows : OperatingSystem.IsMacOS() ? mac : linux);
+        if (OperatingSystem.IsWindows()) return error.HResult == windows;
+        return error.HResult == (OperatingSystem.IsMacOS() ? mac : linux);
     }
 
-    /// <summary>The player's own folder for a game's settings and saves, in the place that the operating system intends for it.</summary>
+    /// <summary>The player's own folder for a game's settings and saves, where the operating system intends it to be.</summary>
     public static string FindData(string gameName)
     {
         if (Environment.GetEnvironmentVariable(DataVariable) is { Length: > 0 } folder) return Path.GetFullPath(folder);

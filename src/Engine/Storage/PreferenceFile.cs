@@ -39,7 +39,7 @@ internal sealed class PreferenceFile : IDisposable
         foreach (var fileNumber in numbers)
         {
             var records = ReadRecords(PathOf(fileNumber));
-            if (records is not { IsDamaged: false }) damagedPaths.Add(PathOf(fileNumber));
+            if (records == null || records.IsDamaged) damagedPaths.Add(PathOf(fileNumber));
             if (records == null) continue;
             fileRecords.Add(records);
             previousNumber = fileNumber;
@@ -115,7 +115,7 @@ internal sealed class PreferenceFile : IDisposable
         {
             if (values.Count > 0) BeginFile(values);
             Sync();
-            foreach (var path in damagedPaths) File.Move(path, path + ".damaged", true);
+            foreach (var path in damagedPaths) File.Move(path, path + ".damaged", overwrite: true);
             Log.Error($"the preferences {string.Join(", ", damagedPaths)} are damaged and were set aside; what is whole of them is used");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -132,7 +132,8 @@ internal sealed class PreferenceFile : IDisposable
         if (file != null) previousNumber = number;
         file?.Dispose();
         // Another running copy of the game may have taken the next number.
-        while (File.Exists(PathOf(++number))) { }
+        do number++;
+        while (File.Exists(PathOf(number)));
         file = File.OpenHandle(PathOf(number), FileMode.CreateNew, FileAccess.Write);
         fileLength = 0;
         try
@@ -180,7 +181,7 @@ internal sealed class PreferenceFile : IDisposable
             }
             catch (ObjectDisposedException)
             {
-                // A new file has just taken its place.
+                // A new file has just replaced this one: flush that too.
                 syncedWriteCount = -1;
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)

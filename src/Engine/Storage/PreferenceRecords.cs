@@ -10,7 +10,7 @@ namespace Engine;
 /// </summary>
 internal sealed class PreferenceRecords
 {
-    /// <summary>Mark, length and checksum.</summary>
+    /// <summary>The signature, the length of the text and its checksum.</summary>
     public const int HeaderSize = 12;
 
     /// <summary>A record that removes this key stands before and after all values. Older versions of the game don't mind it.</summary>
@@ -41,19 +41,24 @@ internal sealed class PreferenceRecords
             var previousEdgeCount = edgeCount;
             if (ReadRecord(offset) is { } length)
             {
-                // Older versions wrote all values in the first record, without edges.
-                HasSnapshot |= !hasGap && (offset == 0 ? edgeCount == 0 : edgeCount > previousEdgeCount);
+                var isEdge = edgeCount > previousEdgeCount;
+                // All values lie between the first record and the next edge. Older versions wrote them in the first record, without edges.
+                var endsSnapshot = offset == 0 ? !isEdge : isEdge;
+                if (endsSnapshot && !hasGap) HasSnapshot = true;
                 offset += HeaderSize + length;
                 continue;
             }
             var distanceToNext = bytes.AsSpan(offset + 1).IndexOf(Signature);
-            // Neither counts as damage: a last record cut short by a kill, or zeros in its place after a power cut.
             if (distanceToNext < 0)
             {
-                IsDamaged |= !IsCutShort(bytes.AsSpan(offset)) && !(offset > 0 && !bytes.AsSpan(offset).ContainsAnyExcept((byte)0));
+                // Neither counts as damage: a last record cut short by a kill, or zeros instead of it after a power cut.
+                var tail = bytes.AsSpan(offset);
+                var isZeroed = offset > 0 && !tail.ContainsAnyExcept((byte)0);
+                if (!isZeroed && !IsCutShort(tail)) IsDamaged = true;
                 return;
             }
-            IsDamaged = hasGap = true;
+            IsDamaged = true;
+            hasGap = true;
             offset += 1 + distanceToNext;
         }
     }
@@ -67,7 +72,7 @@ internal sealed class PreferenceRecords
         }
     }
 
-    /// <summary>Writes the head of a record, whose text of that length is already in place behind it.</summary>
+    /// <summary>Writes the header of a record, whose text of that length already stands behind it.</summary>
     public static void WriteHeader(Span<byte> record, int length)
     {
         Signature.CopyTo(record);
@@ -82,8 +87,9 @@ internal sealed class PreferenceRecords
         if (!record.StartsWith(Signature) || !HasAllBytes(record)) return null;
         var text = record.Slice(HeaderSize, BinaryPrimitives.ReadInt32LittleEndian(record[4..]));
         var checksumDifference = Checksum(text) ^ BinaryPrimitives.ReadUInt32LittleEndian(record[8..]);
-        if (checksumDifference != 0 && !RepairBit(text, checksumDifference) || !ReadChanges(text)) return null;
-        IsDamaged |= checksumDifference != 0;
+        if (checksumDifference != 0 && !RepairBit(text, checksumDifference)) return null;
+        if (!ReadChanges(text)) return null;
+        if (checksumDifference != 0) IsDamaged = true;
         return text.Length;
     }
 
@@ -105,34 +111,35 @@ internal sealed class PreferenceRecords
         {
             if (effect == checksumDifference)
             {
-                if (bit < bitCount) text[bit / 8] ^= (byte)(1 << bit % 8);
+                if (bit < bitCount) text[bit / 8] ^= (byte)(1 << (bit % 8));
                 return true;
             }
-            effect = effect >> 1 ^ (effect & 1) * Polynomial;
+            effect = (effect >> 1) ^ ((effect & 1) * Polynomial);
         }
         return false;
     }
 
-    /// <summary>Returns false without taking any change if the text makes no sense. Zeros behind a mark look like a record without text.</summary>
+    /// <summary>
+    /// Returns false without taking any change if the text makes no sense. An empty text doesn't either: zeros behind a signature look like one.
+    /// </summary>
     private bool ReadChanges(ReadOnlySpan<byte> text)
     {
         if (text.Length == 0) return false;
         var previousChangeCount = changes.Count;
         while (text.Length > 0)
         {
-            if (TryReadText(ref text, out var key) && key != null && TryReadText(ref text, out var value))
+            if (!TryReadText(ref text, out var key) || key == null || !TryReadText(ref text, out var value))
             {
-                changes.Add((key, value));
-                if (key == SnapshotEdgeKey) edgeCount++;
-                continue;
+                changes.RemoveRange(previousChangeCount, changes.Count - previousChangeCount);
+                return false;
             }
-            changes.RemoveRange(previousChangeCount, changes.Count - previousChangeCount);
-            return false;
+            changes.Add((key, value));
+            if (key == SnapshotEdgeKey) edgeCount++;
         }
         return true;
     }
 
-    /// <summary>Null stands for a removed value.</summary>
+    /// <summary>Reads one text and moves the start of <paramref name="text"/> behind it. Null stands for a removed value.</summary>
     private static bool TryReadText(ref ReadOnlySpan<byte> text, out string? value)
     {
         value = null;

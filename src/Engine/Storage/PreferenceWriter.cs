@@ -11,14 +11,18 @@ internal sealed class PreferenceWriter
     private int recordStart;
     private int recordLength;
 
-    /// <summary>All complete records, each with the head that <see cref="PreferenceRecords"/> checks it by.</summary>
+    /// <summary>All complete records, each with the header that <see cref="PreferenceRecords"/> checks it by.</summary>
     public ReadOnlySpan<byte> CompleteRecords => bytes.AsSpan(0, recordStart);
 
-    public void Clear() => (recordStart, recordLength) = (0, 0);
+    public void Clear()
+    {
+        recordStart = 0;
+        recordLength = 0;
+    }
 
     /// <summary>
     /// Adds all values, each in its own record, so that damage costs as few of them as possible. They come in the reverse order of the file that
-    /// they were read from: if both files are damaged at the same place, each has what the other lacks.
+    /// they were read from: if both files are damaged at the same position, each has what the other lacks.
     /// </summary>
     public void AddSnapshot(Dictionary<string, string> values)
     {

@@ -11,13 +11,12 @@ public static class Preferences
     // A custom file instead of a database: the game needs no more than one append per frame, and starts without a native library.
     private static PreferenceFile? file;
     private static long nextWriteMilliseconds;
-    private static bool hasFailed;
 
     /// <summary>The number of changes so far. While it stays the same, values read earlier are still up to date.</summary>
     public static int ChangeCount { get; private set; }
 
     /// <summary>False while the values can't be written to the disk: closing the game would lose them.</summary>
-    public static bool CanSave => !hasFailed;
+    public static bool CanSave { get; private set; } = true;
 
     /// <summary>Raised with false when writing begins to fail and with true when it works again, so that the player can be told.</summary>
     public static event Action<bool>? CanSaveChanged;
@@ -32,7 +31,7 @@ public static class Preferences
         ChangedKeys.Clear();
         ChangeCount++;
         nextWriteMilliseconds = 0;
-        hasFailed = false;
+        CanSave = true;
         CanSaveChanged = null;
         if (folder == null) return;
         try
@@ -43,7 +42,7 @@ public static class Preferences
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            hasFailed = true;
+            CanSave = false;
             Log.Error($"preferences can't be kept in {folder}: {error.Message}");
         }
     }
@@ -95,8 +94,8 @@ public static class Preferences
 
     private static void SetCanSave(bool canSave)
     {
-        if (hasFailed != canSave) return;
-        hasFailed = !canSave;
+        if (CanSave == canSave) return;
+        CanSave = canSave;
         CanSaveChanged?.Invoke(canSave);
     }
 
