@@ -23,7 +23,7 @@ public static partial class Input
     /// <summary>What was typed in this step.</summary>
     public static string TypedText { get; private set; } = "";
 
-    /// <summary>All that happened in this step, in its order.</summary>
+    /// <summary>All events of this step in their order.</summary>
     internal static ReadOnlySpan<InputEvent> Events => CollectionsMarshal.AsSpan(StepEvents);
 
     /// <summary>Went down in this step.</summary>
@@ -87,12 +87,15 @@ public static partial class Input
             case InputKind.Press when IsDown[key]: inputEvent = inputEvent with { Kind = InputKind.Repeat }; break;
             case InputKind.Press:
                 if (WentDown[key]) return false;
-                IsDown[key] = WentDown[key] = true;
+                IsDown[key] = true;
+                WentDown[key] = true;
                 break;
             case InputKind.Release:
+                // A release without a press is dropped.
                 if (!IsDown[key]) return true;
                 if (WentUp[key]) return false;
-                (IsDown[key], WentUp[key]) = (false, true);
+                IsDown[key] = false;
+                WentUp[key] = true;
                 break;
         }
         StepEvents.Add(inputEvent);

@@ -13,7 +13,11 @@ public static class Log
 
     [ThreadStatic] private static bool isNotifying;
 
-    internal static void Reset() => (LineWritten, PrintsInfo) = (null, false);
+    internal static void Reset()
+    {
+        LineWritten = null;
+        PrintsInfo = false;
+    }
 
     public static void Info(string text) => Write(LogLevel.Info, text);
     public static void Warn(string text) => Write(LogLevel.Warning, text);

@@ -8,6 +8,12 @@ internal static class OggFile
 {
     private const int MaxPageBytes = 65307;
     private const int PageHeaderBytes = 27;
+    /// <summary>Where a page holds the number of samples up to its end, and its checksum.</summary>
+    private const int SampleCountOffset = 6;
+    private const int ChecksumOffset = 22;
+    /// <summary>Where the sample rate stands, counted from the mark of the Vorbis header.</summary>
+    private const int SampleRateOffset = 12;
+    private const uint CrcPolynomial = 0x04c11db7;
 
     /// <summary>The table for the checksum that each page contains.</summary>
     private static readonly uint[] CrcTable = [.. Enumerable.Range(0, 256).Select(CrcOf)];
@@ -20,16 +26,19 @@ internal static class OggFile
         while (!file.IsEmpty)
         {
             if (!file.StartsWith("OggS"u8) || file.Length < PageHeaderBytes) throw new InvalidDataException("a page is missing");
-            var length = PageHeaderBytes + file[PageHeaderBytes - 1];
-            if (length > file.Length) throw new InvalidDataException("its end is missing");
-            foreach (var segmentLength in file[PageHeaderBytes..length]) length += segmentLength;
-            if (length > file.Length) throw new InvalidDataException("its end is missing");
-            var storedChecksum = BinaryPrimitives.ReadUInt32LittleEndian(file[22..]);
-            file.Slice(22, 4).Clear();
+            // The last byte of the header is the number of segments, whose lengths follow it.
+            var segmentsStart = PageHeaderBytes + file[PageHeaderBytes - 1];
+            if (segmentsStart > file.Length) throw new InvalidDataException("its end is missing");
+            var pageLength = segmentsStart;
+            foreach (var segmentLength in file[PageHeaderBytes..segmentsStart]) pageLength += segmentLength;
+            if (pageLength > file.Length) throw new InvalidDataException("its end is missing");
+            var storedChecksum = BinaryPrimitives.ReadUInt32LittleEndian(file[ChecksumOffset..]);
+            // The checksum was computed with zeros in its own position.
+            file.Slice(ChecksumOffset, sizeof(uint)).Clear();
             var checksum = 0u;
-            foreach (var value in file[..length]) checksum = checksum << 8 ^ CrcTable[(checksum >> 24) ^ value];
+            foreach (var value in file[..pageLength]) checksum = (checksum << 8) ^ CrcTable[(checksum >> 24) ^ value];
             if (checksum != storedChecksum) throw new InvalidDataException("a page is damaged");
-            file = file[length..];
+            file = file[pageLength..];
         }
     }
 
@@ -41,7 +50,7 @@ internal static class OggFile
         file.ReadExactly(head);
         var headerIndex = head.IndexOf("\u0001vorbis"u8);
         if (!head.StartsWith("OggS"u8) || headerIndex < 0) throw new InvalidDataException("it is no Vorbis file");
-        var sampleRate = BinaryPrimitives.ReadInt32LittleEndian(head[(headerIndex + 12)..]);
+        var sampleRate = BinaryPrimitives.ReadInt32LittleEndian(head[(headerIndex + SampleRateOffset)..]);
 
         // Use a pooled buffer: sounds are often first loaded in the middle of a fight, where a garbage collection would be noticed.
         var rentedBuffer = ArrayPool<byte>.Shared.Rent(MaxPageBytes);
@@ -49,7 +58,11 @@ internal static class OggFile
         file.Position = file.Length - tail.Length;
         file.ReadExactly(tail);
         var lastPage = tail.LastIndexOf("OggS"u8);
-        var sampleCount = lastPage < 0 || lastPage + 14 > tail.Length ? -1 : BinaryPrimitives.ReadInt64LittleEndian(tail[(lastPage + 6)..]);
+        var sampleCount = -1L;
+        if (lastPage >= 0 && lastPage + SampleCountOffset + sizeof(long) <= tail.Length)
+        {
+            sampleCount = BinaryPrimitives.ReadInt64LittleEndian(tail[(lastPage + SampleCountOffset)..]);
+        }
         ArrayPool<byte>.Shared.Return(rentedBuffer);
         if (sampleRate <= 0 || sampleCount < 0) throw new InvalidDataException("its end is missing");
         return (float)((double)sampleCount / sampleRate);
@@ -58,7 +71,12 @@ internal static class OggFile
     private static uint CrcOf(int value)
     {
         var checksum = (uint)value << 24;
-        for (var bit = 0; bit < 8; bit++) checksum = (checksum & 0x80000000) != 0 ? checksum << 1 ^ 0x04c11db7 : checksum << 1;
+        for (var bit = 0; bit < 8; bit++)
+        {
+            var isHighestBitSet = (checksum & 0x80000000) != 0;
+            checksum <<= 1;
+            if (isHighestBitSet) checksum ^= CrcPolynomial;
+        }
         return checksum;
     }
 }

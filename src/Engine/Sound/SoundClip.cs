@@ -17,7 +17,14 @@ public sealed class SoundClip(float length = float.NaN)
     public object? DeviceData { get; set; }
 
     /// <summary>In seconds; 0 when the file can't be read.</summary>
-    public float Length => float.IsNaN(length) ? length = ReadLength() : length;
+    public float Length
+    {
+        get
+        {
+            if (float.IsNaN(length)) length = ReadLength();
+            return length;
+        }
+    }
 
     /// <summary>Whether the file is undamaged. Checked in the background, because a damaged file may crash the sound library.</summary>
     public Task<bool> IsIntact => integrityCheck ??= Task.Run(CheckFile);

@@ -8,6 +8,9 @@ namespace Engine;
 /// </summary>
 public sealed class SoundSource : Component
 {
+    /// <summary>Below 1, so that a sound from one side is still heard a little in the other ear.</summary>
+    private const float MaxPan = 0.7f;
+
     public SoundClip? clip;
     /// <summary>0 to 1; at 0 the clip goes on playing silently.</summary>
     public float volume = 1;
@@ -48,13 +51,13 @@ public sealed class SoundSource : Component
         if (mainVoice != null) EndVoice(mainVoice);
         mainVoice = null;
         IsPaused = false;
-        if (clip != null && IsActive) mainVoice = StartVoice(clip, 1, 1, false);
+        if (clip != null && IsActive) mainVoice = StartVoice(clip, relativeVolume: 1, relativePitch: 1, isOneShot: false);
     }
 
     /// <summary>Plays a clip over all that this source plays already.</summary>
     public void PlayOnce(SoundClip? clipToPlay, float relativeVolume = 1, float pitch = 1)
     {
-        if (clipToPlay != null && IsActive) oneShotVoices.Add(StartVoice(clipToPlay, relativeVolume, pitch, true));
+        if (clipToPlay != null && IsActive) oneShotVoices.Add(StartVoice(clipToPlay, relativeVolume, pitch, isOneShot: true));
     }
 
     /// <summary>Ends the clip and all that was played over it.</summary>
@@ -79,7 +82,7 @@ public sealed class SoundSource : Component
         var distance = offset.Length();
         var fade = Math.Clamp((distance - minDistance) / MathF.Max(maxDistance - minDistance, 0.001f), 0, 1);
         loudness *= 1 - fade * spatialBlend;
-        var pan = distance < 0.001f ? 0 : Vector3.Normalize(offset).X * spatialBlend * 0.7f;
+        var pan = distance < 0.001f ? 0 : Vector3.Normalize(offset).X * spatialBlend * MaxPan;
         return (loudness * MathF.Min(1, 1 - pan), loudness * MathF.Min(1, 1 + pan));
     }
 
@@ -102,7 +105,14 @@ public sealed class SoundSource : Component
 
     private SoundVoice StartVoice(SoundClip clipToPlay, float relativeVolume, float relativePitch, bool isOneShot)
     {
-        var voice = new SoundVoice { Clip = clipToPlay.NextTake(), Source = this, RelativeVolume = relativeVolume, RelativePitch = relativePitch, IsOneShot = isOneShot };
+        var voice = new SoundVoice
+        {
+            Clip = clipToPlay.NextTake(),
+            Source = this,
+            RelativeVolume = relativeVolume,
+            RelativePitch = relativePitch,
+            IsOneShot = isOneShot,
+        };
         Sounds.VoiceList.Add(voice);
         return voice;
     }
@@ -113,7 +123,7 @@ public sealed class SoundSource : Component
         Sounds.VoiceList.Remove(voice);
     }
 
-    /// <summary>Advances a voice by one step. Returns whether its clip is over.</summary>
+    /// <summary>Advances a voice by one step, and ends it when its clip is over. Returns whether it has ended.</summary>
     private bool AdvanceVoice(SoundVoice voice)
     {
         voice.Time += Engine.Time.UnscaledStep * MathF.Abs(voice.Pitch);

@@ -5,7 +5,7 @@ public sealed class SoundVoice
 {
     public required SoundClip Clip { get; init; }
     public required SoundSource Source { get; init; }
-    /// <summary>The share of the source's volume, for sounds played once over the others.</summary>
+    /// <summary>Multiplied with the source's volume, for sounds played once over the others.</summary>
     public float RelativeVolume { get; init; } = 1;
     /// <summary>Multiplied with the source's pitch.</summary>
     public float RelativePitch { get; init; } = 1;

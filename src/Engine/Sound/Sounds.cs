@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>All sounds of the game: clips by path, and what is being played right now.</summary>
-public static partial class Sounds
+public static class Sounds
 {
     private static readonly Lock ClipLock = new();
     private static readonly Dictionary<string, SoundClip?> Clips = [];
@@ -56,7 +56,11 @@ public static partial class Sounds
         foreach (var line in File.ReadLines(listPath))
         {
             if (line.StartsWith('#') || line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var name, var file]) continue;
-            if (!names.TryGetValue(name, out var files)) names[name] = files = [];
+            if (!names.TryGetValue(name, out var files))
+            {
+                files = [];
+                names[name] = files;
+            }
             files.Add(Path.ChangeExtension(file, null));
         }
         return names;

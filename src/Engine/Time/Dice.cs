@@ -24,10 +24,13 @@ public interface IDice
 
 public sealed class SystemDice(int? seed = null) : IDice
 {
+    /// <summary>All fractions are multiples of 1 / 2^24, which a float holds exactly.</summary>
+    private const int FractionSteps = 1 << 24;
+
     private readonly Random random = seed is { } seedValue ? new Random(seedValue) : new Random();
 
     public int Int(int min, int maxExclusive) => random.Next(min, maxExclusive);
-    public float Fraction() => random.Next(0, 16777217) / 16777216f;
+    public float Fraction() => random.Next(0, FractionSteps + 1) / (float)FractionSteps;
 }
 
 /// <summary>

@@ -14,7 +14,7 @@ public sealed class SystemClock : IClock
     public DateTime UtcNow => DateTime.UtcNow;
 }
 
-/// <summary>A clock that stands until it is moved.</summary>
+/// <summary>A clock that stands still until it is set or advanced.</summary>
 public sealed class FixedClock(DateTime start) : IClock
 {
     public DateTime Now { get; set; } = start;

@@ -7,7 +7,10 @@ public sealed class Routine : IOperation
 {
     private readonly IEnumerator steps;
     private object? currentWait;
-    private double waitTime;
+    /// <summary>The game time left to wait.</summary>
+    private double remainingSeconds;
+    /// <summary>When a wait for real time ends, as <see cref="Time.RealNow"/>.</summary>
+    private double realEndTime;
     private int waitStartFrame;
     private int waitStartFrameEnd;
     private Routine? waitingRoutine;
@@ -19,7 +22,12 @@ public sealed class Routine : IOperation
     /// <summary>Finished, stopped, or ended because its host was hidden.</summary>
     public bool IsDone { get; private set; }
 
-    internal Routine(Component host, IEnumerator steps, string? name) => (Host, this.steps, Name) = (host, steps, name);
+    internal Routine(Component host, IEnumerator steps, string? name)
+    {
+        Host = host;
+        this.steps = steps;
+        Name = name;
+    }
 
     /// <summary>Ends the routine. If its code is running right now, it continues to its next wait.</summary>
     internal void End()
@@ -28,7 +36,7 @@ public sealed class Routine : IOperation
         currentWait = null;
     }
 
-    /// <summary>Runs on to the next wait.</summary>
+    /// <summary>Runs the routine up to its next wait. If it ends, the routine that waits for it resumes at once.</summary>
     internal void Resume()
     {
         try
@@ -66,8 +74,8 @@ public sealed class Routine : IOperation
         waitStartFrameEnd = Routines.FrameEndCount;
         switch (yielded)
         {
-            case Wait.ForSeconds wait: waitTime = wait.Duration; break;
-            case Wait.ForRealSeconds wait: waitTime = Time.RealNow + wait.Duration; break;
+            case Wait.ForSeconds wait: remainingSeconds = wait.Duration; break;
+            case Wait.ForRealSeconds wait: realEndTime = Time.RealNow + wait.Duration; break;
             case Routine routine: routine.waitingRoutine = this; break;
             case null or Wait or IOperation: break;
             default:
@@ -77,15 +85,16 @@ public sealed class Routine : IOperation
         }
     }
 
+    /// <summary>Called once a frame, because it also counts down the game time.</summary>
     private bool IsWaitOver()
     {
         switch (currentWait)
         {
             case Wait.ForSeconds:
-                waitTime -= Time.Step;
-                return waitTime <= Routines.Tolerance;
+                remainingSeconds -= Time.Step;
+                return remainingSeconds <= Routines.Tolerance;
             case Wait.ForRealSeconds:
-                return Time.RealNow >= waitTime - Routines.Tolerance;
+                return Time.RealNow >= realEndTime - Routines.Tolerance;
             case Wait.ForCondition wait:
                 try
                 {

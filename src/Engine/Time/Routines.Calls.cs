@@ -22,7 +22,7 @@ public static partial class Routines
     internal static void CallLater(Component host, string methodName, float delaySeconds, float repeatSeconds)
     {
         if (!CanRun(host, methodName)) return;
-        if (host.Type.FindMethod(methodName, false) is not { } method)
+        if (host.Type.FindMethod(methodName, hasArgument: false) is not { } method)
         {
             Log.Error($"{host} has no method {methodName}");
             return;
@@ -42,8 +42,9 @@ public static partial class Routines
 
     internal static void DestroyLater(SceneObject obj, float delaySeconds) => DelayedDestroys.Add((obj, delaySeconds));
 
-    private static void RunCalls()
+    private static void RunCallsAndDestroys()
     {
+        // Only up to the old count, because the methods may schedule further calls.
         var count = Calls.Count;
         for (var i = 0; i < count; i++) AdvanceCall(Calls[i]);
         Calls.RemoveAll(static call => call.IsOver);

@@ -68,17 +68,17 @@ public static partial class Routines
     internal static void EndAll(Component host)
     {
         if (host.FirstRoutine != null) StopAll(host);
-        if (host.PendingCallCount > 0) CancelCalls(host, null);
+        if (host.PendingCallCount > 0) CancelCalls(host, methodName: null);
     }
 
-    /// <summary>Resumes the routines whose wait is over, then runs delayed calls.</summary>
+    /// <summary>Resumes the routines whose wait is over, then runs the delayed calls and destroys.</summary>
     internal static void RunFrame()
     {
         // By index and only up to the old count, because routines may start others.
         var count = RunningRoutines.Count;
         for (var i = 0; i < count; i++) RunningRoutines[i].RunFrame();
         RunningRoutines.RemoveAll(static routine => routine.IsDone);
-        RunCalls();
+        RunCallsAndDestroys();
     }
 
     internal static void RunFrameEnd()

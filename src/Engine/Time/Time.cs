@@ -53,7 +53,8 @@ public static class Time
     internal static void Reset()
     {
         Step = 0;
-        now = unscaledNow = 0;
+        now = 0;
+        unscaledNow = 0;
         Frame = 0;
         Scale = 1;
         physicsStep = 0.02f;
@@ -67,7 +68,7 @@ public static class Time
         Step = FrameStep * MathF.Max(Scale, 0);
         now += Step;
         unscaledNow += FrameStep;
-        // Sampled every step, so that next to no time is lost when the system clock is set back.
+        // Reading it adds the time since the last reading. Done every step, so that little time is lost when the system clock is set back.
         _ = RealNow;
     }
 }
