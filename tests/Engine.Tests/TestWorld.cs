@@ -34,11 +34,13 @@ public sealed class TestWorld : IDisposable
     /// <summary>Runs steps until a background result has arrived.</summary>
     public void RunUntil(Func<bool> condition)
     {
-        // Loading takes longer on a busy machine.
         var stopwatch = Stopwatch.StartNew();
-        for (var stepsLeft = 3000; (stepsLeft > 0 || stopwatch.Elapsed.TotalSeconds < 30) && !condition(); stepsLeft--)
+        var stepCount = 0;
+        // Loading takes longer on a busy machine, so that a number of steps alone is no limit.
+        while ((stepCount < 3000 || stopwatch.Elapsed.TotalSeconds < 30) && !condition())
         {
             Run();
+            stepCount++;
             // Wait for loading, so that the same world always takes the same steps.
             do Thread.Sleep(1);
             while (Content.IsReading);

@@ -45,7 +45,7 @@ public static partial class Input
     {
         UISystem.CancelClick();
         Hotkey.CancelClicks();
-        for (var key = 1; key < KeyCount; key++) FeedKey((Key)key, false);
+        for (var key = 1; key < KeyCount; key++) FeedKey((Key)key, isDown: false);
     }
 
     internal static void Reset()

@@ -87,7 +87,7 @@ public abstract class Component
     /// <summary>
     /// Starts a routine, which runs at once up to its first wait. On a hidden object this logs an error and returns null.
     /// </summary>
-    public Routine? StartRoutine(IEnumerator steps) => Routines.Start(this, steps, null);
+    public Routine? StartRoutine(IEnumerator steps) => Routines.Start(this, steps, name: null);
     /// <summary>Starts the routine method of that name; a second start runs a second copy.</summary>
     public Routine? StartRoutine(string methodName, object? argument = null) => Routines.StartByName(this, methodName, argument);
     public void StopRoutine(Routine? routine) => Routines.Stop(routine);

@@ -11,7 +11,7 @@ public static class Web
     /// <summary>Whether the computer has any network connection.</summary>
     public static bool IsReachable => NetworkInterface.GetIsNetworkAvailable();
 
-    public static WebRequest Get(string address) => Begin(address, HttpMethod.Get, null);
+    public static WebRequest Get(string address) => Begin(address, HttpMethod.Get, form: null);
 
     /// <summary>Sends the fields as a form.</summary>
     public static WebRequest Post(string address, IEnumerable<KeyValuePair<string, string>> form)

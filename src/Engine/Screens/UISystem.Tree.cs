@@ -201,7 +201,8 @@ public static partial class UISystem
         {
             if (current.Object.Get<CanvasGroup>() is { IsActive: true } group) alpha *= Math.Clamp(group.alpha, 0, 1);
             // A mask clips only what lies below its object.
-            if (current == renderer.Transform || current.Object.Get<Mask>() is not { IsActive: true, Rect: { } rect }) continue;
+            if (current == renderer.Transform) continue;
+            if (current.Object.Get<Mask>() is not { IsActive: true, Rect: { } rect }) continue;
             clip = ClipByMask(clip, rect);
             if (clip.IsEmpty) return (0, clip);
         }

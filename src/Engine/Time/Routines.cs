@@ -43,8 +43,9 @@ public static partial class Routines
 
     internal static void Stop(Routine? routine)
     {
-        if (routine is not { IsDone: false }) return;
+        if (routine == null || routine.IsDone) return;
         routine.End();
+        // Remove it from the linked list of its host.
         ref var link = ref routine.Host.FirstRoutine;
         while (link != routine) link = ref link!.NextOfHost;
         link = routine.NextOfHost;

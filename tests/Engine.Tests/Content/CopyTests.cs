@@ -9,7 +9,7 @@ public sealed class CopyTests
     {
         using var content = new ContentFolder(("Panel.xml", """
             <Panel counts="1,2" txt_title="here" tag="t">
-              <blows damage="3"><mark>here</mark></blows>
+              <attacks damage="3"><mark>here</mark></attacks>
               <Widget name="here" text="old" onClick="Close" x="5" enabled="false" />
               <Object name="off" active="false"><Panel /></Object>
             </Panel>
@@ -24,18 +24,18 @@ public sealed class CopyTests
         var copy = template.Copy();
         var panel = copy.Get<Panel>()!;
         panel.counts[0] = 9;
-        panel.blows[0].damage = 9;
+        panel.attacks[0].damage = 9;
 
         Assert.Equal(("Panel(Clone)", "t", false), (copy.Name, copy.Tag, copy.ActiveSelf));
         Assert.Equal("new", panel.txt_title!.text);
         Assert.Same(copy.Find("here"), panel.txt_title.Object);
-        Assert.Same(panel.txt_title, panel.blows[0].mark);
+        Assert.Same(panel.txt_title, panel.attacks[0].mark);
         Assert.False(panel.txt_title.Enabled);
         Assert.False(copy.Find("off")!.ActiveSelf);
         panel.txt_title.onClick.Invoke();
         Assert.Equal(["close"], panel.Calls);
         var secondPanel = template.Copy().Get<Panel>()!;
-        Assert.Equal((1, 3), (secondPanel.counts[0], secondPanel.blows[0].damage));
+        Assert.Equal((1, 3), (secondPanel.counts[0], secondPanel.attacks[0].damage));
         Assert.Empty(secondPanel.Calls);
     }
 
@@ -66,7 +66,11 @@ public sealed class CopyTests
     [Fact]
     public void An_outline_becomes_a_full_copy_when_it_is_completed()
     {
-        using var content = new ContentFolder(("Row.xml", """<Panel number="3" txt_title="name" width="40" height="20"><Widget name="name" text="old" anchor="stretch" /></Panel>"""));
+        using var content = new ContentFolder(("Row.xml", """
+            <Panel number="3" txt_title="name" width="40" height="20">
+              <Widget name="name" text="old" anchor="stretch" />
+            </Panel>
+            """));
         using var world = new TestWorld(content.Path);
         var list = new SceneObject("List", isRect: true);
         var model = Engine.Content.Template("Row")!.Copy(list.Transform);

@@ -14,11 +14,11 @@ public class Panel : Component
     public bool open;
     public Element element;
     public Color color;
-    public Vector3 place;
+    public Vector3 position;
     public int[] counts = [];
     public List<Vector2> points = [];
-    public Blow blow = new();
-    public List<Blow> blows;
+    public Attack attack = new();
+    public List<Attack> attacks;
     public Widget? txt_title;
     public Widget[] star;
     public SceneObject? box;
@@ -43,7 +43,7 @@ public sealed class LargePanel : Panel
     public int extra;
 }
 
-public sealed class Blow
+public sealed class Attack
 {
     public float damage = 1;
     public Element kind;

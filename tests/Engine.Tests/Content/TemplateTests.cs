@@ -17,11 +17,11 @@ public sealed class TemplateTests
         using var content = new ContentFolder(
             ("Sprites/Skin.atlas", "image Skin.png 512 256 2\nstar 10 20 64 32 4 4 4 4 3"),
             ("Panel.xml", """
-                <Panel number="-3" half="0.5" title="第{0}关\n" open="true" element="Water" color="#ff000080" place="1,2,-3.5"
+                <Panel number="-3" half="0.5" title="第{0}关\n" open="true" element="Water" color="#ff000080" position="1,2,-3.5"
                        counts="1,2,3" points="1,2;3,4" sprite="star">
-                  <blow damage="5"><reach near="1" far="9" /></blow>
-                  <blows damage="1" kind="Fire" />
-                  <blows damage="2"><mark>here</mark></blows>
+                  <attack damage="5"><reach near="1" far="9" /></attack>
+                  <attacks damage="1" kind="Fire" />
+                  <attacks damage="2"><mark>here</mark></attacks>
                   <Widget name="here" />
                 </Panel>
                 """));
@@ -31,12 +31,12 @@ public sealed class TemplateTests
 
         Assert.Equal((-3, 0.5f, "第{0}关\n", true, Element.Water), (panel.number, panel.half, panel.title, panel.open, panel.element));
         Assert.Equal((1, 128 / 255f), (panel.color.R, panel.color.A));
-        Assert.Equal(new Vector3(1, 2, -3.5f), panel.place);
+        Assert.Equal(new Vector3(1, 2, -3.5f), panel.position);
         Assert.Equal([1, 2, 3], panel.counts);
         Assert.Equal([new Vector2(1, 2), new Vector2(3, 4)], panel.points);
-        Assert.Equal((5, 9), (panel.blow.damage, panel.blow.reach.far));
-        Assert.Equal([Element.Fire, Element.None], panel.blows.Select(b => b.kind));
-        Assert.Same(panel.Object.Find("here")!.Get<Widget>(), panel.blows[1].mark);
+        Assert.Equal((5, 9), (panel.attack.damage, panel.attack.reach.far));
+        Assert.Equal([Element.Fire, Element.None], panel.attacks.Select(b => b.kind));
+        Assert.Same(panel.Object.Find("here")!.Get<Widget>(), panel.attacks[1].mark);
         Assert.Equal((new Vector2(32, 16), new Vector4(4), 3), (panel.sprite!.Size, panel.sprite.Borders!.Value, panel.sprite.Padding));
     }
 
@@ -111,7 +111,7 @@ public sealed class TemplateTests
             ("Base.xml", """<Panel title="base"><Widget name="cell" /></Panel>"""),
             ("Panel.xml", """
                 <Use template="Base" as="LargePanel" extra="4">
-                  <blows damage="2" mark="own" />
+                  <attacks damage="2" mark="own" />
                   <Widget name="star" /><Widget name="own" />
                 </Use>
                 """));
@@ -120,7 +120,7 @@ public sealed class TemplateTests
         var panel = Assert.IsType<LargePanel>(CopyPanel(world).Get<Panel>());
 
         Assert.Equal(("base", 4), (panel.title, panel.extra));
-        Assert.Same(panel.Object.Find("own"), Assert.Single(panel.blows).mark!.Object);
+        Assert.Same(panel.Object.Find("own"), Assert.Single(panel.attacks).mark!.Object);
         Assert.Same(panel.Object.Find("star"), Assert.Single(panel.star).Object);
         Assert.NotNull(panel.cell);
     }

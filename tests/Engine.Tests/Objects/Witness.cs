@@ -11,7 +11,12 @@ public class Witness : Component
     /// <summary>Actions to run in its hooks.</summary>
     public Dictionary<string, Action> Actions { get; } = [];
 
-    protected override void OnCreated() => Record("created" + (looksFor == "" ? "" : World.Find(looksFor) != null ? " sees" : " misses"));
+    protected override void OnCreated()
+    {
+        if (looksFor == "") Record("created");
+        else Record(World.Find(looksFor) != null ? "created sees" : "created misses");
+    }
+
     protected override void OnEnabled() => Record("enabled");
     protected override void OnStarted() => Record("started");
     protected override void Update() => Record("frame");

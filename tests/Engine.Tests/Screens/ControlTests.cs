@@ -166,7 +166,7 @@ public class ControlTests
         Assert.Equal(["down", "up", "click"], button.Events);
     }
 
-    /// <summary>Handlers may move and colour the button's children while it still looks pressed or disabled.</summary>
+    /// <summary>Handlers may move and color the button's children while it still looks pressed or disabled.</summary>
     [Fact]
     public void The_states_of_a_button_do_not_change_the_objects_on_it()
     {
@@ -175,7 +175,8 @@ public class ControlTests
         var button = player.Create<Image>(0, 0, 200, 60).Object.Add<Button>();
         button.pressDepth = 3;
         button.Object.Add<HorizontalLayout>();
-        var price = button.caption = player.Create<Text>(0, 0, 30, 30, button.Transform);
+        var price = player.Create<Text>(0, 0, 30, 30, button.Transform);
+        button.caption = price;
         price.text = "1";
         button.onClick.Add(() => price.Rect!.Width += 10);
 

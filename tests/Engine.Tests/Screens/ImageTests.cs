@@ -19,7 +19,9 @@ public sealed class ImageTests
         {
             DrawWorld.StepProgress = stepProgress;
             UISystem.PrepareFrame();
-            return MathF.Round(bar.Mesh.Vertices.Max(static corner => corner.Position.X) - bar.Mesh.Vertices.Min(static corner => corner.Position.X), 3);
+            var left = bar.Mesh.Vertices.Min(static corner => corner.Position.X);
+            var right = bar.Mesh.Vertices.Max(static corner => corner.Position.X);
+            return MathF.Round(right - left, 3);
         }
     }
 }

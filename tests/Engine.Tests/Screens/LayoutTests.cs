@@ -141,7 +141,8 @@ public class LayoutTests
         var player = new TestPlayer(world);
         var list = player.Create<VerticalLayout>(0, 0, 200, 10);
         list.Object.Add<SizeFitter>();
-        list.Rect!.AnchorMin = list.Rect.AnchorMax = new Vector2(0.5f, 1);
+        list.Rect!.AnchorMin = new Vector2(0.5f, 1);
+        list.Rect.AnchorMax = new Vector2(0.5f, 1);
         player.Create<Image>(0, 0, 200, 50, list.Transform);
         world.Run(2);
         var newRow = player.Create<Image>(0, 0, 200, 50, list.Transform);

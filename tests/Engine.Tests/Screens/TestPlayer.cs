@@ -7,7 +7,7 @@ internal sealed class TestPlayer(TestWorld world)
 {
     public Canvas Canvas { get; } = Canvas.Create("Screens");
 
-    /// <summary>Creates a component with a rectangle, positioned by its centre.</summary>
+    /// <summary>Creates a component with a rectangle, positioned by its center.</summary>
     public T Create<T>(float x, float y, float width, float height, Transform? parent = null) where T : Component, new()
     {
         var obj = new SceneObject(typeof(T).Name, parent ?? Canvas.Transform, isRect: true);

@@ -49,7 +49,7 @@ public class TextTests
     }
 
     [Fact]
-    public void Colour_tags_do_not_change_the_size_of_a_text()
+    public void Color_tags_do_not_change_the_size_of_a_text()
     {
         using var world = new TestWorld();
         var label = CreateText(world, "攻击 <color=#FF0000>+12</color>");

@@ -33,9 +33,8 @@ internal static class KilledWriter
             Environment = { [FolderVariable] = folder },
             RedirectStandardOutput = true,
         })!;
-        var lastFrame = 0;
         var output = writer.StandardOutput;
-        lastFrame = int.Parse(output.ReadLine()!, CultureInfo.InvariantCulture);
+        var lastFrame = int.Parse(output.ReadLine()!, CultureInfo.InvariantCulture);
         var killer = Task.Delay(milliseconds).ContinueWith(_ => writer.Kill(), TaskScheduler.Default);
         // The kill may have cut off the last line.
         var remainingText = output.ReadToEnd();

@@ -83,7 +83,7 @@ public sealed class PreferenceTests : IDisposable
     }
 
     [Fact]
-    public void Two_files_damaged_at_the_same_place_complete_each_other()
+    public void Two_files_damaged_at_the_same_position_complete_each_other()
     {
         var (older, newer) = WriteRuns("1", "1");
         foreach (var path in (string[])[older, newer])

@@ -6,7 +6,8 @@ namespace Engine;
 
 /// <summary>
 /// Builds objects from template files. First all objects and components are created with their plain values, then references, events and
-/// names are bound, and last it checks for fields that stayed empty. Each error is logged with its file and line, and reading goes on.
+/// names are bound, and last, fields that stayed empty are filled or reported. Each error is logged with its file and line, and reading
+/// continues.
 /// </summary>
 internal sealed partial class TemplateReader
 {
@@ -138,8 +139,8 @@ internal sealed partial class TemplateReader
     }
 
     /// <summary>
-    /// Writes the attributes that are fields of the main component, and removes them from the list. Attributes of a Use element may also
-    /// belong to the object's other components.
+    /// Writes the attributes that are fields of the main component, and removes them from <paramref name="attributes"/>, which .NET allows
+    /// during the loop. Attributes of a Use element may also belong to the object's other components.
     /// </summary>
     private void WriteMainFields(
         string elementName, SceneObject obj, Component? mainComponent,
@@ -161,6 +162,9 @@ internal sealed partial class TemplateReader
         }
     }
 
+    /// <summary>
+    /// Builds the template that a Use element names. The element's attributes are the values of its placeholders; the others apply to its root.
+    /// </summary>
     private SceneObject? BuildUse(XElement element, Scope scope, SceneObject? parent, Dictionary<string, SourceText>? useAttributes)
     {
         var context = new ElementContext(scope);
@@ -213,6 +217,7 @@ internal sealed partial class TemplateReader
             var elementName = child.Name.LocalName;
             if (elementName == "With") continue;
             AuthoredField? field = null;
+            // An element that names no component may be a field of the main component.
             if (mainComponent != null && ComponentType.Find(elementName) == null) field = FieldTable.Of(mainComponent.GetType()).Find(elementName);
             if (field != null) ReadElement(mainComponent!, field, child, context);
             else Build(child, context.Scope, context.Object);
@@ -268,6 +273,7 @@ internal sealed partial class TemplateReader
         var arguments = context.Scope.Arguments;
         if (first.Range.Equals(..text.Length))
         {
+            // The whole text is one placeholder: its value keeps the source where it was written.
             if (arguments.TryGetValue(first.Name, out var argument)) return argument;
             return first.Default == null ? null : new SourceText(first.Default, node, context);
         }

@@ -123,7 +123,7 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
         ShowBar(contentRect);
     }
 
-    /// <summary>The scroll view around this one, if the drag runs in a direction that only the outer one scrolls.</summary>
+    /// <summary>The scroll view around this one, if the drag runs in a direction that only that one scrolls.</summary>
     private ScrollView? FindParentForDrag(PointerData data)
     {
         if (UISystem.HandlerOf<IDrag>(data.DraggedObject) != Object) return null;
@@ -194,9 +194,9 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
     {
         if (Content is not { } contentRect) return;
         var hiddenSize = Vector2.Max(HiddenSize(contentRect), Vector2.Zero);
-        // Content that is smaller than the view stays at the upper left.
-        var min = new Vector2(Rect!.Min.X, HiddenSize(contentRect).Y > 0 ? Rect.Min.Y : Rect.Max.Y - ScaledSize(contentRect).Y);
-        MoveTo(contentRect, PositionOf(contentRect) + min - position * hiddenSize - MinOf(contentRect));
+        // The content's lower left corner at position (0, 0). Content that is smaller than the view stays at the upper left.
+        var startMin = new Vector2(Rect!.Min.X, HiddenSize(contentRect).Y > 0 ? Rect.Min.Y : Rect.Max.Y - ScaledSize(contentRect).Y);
+        MoveTo(contentRect, PositionOf(contentRect) + startMin - position * hiddenSize - MinOf(contentRect));
     }
 
     private void MoveTo(UIRect contentRect, Vector2 newPosition)

@@ -68,7 +68,8 @@ public abstract class Layout : Component, IPreferredSize
         foreach (var child in Transform.ChildList)
         {
             if (child is not UIRect rect || !child.Object.ActiveSelf) continue;
-            if (child.Object.Get<LayoutElement>() is not { ignore: true }) ShownChildren.Add(rect);
+            var isIgnored = child.Object.Get<LayoutElement>() is { ignore: true };
+            if (!isIgnored) ShownChildren.Add(rect);
         }
     }
 }

@@ -41,8 +41,8 @@ internal sealed unsafe class FontFile
         try
         {
             VerifyChecksum(path);
-            using var file = MemoryMappedFile.CreateFromFile(path, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
-            return new FontFile(path, number, file.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read));
+            using var file = MemoryMappedFile.CreateFromFile(path, FileMode.Open, mapName: null, capacity: 0, MemoryMappedFileAccess.Read);
+            return new FontFile(path, number, file.CreateViewAccessor(offset: 0, size: 0, MemoryMappedFileAccess.Read));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
         {

@@ -35,6 +35,7 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
 
     /// <summary>Created when the text is first laid out, because the texts of templates never are.</summary>
     private TextLines lines = null!;
+    /// <summary>The values from which the current layout, measurement and mesh were made.</summary>
     private (string, string, int, float, float, float, bool, bool, Vector2) lastLayout;
     private ((string, string, int, float, float, bool, float) Settings, Vector2 Size) lastMeasurement;
     private (HorizontalAlign, VerticalAlign, bool, float, int, int) lastSettings;
@@ -104,7 +105,11 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
         while (lineIndex > 0 && lines.Lines[lineIndex].TextStart > index) lineIndex--;
         var line = lines.Lines[lineIndex];
         var x = 0f;
-        for (var i = line.FirstCharacter; i < line.EndCharacter && characters[i].Index < index; i++) x = characters[i].X + characters[i].Width;
+        for (var i = line.FirstCharacter; i < line.EndCharacter; i++)
+        {
+            if (characters[i].Index >= index) break;
+            x = characters[i].X + characters[i].Width;
+        }
         return new Vector2(LineLeft(line) + x, LineCenter(lineIndex));
     }
 
@@ -137,7 +142,9 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
         steadyFrames = MathF.Abs(scale - lastScale) < 0.001f ? steadyFrames + 1 : 0;
         lastScale = scale;
         if (glyphScale == 0) glyphScale = layoutScale;
-        if (steadyFrames >= 2 && scale > 0.05f && MathF.Abs(scale - glyphScale) > 0.01f * glyphScale) glyphScale = scale;
+        var isVisible = scale > 0.05f;
+        var hasChanged = MathF.Abs(scale - glyphScale) > 0.01f * glyphScale;
+        if (steadyFrames >= 2 && isVisible && hasChanged) glyphScale = scale;
     }
 
     protected override bool HasChanged()
@@ -154,9 +161,9 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
         UpdateLayout();
         // Mesh effects expect six vertices for every character of the text, even for invisible ones.
         var needsAllQuads = Object.Get<IMeshEffect>() != null;
-        var wantedScale = (glyphScale == 0 ? 1 : glyphScale) * GlyphAtlas.Resolution;
         // From layout pixels to pixels of the glyph atlas.
-        var scale = MathF.Min(wantedScale, GlyphAtlas.MaxGlyphSize / MathF.Max(shownSize, 1));
+        var scale = (glyphScale == 0 ? 1 : glyphScale) * GlyphAtlas.Resolution;
+        scale = MathF.Min(scale, GlyphAtlas.MaxGlyphSize / MathF.Max(shownSize, 1));
         var characters = lines.Characters;
         var nextIndex = 0;
         for (var i = 0; i < VisibleLineCount; i++)
@@ -270,6 +277,7 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
         shownSize = size;
         var width = wrap ? availableSize.X : float.PositiveInfinity;
         lines.LayOut(settings.Shown, Face, shownSize, width, tags);
+        // Shrink the text step by step until it fits.
         while (minSize > 0 && shownSize > minSize
             && (lines.Width > availableSize.X || lines.Lines.Length * lineHeight * shownSize > availableSize.Y))
         {
