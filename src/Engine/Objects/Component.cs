@@ -103,7 +103,8 @@ public abstract class Component
     public void StopAllRoutines() => Routines.StopAll(this);
 
     /// <summary>
-    /// Calls a method without arguments after so many seconds of game time, then again every <paramref name="repeatSeconds"/> seconds if above 0.
+    /// Calls a method without arguments after a delay in game time. If <paramref name="repeatSeconds"/> is above 0, calls it again and again at
+    /// that interval.
     /// </summary>
     public void CallLater(string methodName, float seconds, float repeatSeconds = 0) => Routines.CallLater(this, methodName, seconds, repeatSeconds);
     public void CancelCalls(string? methodName = null) => Routines.CancelCalls(this, methodName);

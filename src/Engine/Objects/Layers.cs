@@ -35,7 +35,9 @@ public static class Layers
                 Log.Error($"Layers({lineNumber}): \"{line}\" is no layer");
                 continue;
             }
-            if (Names[layer] is not (null or "Default") || Find(words[1]) >= 0)
+            var isNumberTaken = Names[layer] is not (null or "Default");
+            var isNameTaken = Find(words[1]) >= 0;
+            if (isNumberTaken || isNameTaken)
             {
                 Log.Error($"Layers({lineNumber}): \"{line}\" takes the number or the name of another layer");
                 continue;

@@ -85,7 +85,8 @@ public sealed partial class SceneObject
     {
         try
         {
-            return method.GetParameters().Length == 0 ? method.Invoke(component, null) : method.Invoke(component, [argument]);
+            object?[]? arguments = method.GetParameters().Length == 0 ? null : [argument];
+            return method.Invoke(component, arguments);
         }
         catch (TargetInvocationException error)
         {

@@ -65,7 +65,7 @@ public sealed partial class SceneObject
 
     /// <summary>Destroys the object. It counts as destroyed at once; OnDestroyed runs at the end of the frame.</summary>
     public void Destroy() => Lifecycle.Destroy(this);
-    /// <summary>Destroys the object after so many seconds of game time.</summary>
+    /// <summary>Destroys the object after a delay in game time.</summary>
     public void Destroy(float seconds) => Routines.DestroyLater(this, seconds);
     /// <summary>Removes one component; the object stays.</summary>
     public static void Destroy(Component component) => Lifecycle.Destroy(component);

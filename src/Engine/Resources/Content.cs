@@ -72,9 +72,11 @@ public static partial class Content
         {
             if (File.Exists(basePath + extension)) return basePath + extension;
         }
-        if (extensions.Length > 0 || !Directory.Exists(Path.GetDirectoryName(basePath))) return null;
+        if (extensions.Length > 0) return null;
+        var folder = Path.GetDirectoryName(basePath);
+        if (!Directory.Exists(folder)) return null;
         // Passing options, even default ones, turns off .NET's DOS-style pattern matching, which finds nothing under Wine.
-        var matchingFiles = Directory.GetFiles(Path.GetDirectoryName(basePath)!, Path.GetFileName(basePath) + ".*", new EnumerationOptions());
+        var matchingFiles = Directory.GetFiles(folder, Path.GetFileName(basePath) + ".*", new EnumerationOptions());
         return matchingFiles.Min(StringComparer.Ordinal);
     }
 

@@ -26,7 +26,7 @@ public static class MainThread
 
     internal static void RunCallbacks()
     {
-        // Those that are posted meanwhile wait for the next frame.
+        // Callbacks that are posted meanwhile wait for the next frame.
         for (var remaining = Callbacks.Count; remaining > 0; remaining--)
         {
             if (!Callbacks.TryDequeue(out var callback)) return;

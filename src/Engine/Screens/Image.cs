@@ -115,6 +115,7 @@ public class Image : Graphic, INaturalSize, IPreferredSize
     private static void AddSprite(UIMesh mesh, Sprite sprite, Vector2 min, Vector2 max, Color color)
     {
         var uv = sprite.Source / new Vector4(sprite.Picture.Width, sprite.Picture.Height, sprite.Picture.Width, sprite.Picture.Height);
+        // From left, top, width and height to left, top, right and bottom.
         uv = new Vector4(uv.X, uv.Y, uv.X + uv.Z, uv.Y + uv.W);
         var size = max - min;
         if (sprite.Borders is not { } borders || borders == Vector4.Zero)

@@ -8,10 +8,10 @@ internal static class OggFile
 {
     private const int MaxPageBytes = 65307;
     private const int PageHeaderBytes = 27;
-    /// <summary>Where a page holds the number of samples up to its end, and its checksum.</summary>
+    /// <summary>Where the header of a page holds the number of samples up to its end, and the checksum.</summary>
     private const int SampleCountOffset = 6;
     private const int ChecksumOffset = 22;
-    /// <summary>Where the sample rate stands, counted from the mark of the Vorbis header.</summary>
+    /// <summary>Where the Vorbis header holds the sample rate.</summary>
     private const int SampleRateOffset = 12;
     private const uint CrcPolynomial = 0x04c11db7;
 
@@ -33,7 +33,7 @@ internal static class OggFile
             foreach (var segmentLength in file[PageHeaderBytes..segmentsStart]) pageLength += segmentLength;
             if (pageLength > file.Length) throw new InvalidDataException("its end is missing");
             var storedChecksum = BinaryPrimitives.ReadUInt32LittleEndian(file[ChecksumOffset..]);
-            // The checksum was computed with zeros in its own position.
+            // The checksum was computed while its own bytes were zero.
             file.Slice(ChecksumOffset, sizeof(uint)).Clear();
             var checksum = 0u;
             foreach (var value in file[..pageLength]) checksum = (checksum << 8) ^ CrcTable[(checksum >> 24) ^ value];

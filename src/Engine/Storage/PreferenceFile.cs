@@ -107,7 +107,7 @@ internal sealed class PreferenceFile : IDisposable
     }
 
     /// <summary>
-    /// Saves the intact values to a new file, then renames the damaged ones. If the disk refuses either, the game goes on all the same.
+    /// Saves the intact values to a new file, then renames the damaged ones. If the disk refuses either, the game continues anyway.
     /// </summary>
     private void SetAside(List<string> damagedPaths, Dictionary<string, string> values)
     {

@@ -35,7 +35,7 @@ internal sealed partial class TemplateReader
         }
     }
 
-    /// <summary>A field written as an element: a record, a long text, or one more entry of a list.</summary>
+    /// <summary>Reads a field that is written as an element: a record, a long text, or one more entry of a list.</summary>
     private void ReadElement(object owner, AuthoredField field, XElement element, ElementContext context)
     {
         MarkWritten(owner, field);

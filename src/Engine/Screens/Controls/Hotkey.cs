@@ -43,7 +43,7 @@ public sealed class Hotkey : Component
         if (isHeld && (!Input.Held(action) || Input.Released(action))) Release();
     }
 
-    /// <summary>Whether the pointer could press the object: moves it to the object's center and looks what is topmost there.</summary>
+    /// <summary>Whether the pointer could press the object: moves it to the object's center and checks what is topmost there.</summary>
     private bool IsReachable()
     {
         if (Rect is not { } rect) return false;

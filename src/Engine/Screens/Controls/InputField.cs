@@ -57,7 +57,14 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
 
     /// <summary>The position of the caret in display pixels, where an input method shows its candidate list.</summary>
     public Vector2 CaretPixel
-        => label.Exists() ? UISystem.WorldToScreen(label.Transform.TransformPoint(new Vector3(label.CaretPosition(caretIndex), 0))) : default;
+    {
+        get
+        {
+            if (!label.Exists()) return default;
+            var caretPosition = new Vector3(label.CaretPosition(caretIndex), 0);
+            return UISystem.WorldToScreen(label.Transform.TransformPoint(caretPosition));
+        }
+    }
 
     protected internal override void JoinEngine()
     {

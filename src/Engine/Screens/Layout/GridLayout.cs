@@ -13,7 +13,16 @@ public sealed class GridLayout : Layout
 
     private (Vector4, Vector2, Vector2, int, HorizontalAlign) lastSettings;
 
-    private int ColumnCount => columns > 0 ? columns : Math.Max(1, (int)((InnerMax.X - InnerMin.X + spacing.X + 0.01f) / (cell.X + spacing.X)));
+    private int ColumnCount
+    {
+        get
+        {
+            if (columns > 0) return columns;
+            // The last column has no spacing behind it. The small addition makes up for rounding.
+            var width = InnerMax.X - InnerMin.X + spacing.X + 0.01f;
+            return Math.Max(1, (int)(width / (cell.X + spacing.X)));
+        }
+    }
 
     private protected override bool HasChanged()
     {

@@ -246,7 +246,7 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
         get
         {
             if (overflow || lineHeight <= 0) return lines.Lines.Length;
-            // The first line needs only the font size. Two pixels too few are forgiven.
+            // The first line needs only the font size. A rectangle may be two pixels too low for a line.
             var fittingLineCount = (int)((Rect!.Height + 2 - shownSize) / (lineHeight * shownSize) + 1);
             return Math.Clamp(fittingLineCount, 0, lines.Lines.Length);
         }
