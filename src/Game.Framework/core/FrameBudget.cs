@@ -17,7 +17,11 @@ public sealed class FrameBudget
     {
         get
         {
-            if (frame != Time.Frame) (frame, startTimestamp) = (Time.Frame, Stopwatch.GetTimestamp());
+            if (frame != Time.Frame)
+            {
+                frame = Time.Frame;
+                startTimestamp = Stopwatch.GetTimestamp();
+            }
             return Stopwatch.GetElapsedTime(startTimestamp).TotalMilliseconds >= MaxMillisecondsPerFrame;
         }
     }

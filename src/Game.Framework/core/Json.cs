@@ -43,7 +43,8 @@ public static class Json
     };
 
     /// <summary>The text of a key; <paramref name="defaultValue"/> when it is missing or null.</summary>
-    public static string Text(this JsonNode? node, string key, string defaultValue = "") => node.Property(key) is { } value ? value.Text() : defaultValue;
+    public static string Text(this JsonNode? node, string key, string defaultValue = "")
+        => node.Property(key) is { } value ? value.Text() : defaultValue;
 
     public static int Int(this JsonNode? node, string key, int defaultValue = 0) => Texts.ToInt(node.Text(key), defaultValue);
 

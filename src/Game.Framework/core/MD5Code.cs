@@ -9,6 +9,7 @@ namespace Game.Framework;
 public static class MD5Code
 {
     private const int FirstCharacter = '0';
+    private const int BitsPerCharacter = 6;
 
     public static string Encode(string source)
     {
@@ -17,9 +18,12 @@ public static class MD5Code
         {
             for (var i = 0; i < text.Length; i++)
             {
-                var bitIndex = i * 6;
-                var twoBytes = bytes[bitIndex / 8] << 8 | (bitIndex / 8 + 1 < bytes.Length ? bytes[bitIndex / 8 + 1] : 0);
-                text[i] = (char)(FirstCharacter + (twoBytes >> 10 - bitIndex % 8 & 63));
+                var byteIndex = i * BitsPerCharacter / 8;
+                var usedBits = i * BitsPerCharacter % 8;
+                var nextByte = byteIndex + 1 < bytes.Length ? bytes[byteIndex + 1] : 0;
+                var twoBytes = (bytes[byteIndex] << 8) | nextByte;
+                var sixBits = (twoBytes >> (16 - BitsPerCharacter - usedBits)) & 0b111111;
+                text[i] = (char)(FirstCharacter + sixBits);
             }
         });
     }
@@ -31,9 +35,10 @@ public static class MD5Code
         var bytes = new byte[3 * codes.Length / 4];
         for (var i = 0; i < bytes.Length; i++)
         {
-            var codeIndex = i * 8 / 6;
-            var usedBits = i * 8 % 6;
-            bytes[i] = (byte)(codes[codeIndex] << 2 + usedBits | codes[codeIndex + 1] >> 4 - usedBits);
+            var codeIndex = i * 8 / BitsPerCharacter;
+            var usedBits = i * 8 % BitsPerCharacter;
+            // The byte begins with the unused bits of one code, and ends with the first bits of the next.
+            bytes[i] = (byte)((codes[codeIndex] << (2 + usedBits)) | (codes[codeIndex + 1] >> (4 - usedBits)));
         }
         return Encoding.UTF8.GetString(bytes);
     }

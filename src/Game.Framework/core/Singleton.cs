@@ -5,5 +5,12 @@ public abstract class Singleton<T>
 {
     private static Transform? mTrans;
 
-    public static Transform Trans => mTrans.Exists() ? mTrans : mTrans = UTools.CreateTransform<T>();
+    public static Transform Trans
+    {
+        get
+        {
+            if (!mTrans.Exists()) mTrans = UTools.CreateTransform<T>();
+            return mTrans;
+        }
+    }
 }

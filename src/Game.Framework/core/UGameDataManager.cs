@@ -26,7 +26,11 @@ public static class UGameDataManager
     public static UGameDataItem? GetData(int dataId, bool autoAdd)
     {
         var items = dataId < FirstPerGameId ? Items_Full : Items_Gaming;
-        if (!items.TryGetValue(dataId, out var item) && autoAdd) items[dataId] = item = new UGameDataItem();
+        if (!items.TryGetValue(dataId, out var item) && autoAdd)
+        {
+            item = new UGameDataItem();
+            items[dataId] = item;
+        }
         return item;
     }
 
@@ -43,9 +47,9 @@ public static class UGameDataManager
     public static void addVal(int type, int index, float num) => ChangeItem(type, index, item => item.addVal(num));
 
     /// <summary>-1 if nothing has been written there.</summary>
-    public static int getVali(int key) => GetData(key, false)?.getVali() ?? -1;
-    public static float getValf(int key) => GetData(key, false)?.getValf() ?? -1;
-    public static string getValstr(int key) => GetData(key, false)?.getValstr() ?? "";
+    public static int getVali(int key) => GetData(key, autoAdd: false)?.getVali() ?? -1;
+    public static float getValf(int key) => GetData(key, autoAdd: false)?.getValf() ?? -1;
+    public static string getValstr(int key) => GetData(key, autoAdd: false)?.getValstr() ?? "";
 
     /// <summary>One indexed value; for a negative index the containing value, beyond the end 0.</summary>
     public static int getVali(int type, int index) => GetIndexedItem(type, index)?.getVali() ?? 0;
@@ -70,7 +74,7 @@ public static class UGameDataManager
 
     private static UGameDataItem? GetIndexedItem(int type, int index)
     {
-        var container = GetData(type, true)!;
+        var container = GetData(type, autoAdd: true)!;
         return index < 0 ? container : container.list.ElementAtOrDefault(index);
     }
 
@@ -78,7 +82,7 @@ public static class UGameDataManager
     {
         if (index >= 0)
         {
-            var indexedItems = GetData(type, true)!.list;
+            var indexedItems = GetData(type, autoAdd: true)!.list;
             while (indexedItems.Count <= index) indexedItems.Add(new UGameDataItem());
             change(indexedItems[index]);
         }
@@ -87,7 +91,7 @@ public static class UGameDataManager
 
     private static void ChangeItem(int key, Action<UGameDataItem> change)
     {
-        change(GetData(key, true)!);
+        change(GetData(key, autoAdd: true)!);
         if (listenerDataChanged.Contains(key))
         {
             mDataChangedEvt.dataId = key;

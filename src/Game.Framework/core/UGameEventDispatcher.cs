@@ -45,10 +45,10 @@ public static class UGameEventDispatcher
     }
 
     /// <summary>Notifies all listeners of the event's tag. If one throws, the rest are skipped and the caller gets the exception.</summary>
-    public static void dispatcherEvent(object? sender, UGameEvent? evt) => Dispatch(sender, evt, false);
+    public static void dispatcherEvent(object? sender, UGameEvent? evt) => Dispatch(sender, evt, continuesOnError: false);
 
     /// <summary>For events about payments and rewards: a handler that fails is logged, and all others still run.</summary>
-    public static void DispatchSafely(UGameEvent evt) => Dispatch(evt._TAG, evt, true);
+    public static void DispatchSafely(UGameEvent evt) => Dispatch(evt._TAG, evt, continuesOnError: true);
 
     private static void Dispatch(object? sender, UGameEvent? evt, bool continuesOnError)
     {

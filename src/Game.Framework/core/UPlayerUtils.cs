@@ -49,15 +49,20 @@ public static class UPlayerUtils
         var entry = FindEntry(key);
         if (entry.ChangeCountAtRead == Preferences.ChangeCount) return entry.Text;
         entry.ChangeCountAtRead = Preferences.ChangeCount;
-        var encoded = Preferences.Get(entry.EncodedKey);
-        if (!ReferenceEquals(encoded, entry.EncodedText)) (entry.EncodedText, entry.Text) = (encoded, encoded == null ? null : MD5Code.Decode(encoded));
+        var encodedText = Preferences.Get(entry.EncodedKey);
+        // Another key may have changed. Comparing references is enough, because an unchanged value stays the same object.
+        if (ReferenceEquals(encodedText, entry.EncodedText)) return entry.Text;
+        entry.EncodedText = encodedText;
+        entry.Text = encodedText == null ? null : MD5Code.Decode(encodedText);
         return entry.Text;
     }
 
     private static Entry FindEntry(string key)
     {
-        if (!Entries.TryGetValue(key, out var entry)) Entries[key] = entry = new Entry(key);
-        return entry;
+        if (Entries.TryGetValue(key, out var existingEntry)) return existingEntry;
+        var newEntry = new Entry(key);
+        Entries[key] = newEntry;
+        return newEntry;
     }
 
     private static string FindOrCreateImei()
@@ -72,6 +77,7 @@ public static class UPlayerUtils
     private static string? FindImeiInKeys()
     {
         var idLength = Device.Current.Id.Length;
-        return Preferences.Keys.Select(MD5Code.Decode).Where(key => key.Length > idLength).GroupBy(key => key[^idLength..]).MaxBy(keys => keys.Count())?.Key;
+        var savedKeys = Preferences.Keys.Select(MD5Code.Decode).Where(key => key.Length > idLength);
+        return savedKeys.GroupBy(key => key[^idLength..]).MaxBy(keys => keys.Count())?.Key;
     }
 }

@@ -6,5 +6,12 @@ public abstract class USingletonMono<T> : Component where T : Component
     private static T? instance;
 
     /// <summary>The instance on a visible object; null if there is none yet.</summary>
-    public static T? Instance => instance.Exists() ? instance : instance = World.First<T>();
+    public static T? Instance
+    {
+        get
+        {
+            if (!instance.Exists()) instance = World.First<T>();
+            return instance;
+        }
+    }
 }

@@ -64,7 +64,7 @@ public sealed class UTimerTick : Component
         {
             if (!isLoop)
             {
-                mCallback?.Invoke(loopTimes, true);
+                mCallback?.Invoke(loopTimes, isEnd: true);
                 Exit();
                 return;
             }
@@ -76,8 +76,13 @@ public sealed class UTimerTick : Component
             curTickTime -= Time.Step;
             return;
         }
+        // If the callback throws an exception, the timer stays stopped.
         canUpdate = false;
-        mCallback?.Invoke(++loopTimes, false);
+        if (mCallback != null)
+        {
+            loopTimes++;
+            mCallback(loopTimes, isEnd: false);
+        }
         curTickTime = tickTime;
         canUpdate = true;
     }

@@ -52,7 +52,8 @@ public abstract class IUDataParser
 
     protected void LogError(JsonElement row, string message)
     {
-        var lineNumber = data.AsSpan(0, Math.Max(data.IndexOf(row.GetRawText(), StringComparison.Ordinal), 0)).Count('\n') + 1;
+        var rowStart = Math.Max(data.IndexOf(row.GetRawText(), StringComparison.Ordinal), 0);
+        var lineNumber = data.AsSpan(0, rowStart).Count('\n') + 1;
         DravoLog.Error($"解析配置文件 {type.Name}出错 => line {lineNumber}: {message}");
     }
 
@@ -75,7 +76,8 @@ public abstract class IUDataParser
     {
         if (!members.TryGetValue(name, out var member))
         {
-            members[name] = member = (MemberInfo?)type.GetProperty(name, bindingFlags) ?? type.GetField(name, bindingFlags);
+            member = (MemberInfo?)type.GetProperty(name, bindingFlags) ?? type.GetField(name, bindingFlags);
+            members[name] = member;
         }
         if (member is PropertyInfo property) property.SetValue(row, GetValue(property.PropertyType, text));
         else if (member is FieldInfo field) field.SetValue(row, GetValue(field.FieldType, text));

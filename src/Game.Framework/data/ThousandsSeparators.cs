@@ -17,7 +17,9 @@ internal static partial class ThousandsSeparators
         if (!HasLargeNumber(text)) return text;
         if (cachedTexts.TryGetValue(text, out var cachedText)) return cachedText;
         if (cachedTexts.Count >= MaxCachedTexts) cachedTexts.Clear();
-        return cachedTexts[text] = LargeNumber().Replace(text, AddSeparators);
+        var displayText = LargeNumber().Replace(text, AddSeparators);
+        cachedTexts[text] = displayText;
+        return displayText;
     }
 
     private static string AddSeparators(Match number)
@@ -34,7 +36,7 @@ internal static partial class ThousandsSeparators
         return false;
     }
 
-    /// <summary>Matches numbers of 4 to 8 digits, except years in dates, parts of longer ids, and colours in tags, which begin with "#".</summary>
+    /// <summary>Matches numbers of 4 to 8 digits, except years in dates, parts of longer ids, and colors in tags, which begin with "#".</summary>
     [GeneratedRegex(@"(?<=^[xX])[1-9]\d{3,7}$|(?<![A-Za-z0-9_#.,]|\d[\-/]\d\d?[\-/]|\d-)[1-9]\d{3,7}(?![A-Za-z0-9_年]|-\d|/\d\d?/)")]
     private static partial Regex LargeNumber();
 }

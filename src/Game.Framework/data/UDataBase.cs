@@ -2,7 +2,7 @@ namespace Game.Framework;
 
 /// <summary>
 /// A row of a table in "CFG". The class has the table's name, and a public property or field for each column it reads. A cell "10&amp;2" fills the
-/// column and its neighbour "...Inc"; a non-public text "_s_" + column receives the cell as plain text.
+/// column with 10 and its neighbor "...Inc" with 2; a non-public text "_s_" + column receives the cell as plain text.
 /// </summary>
 public abstract class UDataBase
 {

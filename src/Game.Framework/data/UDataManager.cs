@@ -95,7 +95,9 @@ public sealed class UDataManager : Singleton<UDataManager>
         if (Types_Cache.TryGetValue(type, out var cachedTable)) return cachedTable;
         foreach (var (_, table) in Datas)
         {
-            if (table.Rows.Count > 0 && table.Rows[0].GetType().IsSubclassOf(type)) return Types_Cache[type] = table;
+            if (table.Rows.Count == 0 || !table.Rows[0].GetType().IsSubclassOf(type)) continue;
+            Types_Cache[type] = table;
+            return table;
         }
         return null;
     }

@@ -9,7 +9,7 @@ public sealed class ULanguageItem : Component
 
     public void UpdateText()
     {
-        if (!component.Exists()) component = GetInChildren<Text>(true);
+        if (!component.Exists()) component = GetInChildren<Text>(withHidden: true);
         if (component != null && key != "") component.text = ULanguageManager.GetString(key);
     }
 

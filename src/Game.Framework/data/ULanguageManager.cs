@@ -40,6 +40,7 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
 
     public static string GetString(string key) => HasString(key) ? lanDic[key] : "";
 
+    /// <summary>Whether the language has a text for this key; a missing one is logged.</summary>
     public static bool HasString(string key)
     {
         if (GetAll().ContainsKey(key)) return true;
@@ -74,7 +75,7 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
 
     /// <summary>The translation of a Chinese text; the text itself if there is none.</summary>
     internal static string Translate(string text)
-        => (GetAll().TryGetValue(text, out var translation) || textsWithLineBreaks.TryGetValue(text, out translation)) ? translation : text;
+        => GetAll().TryGetValue(text, out var translation) ? translation : textsWithLineBreaks.GetValueOrDefault(text, text);
 
     public static int GetCount() => GetAll().Count;
 
@@ -101,13 +102,14 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
         {
             lineNumber++;
             var separator = line.IndexOf('=');
-            if (separator >= 0 && !TryAddText(line[..separator].Trim(), line[(separator + 1)..].Replace(NEWLINESTR, "\n").Trim()))
-            {
-                DravoLog.Error($"{path}({lineNumber}): 字段重复:{line[..separator].Trim()}");
-            }
+            if (separator < 0) continue;
+            var key = line[..separator].Trim();
+            var value = line[(separator + 1)..].Replace(NEWLINESTR, "\n").Trim();
+            if (!TryAddText(key, value)) DravoLog.Error($"{path}({lineNumber}): 字段重复:{key}");
         }
     }
 
+    /// <summary>Returns false if the key already has a text, which stays.</summary>
     private static bool TryAddText(string key, string value)
     {
         if (!lanDic.TryAdd(key, value)) return false;
