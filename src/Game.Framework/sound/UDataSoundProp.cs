@@ -46,7 +46,11 @@ public sealed class UDataSoundProp : UDataBase
         if (AudioClip == null) clipLoading ??= Content.BeginLoad<SoundClip>(path);
     }
 
-    public void ClearAudioClip() => (clipLoading, AudioClip) = (null, null);
+    public void ClearAudioClip()
+    {
+        clipLoading = null;
+        AudioClip = null;
+    }
 
     public override void InitValues()
     {

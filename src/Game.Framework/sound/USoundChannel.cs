@@ -37,7 +37,7 @@ public sealed class USoundChannel
 
     /// <summary>Whether a more important sound may replace this one: it doesn't loop, and no callback waits for its end.</summary>
     public bool CanBeReused
-        => PlayingSoundProp is not { } playing || !playing.loop && introFinishedCallback == null && fadeCompleteCallback == null;
+        => PlayingSoundProp == null || (!PlayingSoundProp.loop && introFinishedCallback == null && fadeCompleteCallback == null);
 
     public float Volume
     {
@@ -45,7 +45,7 @@ public sealed class USoundChannel
         set
         {
             volume = value;
-            if (mode is USoundChannelMode.Playing or USoundChannelMode.Paused) SetLoudness(1);
+            if (mode is USoundChannelMode.Playing or USoundChannelMode.Paused) SetLoudness(fadeFactor: 1);
         }
     }
 
@@ -60,7 +60,8 @@ public sealed class USoundChannel
         this.introFinishedCallback = introFinishedCallback;
         var soundPosition = transformToFollow.Exists() ? transformToFollow.Position : position;
         var isPositioned = transformToFollow.Exists() || Vector3.GreaterThanAny(Vector3.Abs(soundPosition), new Vector3(UnsetPositionTolerance));
-        (audio.spatialBlend, audio.Transform.Position) = isPositioned ? (1, soundPosition) : (0, Vector3.Zero);
+        audio.spatialBlend = isPositioned ? 1 : 0;
+        audio.Transform.Position = isPositioned ? soundPosition : Vector3.Zero;
         introPlayed = false;
         PlaySoundInternal(intro, introOffset);
         mode = USoundChannelMode.Playing;
@@ -101,15 +102,17 @@ public sealed class USoundChannel
     {
         if (mode == USoundChannelMode.Idle) return;
         introFinishedCallback = null;
-        Fade(USoundChannelMode.FadingOut, 1, time, completeCallback);
+        Fade(USoundChannelMode.FadingOut, startVolume: 1, time, completeCallback);
     }
 
-    public void FadeIn(float time, Action? completeCallback = null) => Fade(USoundChannelMode.FadingIn, 0, time, completeCallback);
+    public void FadeIn(float time, Action? completeCallback = null)
+        => Fade(USoundChannelMode.FadingIn, startVolume: 0, time, completeCallback);
 
     public void Update()
     {
         if (!audio.Exists() || mode is USoundChannelMode.Idle or USoundChannelMode.Paused) return;
-        if (UpdatePlaying() || mode is not (USoundChannelMode.FadingOut or USoundChannelMode.FadingIn)) return;
+        var hasEnded = UpdatePlaying();
+        if (hasEnded || mode is not (USoundChannelMode.FadingOut or USoundChannelMode.FadingIn)) return;
         var isFadingOut = mode == USoundChannelMode.FadingOut;
         var elapsed = (float)(Time.RealNow - fadeInitialTime);
         if (elapsed < fadeDuration)
@@ -135,7 +138,10 @@ public sealed class USoundChannel
         fadeCompleteCallback = completeCallback;
     }
 
-    /// <summary>Whether playback has ended: the first sound without a follow-up, or the second one.</summary>
+    /// <summary>
+    /// Follows the target, and starts the second sound when the first one has ended. Returns whether playback has ended because there is no further
+    /// sound.
+    /// </summary>
     private bool UpdatePlaying()
     {
         if (transformToFollow.Exists()) audio.Transform.Position = transformToFollow.Position;
@@ -148,8 +154,8 @@ public sealed class USoundChannel
         introPlayed = true;
         var onFinished = introFinishedCallback;
         introFinishedCallback = null;
-        var nextSound = loop?.GetAudioClip() == null ? null : loop;
-        if (nextSound != null) PlaySoundInternal(nextSound, 0);
+        var nextSound = loop?.GetAudioClip() != null ? loop : null;
+        if (nextSound != null) PlaySoundInternal(nextSound, offset: 0);
         else Stop();
         onFinished?.Invoke();
         return nextSound == null;
@@ -165,7 +171,7 @@ public sealed class USoundChannel
         audio.pitch = 1;
         audio.minDistance = sound.minDistance;
         audio.maxDistance = sound.maxDistance;
-        SetLoudness(1);
+        SetLoudness(fadeFactor: 1);
         audio.Play();
         if (offset < sound.AudioClip!.Length) audio.Time = offset;
     }

@@ -37,12 +37,13 @@ public sealed class USoundGroup
     public USoundChannel? Play(UDataSoundProp? sound) => PlayOnChannel(sound, (channel, prop) => channel.Play(prop));
 
     /// <summary>Also works while the group is paused.</summary>
-    public USoundChannel? PlayPause(UDataSoundProp? sound) => PlayOnChannel(sound, (channel, prop) => channel.Play(prop), true);
+    public USoundChannel? PlayPause(UDataSoundProp? sound) => PlayOnChannel(sound, (channel, prop) => channel.Play(prop), ignoresPause: true);
 
     public USoundChannel? Play(UDataSoundProp? sound, Action? callback)
         => PlayOnChannel(sound, (channel, prop) => channel.Play(prop, introFinishedCallback: callback));
 
-    public USoundChannel? Play(UDataSoundProp? sound, Vector3 position) => PlayOnChannel(sound, (channel, prop) => channel.Play(prop, position: position));
+    public USoundChannel? Play(UDataSoundProp? sound, Vector3 position)
+        => PlayOnChannel(sound, (channel, prop) => channel.Play(prop, position: position));
 
     public USoundChannel? Play(UDataSoundProp? sound, Transform? transformToFollow)
         => PlayOnChannel(sound, (channel, prop) => channel.Play(prop, transformToFollow: transformToFollow));
@@ -109,12 +110,15 @@ public sealed class USoundGroup
 
     private USoundChannel? PlayOnChannel(UDataSoundProp? sound, Action<USoundChannel, UDataSoundProp> play, bool ignoresPause = false)
     {
-        if (sound == null || paused && !ignoresPause || GetFreeChannel(sound) is not { } channel) return null;
+        if (sound == null || (paused && !ignoresPause)) return null;
+        var channel = GetFreeChannel(sound);
+        if (channel == null) return null;
         play(channel, sound);
         // A sound without a clip doesn't start.
         return channel.Available ? null : channel;
     }
 
+    /// <summary>If all channels are in use, stops a sound of lower or else equal priority, and returns its channel.</summary>
     private USoundChannel? GetFreeChannel(UDataSoundProp sound)
     {
         if (Array.Find(_channels, channel => channel.Available) is { } freeChannel) return freeChannel;

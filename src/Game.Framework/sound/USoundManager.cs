@@ -154,7 +154,11 @@ public sealed class USoundManager : Singleton<USoundManager>
 
     private static void ForEachGroup(string groupName, Action<USoundGroup> action)
     {
-        if (groupName != "") action(groupDic[groupName]);
-        else foreach (var (_, group) in groupDic) action(group);
+        if (groupName != "")
+        {
+            action(groupDic[groupName]);
+            return;
+        }
+        foreach (var (_, group) in groupDic) action(group);
     }
 }

@@ -28,7 +28,7 @@ public sealed class UButton : Button
     /// meant for the screen before.
     /// </summary>
     public bool canDoubleClick;
-    /// <summary>For back buttons, which all lie at the same place: each of several quick clicks leaves a screen.</summary>
+    /// <summary>For back buttons, which all have the same position: each of several quick clicks leaves a screen.</summary>
     public bool isBack;
 
     /// <summary>Logs where each click leads.</summary>
@@ -52,7 +52,13 @@ public sealed class UButton : Button
     /// <summary>The last clicked button.</summary>
     public static UButton? current { get; private set; }
 
-    static UButton() => World.AfterReset += () => (current, lastTime, lastClickScreen, SoundPlayer) = (null, 0, null, null);
+    static UButton() => World.AfterReset += () =>
+    {
+        current = null;
+        lastTime = 0;
+        lastClickScreen = null;
+        SoundPlayer = null;
+    };
 
     public static void PlaySound(string name)
     {

@@ -54,7 +54,8 @@ public sealed class UFontEffect : Component, IMeshEffect
         for (var line = 0; line < lineCount.Count; line++)
         {
             var first = lineCount[line] * VerticesPerCharacter;
-            var end = line + 1 < lineCount.Count ? Math.Min(lineCount[line + 1] * VerticesPerCharacter, vertices.Count) : vertices.Count;
+            var end = vertices.Count;
+            if (line + 1 < lineCount.Count) end = Math.Min(lineCount[line + 1] * VerticesPerCharacter, end);
             if (first < end) ApplyGradient(vertices, first, end);
         }
     }
@@ -63,21 +64,24 @@ public sealed class UFontEffect : Component, IMeshEffect
     public void OutLine(List<UIVertex> vertices)
     {
         var count = vertices.Count;
-        var (x, y) = (new Vector2(outLineDistance.X, 0), new Vector2(0, outLineDistance.Y));
-        AddLayerBelow(vertices, 0, count, y, outLineColor);
-        AddLayerBelow(vertices, count, count, -y, outLineColor);
-        AddLayerBelow(vertices, 2 * count, count, x, outLineColor);
-        AddLayerBelow(vertices, 3 * count, count, -x, outLineColor);
+        var horizontalOffset = new Vector2(outLineDistance.X, 0);
+        var verticalOffset = new Vector2(0, outLineDistance.Y);
+        // Each call moves the letters themselves to the end of the list, where the next call starts.
+        AddLayerBelow(vertices, start: 0, count, verticalOffset, outLineColor);
+        AddLayerBelow(vertices, start: count, count, -verticalOffset, outLineColor);
+        AddLayerBelow(vertices, start: 2 * count, count, horizontalOffset, outLineColor);
+        AddLayerBelow(vertices, start: 3 * count, count, -horizontalOffset, outLineColor);
     }
 
-    public void Shadow(List<UIVertex> vertices) => AddLayerBelow(vertices, 0, vertices.Count, shadowDistance, shadowColor);
+    public void Shadow(List<UIVertex> vertices) => AddLayerBelow(vertices, start: 0, vertices.Count, shadowDistance, shadowColor);
 
     protected override void OnEnabled() => Get<Graphic>()?.MarkChanged();
     protected override void OnDisabled() => Get<Graphic>()?.MarkChanged();
 
     private void ApplyGradient(List<UIVertex> vertices, int first, int end)
     {
-        var (minY, maxY) = (float.PositiveInfinity, float.NegativeInfinity);
+        var minY = float.PositiveInfinity;
+        var maxY = float.NegativeInfinity;
         for (var i = first; i < end; i++)
         {
             minY = MathF.Min(minY, vertices[i].Position.Y);
@@ -91,7 +95,7 @@ public sealed class UFontEffect : Component, IMeshEffect
         }
     }
 
-    /// <summary>Copies some vertices to the end, where they are drawn on top, and offsets and colours the originals.</summary>
+    /// <summary>Copies some vertices to the end, where they are drawn on top, and offsets and colors the originals.</summary>
     private static void AddLayerBelow(List<UIVertex> vertices, int start, int count, Vector2 offset, Color color)
     {
         vertices.AddRange(vertices.GetRange(start, count));

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>The screen's place in the sorting order. All its canvases and renderers keep their relative order.</summary>
+/// <summary>The screen's position in the sorting order. All its canvases and renderers keep their relative order.</summary>
 public abstract partial class UPanelBase<T>
 {
     private readonly List<UResetPanelChilrenLayer> markers = [];
@@ -52,7 +52,7 @@ public abstract partial class UPanelBase<T>
     private void ApplyMarkers()
     {
         markers.Clear();
-        Object.GetAllInChildren(markers, true);
+        Object.GetAllInChildren(markers, withHidden: true);
         foreach (var marker in markers)
         {
             if (marker.Get<Canvas>() == null && marker.Get<Renderer>() is { } renderer)
@@ -72,12 +72,13 @@ public abstract partial class UPanelBase<T>
     /// <summary>Collects all parts. New ones get the same offset as the existing ones.</summary>
     private void CollectParts()
     {
+        // Swap the lists, so that no new ones are needed.
         (canvases, previousCanvases) = (previousCanvases, canvases);
         (renderers, previousRenderers) = (previousRenderers, renderers);
         canvases.Clear();
         renderers.Clear();
-        Object.GetAllInChildren(canvases, true);
-        Object.GetAllInChildren(renderers, true);
+        Object.GetAllInChildren(canvases, withHidden: true);
+        Object.GetAllInChildren(renderers, withHidden: true);
         panelCanvas = Object.Get<Canvas>();
         if (orderOffset == 0) return;
         foreach (var canvas in canvases)
@@ -92,15 +93,23 @@ public abstract partial class UPanelBase<T>
 
     /// <summary>Whether a part still has its order from the template.</summary>
     private static bool IsNew<TPart>(TPart part, List<TPart> previousParts) where TPart : Component
-        => !previousParts.Contains(part) && part.GetInParents<URelativeLayer>(true) == null;
+        => !previousParts.Contains(part) && part.GetInParents<URelativeLayer>(withHidden: true) == null;
 
     /// <summary>Moves all parts together; returns the highest order.</summary>
     private int OffsetParts(int offset)
     {
         orderOffset += offset;
         var maxOrder = panelCanvas?.order ?? 0;
-        foreach (var canvas in canvases) maxOrder = Math.Max(maxOrder, canvas.order += offset);
-        foreach (var renderer in renderers) maxOrder = Math.Max(maxOrder, renderer.order += offset);
+        foreach (var canvas in canvases)
+        {
+            canvas.order += offset;
+            maxOrder = Math.Max(maxOrder, canvas.order);
+        }
+        foreach (var renderer in renderers)
+        {
+            renderer.order += offset;
+            maxOrder = Math.Max(maxOrder, renderer.order);
+        }
         return maxOrder;
     }
 }

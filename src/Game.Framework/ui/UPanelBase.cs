@@ -79,17 +79,20 @@ public abstract partial class UPanelBase<T> : UVisualPanel where T : UPanelBase<
 
     public void UpdateLanguage() => CheckLanguage();
 
+    /// <summary>Updates the texts if the language has changed since the screen was last shown.</summary>
     public void CheckLanguage()
     {
         var code = ULanguageManager.GetLang();
         if (curLanguageCode == code) return;
-        var isFirst = curLanguageCode == "";
+        // When the screen is first shown, its texts update themselves.
+        var isFirstTime = curLanguageCode == "";
         curLanguageCode = code;
-        if (!isFirst) ChangeLanguage();
+        if (!isFirstTime) ChangeLanguage();
     }
 
+    /// <summary>Updates the texts to the current language.</summary>
     public void ChangeLanguage()
     {
-        foreach (var item in Object.GetAllInChildren<ULanguageItem>(true)) item.UpdateText();
+        foreach (var item in Object.GetAllInChildren<ULanguageItem>(withHidden: true)) item.UpdateText();
     }
 }

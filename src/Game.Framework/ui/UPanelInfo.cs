@@ -13,5 +13,11 @@ public sealed class UPanelInfo
     public UPanelInfo() { }
 
     public UPanelInfo(SceneObject? trans, UPanelType type, bool canReturn, bool destoryOnLoad, Action? retFunc)
-        => (this.trans, this.type, this.canReturn, this.destoryOnLoad, this.retFunc) = (trans, type, canReturn, destoryOnLoad, retFunc);
+    {
+        this.trans = trans;
+        this.type = type;
+        this.canReturn = canReturn;
+        this.destoryOnLoad = destoryOnLoad;
+        this.retFunc = retFunc;
+    }
 }

@@ -1,7 +1,7 @@
 namespace Game.Framework;
 
 /// <summary>
-/// The history for Back: the names of the opened screens, the latest on top. A screen that was hidden for the next one keeps its place.
+/// The history for Back: the names of the opened screens, the latest on top. A screen that was hidden for the next one stays in it.
 /// </summary>
 public sealed partial class UPanelManager
 {
@@ -21,8 +21,10 @@ public sealed partial class UPanelManager
 
     /// <summary>The topmost visible full screen, other than the named one.</summary>
     public UVisualPanel? TopFullScreen(string panelName)
-        => mShownPanelStack.FindLast(name => name != panelName && IsOpen(name) && GetPanelInfo(name)?.type == UPanelType.普通界面) is { } belowName
-            ? GetShownPanel(belowName)?.Get<UVisualPanel>() : null;
+    {
+        var topName = mShownPanelStack.FindLast(name => name != panelName && IsOpen(name) && GetPanelInfo(name)?.type == UPanelType.普通界面);
+        return topName == null ? null : GetShownPanel(topName)?.Get<UVisualPanel>();
+    }
 
     public bool IsPanelShown(string panelName) => mShownPanelStack.Contains(panelName);
     public void AddPanelStack(string panelName) => mShownPanelStack.Add(panelName);
@@ -55,9 +57,13 @@ public sealed partial class UPanelManager
     {
         HidePanel(panelName, isDestoryOnHide);
         RemovePanelStack(panelName);
-        if (callBack != null) callBack();
+        if (callBack != null)
+        {
+            callBack();
+            return;
+        }
         // Screens below a pop-up are still visible.
-        else if (GetPanelInfo(panelName) is { type: UPanelType.普通界面 }) ShowPreviousPanel();
+        if (GetPanelInfo(panelName) is { type: UPanelType.普通界面 }) ShowPreviousPanel();
     }
 
     /// <summary>Removes a hidden screen from the history, unless Back may return to it.</summary>
@@ -93,8 +99,12 @@ public sealed partial class UPanelManager
     public void CloseTop() => TopClosablePanel?.OnClose();
 
     private UVisualPanel? TopClosablePanel
-        => mShownPanelStack.Where(IsOpen).Select(name => GetShownPanel(name)!.Get<UVisualPanel>()).OfType<UVisualPanel>()
-            .Where(static panel => !panel.isFloating).OrderBy(static panel => panel.panelType).LastOrDefault();
+        => mShownPanelStack.Where(IsOpen)
+            .Select(name => GetShownPanel(name)!.Get<UVisualPanel>())
+            .OfType<UVisualPanel>()
+            .Where(static panel => !panel.isFloating)
+            .OrderBy(static panel => panel.panelType)
+            .LastOrDefault();
 
     /// <summary>Closes everything above a screen. The lowest one always stays.</summary>
     public void CleanUIPanel(string panelName)

@@ -7,7 +7,8 @@ public sealed partial class UPanelManager
 {
     /// <summary>The sound for an action that isn't possible.</summary>
     public const string RefusalSound = "interface/error";
-    public const string SuccessSound = "interface/tip", UpgradeSound = "ac_upLvSound";
+    public const string SuccessSound = "interface/tip";
+    public const string UpgradeSound = "ac_upLvSound";
 
     public SceneObject? TipRoot;
     public SceneObject? tipsPrefab;

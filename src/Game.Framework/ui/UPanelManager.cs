@@ -9,7 +9,8 @@ namespace Game.Framework;
 /// </summary>
 public sealed partial class UPanelManager : USingletonMono<UPanelManager>
 {
-    private const string TemplateFolder = "UIPrefabs", PREFAB_PATH = TemplateFolder + "/";
+    private const string TemplateFolder = "UIPrefabs";
+    private const string PREFAB_PATH = TemplateFolder + "/";
     private const string NormalRoot = "_NormalRoot";
     private const string PopupRoot = "_PopupRoot";
     private const int FirstPopupLayer = 10000;
@@ -56,7 +57,10 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
     public void OpenPanel<T>(string fromPanelName = "", bool open = true) where T : UVisualPanel
         => OpenPanel(GetPanelNameFromT<T>(), fromPanelName, open);
 
-    /// <summary>Shows a screen above all others of its root. If <paramref name="open"/> is false, it is only created for later.</summary>
+    /// <summary>
+    /// Shows a screen above all others of its root, and puts it on top of the history. If <paramref name="open"/> is false, it is only created for
+    /// later. <paramref name="fromPanelName"/> is ignored.
+    /// </summary>
     public void OpenPanel(string toPanelName, string fromPanelName = "", bool open = true)
     {
         CheckInit();
@@ -115,7 +119,7 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
     /// </summary>
     public void UnloadAllPanels()
     {
-        foreach (var name in panelTransformMap.Keys.ToArray()) HidePanel(name, true);
+        foreach (var name in panelTransformMap.Keys.ToArray()) HidePanel(name, isDestoryOnHide: true);
         panelInfoMap.Clear();
         Content.FreeUnused();
     }
@@ -151,7 +155,7 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
             if (loading.Result?.Get<UVisualPanel>() == null) continue;
             LoadPanel(name);
             // Collect garbage after each template: a single collection for all of them would delay a picture.
-            GC.Collect(1, GCCollectionMode.Forced, true, true);
+            GC.Collect(generation: 1, GCCollectionMode.Forced, blocking: true, compacting: true);
         }
     }
 
@@ -161,7 +165,10 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
 
     public UPanelInfo? GetPanelInfoFromTransform(SceneObject obj)
     {
-        if (obj.Get<UVisualPanel>() is { } panel) return new UPanelInfo(obj, panel.panelType, panel.canReturn, panel.destoryOnLoad, null);
+        if (obj.Get<UVisualPanel>() is { } panel)
+        {
+            return new UPanelInfo(obj, panel.panelType, panel.canReturn, panel.destoryOnLoad, retFunc: null);
+        }
         DravoLog.Error(obj.Name + "上没有面板脚本！");
         return null;
     }
@@ -211,7 +218,7 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
         if (World.Find(name) is not { } root)
         {
             DravoLog.Error("there is no object " + name + " for the screens");
-            return default;
+            return (null, null);
         }
         if (root.Get<URootsLayer>() is { } existingLayer) return (root, existingLayer);
         var newLayer = root.Add<URootsLayer>();

@@ -8,7 +8,11 @@ public sealed class URelativeLayer : Component
     {
         part.GetOrAdd<URelativeLayer>();
         var order = containingCanvas?.EffectiveOrder ?? 0;
-        foreach (var canvas in part.GetAllInChildren<Canvas>(true)) (canvas.overrideSorting, canvas.order) = (true, order + canvasOffset);
-        foreach (var renderer in part.GetAllInChildren<Renderer>(true)) renderer.order = order + rendererOffset;
+        foreach (var canvas in part.GetAllInChildren<Canvas>(withHidden: true))
+        {
+            canvas.overrideSorting = true;
+            canvas.order = order + canvasOffset;
+        }
+        foreach (var renderer in part.GetAllInChildren<Renderer>(withHidden: true)) renderer.order = order + rendererOffset;
     }
 }

@@ -14,13 +14,31 @@ public sealed class UToggleField : Attribute
     public readonly string newename = "";
     public readonly int[] evalues = [];
 
-    public UToggleField(string name, bool isTrue) => (flagofShow, this.name, this.isTrue) = ("bool", name, isTrue);
+    public UToggleField(string name, bool isTrue)
+    {
+        flagofShow = "bool";
+        this.name = name;
+        this.isTrue = isTrue;
+    }
 
-    public UToggleField(string names, bool[] isTrues) => (flagofShow, this.names, this.isTrues) = ("bools", names.Split(','), isTrues);
+    public UToggleField(string names, bool[] isTrues)
+    {
+        flagofShow = "bools";
+        this.names = names.Split(',');
+        this.isTrues = isTrues;
+    }
 
     public UToggleField(string ename, int evalue, bool CheckIs)
-        => (flagofShow, this.ename, this.evalue) = (CheckIs ? "enum_True" : "enum_False", ename, evalue);
+    {
+        flagofShow = CheckIs ? "enum_True" : "enum_False";
+        this.ename = ename;
+        this.evalue = evalue;
+    }
 
     public UToggleField(string newename, int[] evalues, bool CheckIs)
-        => (flagofShow, this.newename, this.evalues) = (CheckIs ? "enums_True" : "enums_False", newename, evalues);
+    {
+        flagofShow = CheckIs ? "enums_True" : "enums_False";
+        this.newename = newename;
+        this.evalues = evalues;
+    }
 }

@@ -7,7 +7,7 @@ public class UVisualPanel : Component
     public string panelName = "";
     public UPanelType panelType;
     /// <summary>Whether a hidden screen stays in the history. An answered question doesn't.</summary>
-    [UToggleField("panelType", 0, true)]
+    [UToggleField(nameof(panelType), (int)UPanelType.普通界面, CheckIs: true)]
     public bool canReturn = true;
     /// <summary>Whether effects in the screen continue while game time is paused.</summary>
     public bool needPraticleIgnoreTimeScale;

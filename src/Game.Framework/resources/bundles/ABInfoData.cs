@@ -29,7 +29,8 @@ public sealed class ABInfoData
         {
             if (line.Length >= MinLineLength) Add(line);
         }
-        if (infoList.Any(info => info.dep.Any(id => (uint)id >= Count))) throw new FormatException("a bundle needs one that isn't in the list");
+        var listsAllDependencies = infoList.TrueForAll(info => Array.TrueForAll(info.dep, id => id >= 0 && id < Count));
+        if (!listsAllDependencies) throw new FormatException("a bundle needs one that isn't in the list");
     }
 
     public bool TryGetValue(string name, out ABInfoVO info) => infoDic.TryGetValue(name.ToLowerInvariant(), out info!);

@@ -15,11 +15,16 @@ public static class LZMA
     {
         var properties = new byte[PropertyBytes];
         var lengthBytes = new byte[sizeof(long)];
-        if (source.ReadAtLeast(properties, PropertyBytes, false) < PropertyBytes) throw new InvalidDataException("read encode_properties error.");
-        if (source.ReadAtLeast(lengthBytes, lengthBytes.Length, false) < lengthBytes.Length) throw new InvalidDataException("read outSize error.");
+        var propertyCount = source.ReadAtLeast(properties, properties.Length, throwOnEndOfStream: false);
+        if (propertyCount < properties.Length) throw new InvalidDataException("read encode_properties error.");
+        var lengthByteCount = source.ReadAtLeast(lengthBytes, lengthBytes.Length, throwOnEndOfStream: false);
+        if (lengthByteCount < lengthBytes.Length) throw new InvalidDataException("read outSize error.");
         var length = BinaryPrimitives.ReadInt64LittleEndian(lengthBytes);
         var lengthBefore = destination.Length;
-        using (var decompressor = LzmaStream.Create(properties, source, -1, length, leaveOpen: true)) decompressor.CopyTo(destination);
+        using (var decompressor = LzmaStream.Create(properties, source, inputSize: -1, outputSize: length, leaveOpen: true))
+        {
+            decompressor.CopyTo(destination);
+        }
         if (destination.Length - lengthBefore != length) throw new InvalidDataException("the packed bytes end too early");
     }
 
@@ -27,7 +32,8 @@ public static class LZMA
     {
         using var packed = new MemoryStream();
         byte[] properties;
-        using (var compressor = LzmaStream.Create(new LzmaEncoderProperties(false, DictionaryBytes, FastBytes), false, packed))
+        var encoderProperties = new LzmaEncoderProperties(eos: false, DictionaryBytes, FastBytes);
+        using (var compressor = LzmaStream.Create(encoderProperties, isLzma2: false, packed))
         {
             properties = compressor.Properties;
             source.CopyTo(compressor);
@@ -47,7 +53,12 @@ public static class LZMA
         foreach (var value in bytes.AsSpan(offset, size))
         {
             crc ^= value;
-            for (var bit = 0; bit < 8; bit++) crc = crc >> 1 ^ ((crc & 1) != 0 ? polynomial : 0);
+            for (var bit = 0; bit < 8; bit++)
+            {
+                var isLowestBitSet = (crc & 1) != 0;
+                crc >>= 1;
+                if (isLowestBitSet) crc ^= polynomial;
+            }
         }
         return ~crc;
     }

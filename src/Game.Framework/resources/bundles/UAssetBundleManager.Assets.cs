@@ -26,7 +26,7 @@ public sealed partial class UAssetBundleManager
         }
     }
 
-    /// <summary>The last part of the path that starts with the mark.</summary>
+    /// <summary>The last part of the path that starts with <see cref="BundlePrefix"/>; null if there is none.</summary>
     private static string? FindBundleName(string path)
     {
         foreach (var part in path.Split('/').Reverse().Take(MaxPathParts).TakeWhile(part => part != ""))

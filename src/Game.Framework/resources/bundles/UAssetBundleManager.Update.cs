@@ -12,7 +12,7 @@ public sealed partial class UAssetBundleManager
 {
     /// <summary>Retries for each file.</summary>
     public const int ERROR_COUNT_MAX = 8;
-    /// <summary>The download size from which the player is asked first.</summary>
+    /// <summary>The download size in bytes from which the player is asked first: in effect, always.</summary>
     public const int NET_TIP_SIZE = 2;
     public const string LOAD_LABEL_TIME = "正在连接服务器";
     public const string LOAD_LABEL_INFO = "正在比较资源列表";
@@ -27,7 +27,9 @@ public sealed partial class UAssetBundleManager
     private bool isComplete = true;
     private bool isWaitingForPlayer;
     private BundleRequest? www;
+    /// <summary>The percentages of all files, added up.</summary>
     private int loadCurr;
+    /// <summary>The number of files.</summary>
     private int loadTotal;
     private string loadLabel = "";
 
@@ -48,24 +50,24 @@ public sealed partial class UAssetBundleManager
 
     private void DownAssetSelf(bool down)
     {
-        if (!isComplete && !isWaitingForPlayer)
-        {
-            DravoLog.Warning("an update is under way already");
-        }
-        else if (isWaitingForPlayer)
+        if (isWaitingForPlayer)
         {
             isWaitingForPlayer = false;
             if (down) StartRoutine(DownItem());
-            else CompleteCallback(false);
+            else CompleteCallback(success: false);
+        }
+        else if (!isComplete)
+        {
+            DravoLog.Warning("an update is under way already");
         }
         else if (Platform.Current.IsEditor && config.pathType == ABPath.编辑)
         {
-            CompleteCallback(true);
+            CompleteCallback(success: true);
         }
         else if (BundleRequest.GetLocalPath(serverPath) == null && !Web.IsReachable)
         {
             loadLabel = LOAD_ERROR_NO_NET;
-            CompleteCallback(false);
+            CompleteCallback(success: false);
         }
         else
         {
@@ -76,21 +78,25 @@ public sealed partial class UAssetBundleManager
 
     private IEnumerator DownTime()
     {
-        InitWWW(0, 1, LOAD_LABEL_TIME);
+        InitWWW(curr: 0, total: 1, LOAD_LABEL_TIME);
         ulong? serverVersion = null;
         yield return StartRoutine(Download(TIME_NAME, ReadVersion, result => serverVersion = result));
         if (serverVersion == null) yield break;
         DravoLog.Log("资源版本", "online", serverVersion, "local", LocalInfoData.Version);
-        if (serverVersion > LocalInfoData.Version) StartRoutine(DownInfo(50));
-        else if (LocalInfoData.All.Any(info => !File.Exists(GetFilePath(info.name)))) StartRoutine(DownInfo(30));
-        else CompleteCallback(true);
+        if (serverVersion > LocalInfoData.Version) StartRoutine(DownInfo(progress: 50));
+        else if (LocalInfoData.All.Any(info => !File.Exists(GetFilePath(info.name)))) StartRoutine(DownInfo(progress: 30));
+        else CompleteCallback(success: true);
     }
 
     private IEnumerator DownInfo(int progress)
     {
-        InitWWW(progress, 1, LOAD_LABEL_INFO);
+        InitWWW(progress, total: 1, LOAD_LABEL_INFO);
         var isRead = false;
-        yield return StartRoutine(Download(INFO_NAME, ReadList, result => (serverInfo, isRead) = (result, true)));
+        yield return StartRoutine(Download(INFO_NAME, ReadList, result =>
+        {
+            serverInfo = result;
+            isRead = true;
+        }));
         if (!isRead) yield break;
         loadCurr = 80;
         // Skip files that are already complete, for example from an interrupted update.
@@ -115,7 +121,7 @@ public sealed partial class UAssetBundleManager
     {
         // Bundles that are in use may be replaced.
         if (loadList.Count > 0) UnloadSelf();
-        InitWWW(0, loadList.Count, LOAD_LABEL_ITEM);
+        InitWWW(curr: 0, loadList.Count, LOAD_LABEL_ITEM);
         for (var remainingCount = loadList.Count; remainingCount > 0; remainingCount--)
         {
             var info = loadList[remainingCount - 1];
@@ -131,14 +137,15 @@ public sealed partial class UAssetBundleManager
             UnloadSelf();
             LocalInfoData = serverInfo.List;
         });
-        CompleteCallback(LocalInfoData == serverInfo.List);
+        // If the new list couldn't be stored, the old one is still in use.
+        CompleteCallback(success: LocalInfoData == serverInfo.List);
     }
 
     /// <summary>Downloads a file and processes it in the background, and retries until that succeeds or the retries are used up.</summary>
     private IEnumerator Download<T>(string name, Func<byte[], T> parse, Action<T> onResult)
     {
         var address = GetVersionedPath(serverPath, name);
-        for (var errorCount = ERROR_COUNT_MAX; errorCount >= 0; errorCount--)
+        for (var remainingRetries = ERROR_COUNT_MAX; remainingRetries >= 0; remainingRetries--)
         {
             DravoLog.Log("WWW", address);
             www = new BundleRequest(address);
@@ -152,22 +159,28 @@ public sealed partial class UAssetBundleManager
             var bytes = www.Bytes;
             var parsing = Task.Run(() => parse(bytes));
             yield return Wait.Until(() => parsing.IsCompleted);
-            if (parsing.Exception is not { } exception)
+            if (parsing.Exception is { } exception)
             {
-                www = null;
-                onResult(parsing.Result);
-                yield break;
+                var reason = exception.InnerException?.Message;
+                if (name == TIME_NAME) DravoLog.Log($"DownTime {reason}");
+                else DravoLog.Log(reason, name);
+                continue;
             }
-            var reason = exception.InnerException?.Message;
-            if (name == TIME_NAME) DravoLog.Log($"DownTime {reason}");
-            else DravoLog.Log(reason, name);
+            www = null;
+            onResult(parsing.Result);
+            yield break;
         }
         www = null;
         loadLabel = LOAD_ERROR_WWW_ERROR;
-        CompleteCallback(false);
+        CompleteCallback(success: false);
     }
 
-    private void InitWWW(int curr, int total, string label) => (loadCurr, loadTotal, loadLabel) = (curr, total, label);
+    private void InitWWW(int curr, int total, string label)
+    {
+        loadCurr = curr;
+        loadTotal = total;
+        loadLabel = label;
+    }
 
     private void CompleteCallback(bool success)
     {
@@ -187,7 +200,7 @@ public sealed partial class UAssetBundleManager
         return (new ABInfoData(Encoding.UTF8.GetString(Decode(storedBytes))), storedBytes);
     }
 
-    /// <summary>Stores a file only if it matches the list's checksum.</summary>
+    /// <summary>Stores a file, and returns true; throws an exception if it doesn't match the list's checksum.</summary>
     private bool SaveBundle(ABInfoVO info, byte[] fileBytes)
     {
         var storedBytes = Unpack(fileBytes);
@@ -225,6 +238,6 @@ public sealed partial class UAssetBundleManager
         var path = GetFilePath(name);
         DravoLog.Log("SAVE", path);
         File.WriteAllBytes(path + ".new", bytes);
-        File.Move(path + ".new", path, true);
+        File.Move(path + ".new", path, overwrite: true);
     }
 }

@@ -37,13 +37,17 @@ public sealed partial class UAssetBundleManager : Component
         if (Instance is { } manager) manager.mProgressCallback = callback;
     }
 
-    /// <summary>Called before a large download, to ask the player. Pass the answer to <see cref="DownAsset"/>.</summary>
+    /// <summary>
+    /// Called before a download of at least <see cref="NET_TIP_SIZE"/> bytes, to ask the player. Pass the answer to <see cref="DownAsset"/>.
+    /// </summary>
     public static void SetNetworkTipCallback(Action? callback)
     {
         if (Instance is { } manager) manager.mNetworkTipCallback = callback;
     }
 
-    /// <summary>Starts an update, or passes on the player's answer if one is waiting for it.</summary>
+    /// <summary>
+    /// Starts an update. If one is waiting for the player's answer, <paramref name="down"/> is this answer; otherwise it is ignored.
+    /// </summary>
     public static void DownAsset(bool down) => Instance?.DownAssetSelf(down);
 
     /// <summary>Loads an asset by path, in which the bundle's folder starts with "$"; null if there is none.</summary>

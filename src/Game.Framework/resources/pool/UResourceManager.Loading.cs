@@ -50,7 +50,8 @@ public sealed partial class UResourceManager
     {
         if (!startLoad) return;
         CheckLoadingCallback(UResourceCallbackType.每帧结束回调);
-        if (CreateBatch() > 0) return;
+        var createdCount = CreateBatch();
+        if (createdCount > 0) return;
         startLoad = false;
         if (OnResourceLoadOver is not { } onLoadOver) return;
         // The callback may start the next loading.
@@ -109,7 +110,8 @@ public sealed partial class UResourceManager
                 loadedCount++;
                 item.loadedCount++;
                 CheckLoadingCallback(UResourceCallbackType.每次加载回调);
-                if (++createdCount >= maxCountPerFrame) return createdCount;
+                createdCount++;
+                if (createdCount >= maxCountPerFrame) return createdCount;
             }
         }
         return createdCount;

@@ -4,8 +4,8 @@ public delegate void OnResourceLoadingEventHandle(float progress);
 public delegate void OnResourceLoadOverEventHandle();
 
 /// <summary>
-/// Lends copies of templates and takes them back. Each template is identified by a group and a key; a group's name must not contain "_". Borrowed
-/// copies stay below this manager until they are moved elsewhere.
+/// A pool of template copies: spawned copies are in use until they are returned. Each template is identified by a group and a key; a group's name
+/// must not contain "_". Spawned copies stay below this manager until they are moved elsewhere.
 /// </summary>
 public sealed partial class UResourceManager : Singleton<UResourceManager>
 {
@@ -22,7 +22,8 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
 
     static UResourceManager() => World.AfterReset += () =>
     {
-        isInitialized = startLoad = false;
+        isInitialized = false;
+        startLoad = false;
         IsLog = true;
         maxCountPerFrame = DefaultCountPerFrame;
         OnResourceLoading = null;
@@ -72,6 +73,7 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
         {
             if (objPool.ContainsKey(groupName)) LogInfo("池中预存对象不足：{0}_{1}", groupName, key);
             else LogInfo("组 {0} 中没有键名为 {1} 的缓存对象！", groupName, key);
+            // Adds a new copy to the pool if the template allows that, and then spawns it.
             return CheckDynamicInstantiate(groupName, key);
         }
         var copy = availableCopies[0];
@@ -85,7 +87,8 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
     public static SceneObject? CheckDynamicInstantiate(string groupName, string key)
     {
         if (CanSpawn(groupName, key)) return Spawn(groupName, key);
-        if (GetPoolItemByType(groupName, key) is not { } item) LogInfo("列表中找不到该条数据:{0}_{1}", groupName, key);
+        var item = GetPoolItemByType(groupName, key);
+        if (item == null) LogInfo("列表中找不到该条数据:{0}_{1}", groupName, key);
         else if (!item.dynamicInstantiate) LogInfo("池中预存对象不足且不准动态生成：{0}_{1}", groupName, key);
         else if (Instantiate(item)) return Spawn(groupName, key);
         return null;
@@ -98,7 +101,7 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
         return CheckDynamicInstantiate(item.groupName, item.key);
     }
 
-    /// <summary>Returns a copy to the pool. Group and key come from its name unless they are given.</summary>
+    /// <summary>Returns a copy to the pool. Without a key, its group and key are read from the end of its name: "TAG:group_key".</summary>
     public static void ReSpawn(SceneObject? obj, string groupName = "", string key = "")
     {
         if (!obj.Exists())
@@ -108,7 +111,8 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
         }
         if (key == "")
         {
-            if (obj.Name.Replace("(Clone)", "").Split(':') is not [_, .., var tag] || tag.Split('_', 2) is not [var taggedGroupName, var taggedKey])
+            var nameParts = obj.Name.Replace("(Clone)", "").Split(':');
+            if (nameParts is not [_, .., var tag] || tag.Split('_', 2) is not [var taggedGroupName, var taggedKey])
             {
                 LogError("回收对象Name被修改后无法解析groupName与key，请手动传递！");
                 return;
@@ -119,20 +123,28 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
         EnsureInitialized();
         obj.Transform.SetParent(Trans);
         obj.Hide();
-        if (!objPool.TryGetValue(groupName, out var group)) objPool[groupName] = group = [];
-        if (!group.TryGetValue(key, out var availableCopies)) group[key] = availableCopies = [];
+        if (!objPool.TryGetValue(groupName, out var group))
+        {
+            group = [];
+            objPool[groupName] = group;
+        }
+        if (!group.TryGetValue(key, out var availableCopies))
+        {
+            availableCopies = [];
+            group[key] = availableCopies;
+        }
         if (!availableCopies.Contains(obj)) availableCopies.Add(obj);
         spawnedList.Remove(obj);
     }
 
-    /// <summary>All copies that are currently borrowed.</summary>
+    /// <summary>All copies that are currently in use.</summary>
     public static SceneObject[] GetSpawnedObjects()
     {
         spawnedList.RemoveAll(obj => !obj.Exists());
         return [.. spawnedList];
     }
 
-    /// <summary>Destroys this many unused copies, the oldest first; 0 destroys all. Borrowed copies aren't affected.</summary>
+    /// <summary>Destroys this many unused copies, the oldest first; 0 destroys all. Copies in use aren't affected.</summary>
     public static void Release(string groupName, string key, int count)
     {
         if (!objPool.TryGetValue(groupName, out var group))
@@ -149,7 +161,7 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
 
     public static void ReleaseGroup(string groupName)
     {
-        foreach (var key in objPool.GetValueOrDefault(groupName, []).Keys.ToArray()) Release(groupName, key, 0);
+        foreach (var key in objPool.GetValueOrDefault(groupName, []).Keys.ToArray()) Release(groupName, key, count: 0);
     }
 
     public static void ReleaseAll()
@@ -157,7 +169,7 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
         foreach (var groupName in objPool.Keys.ToArray()) ReleaseGroup(groupName);
     }
 
-    /// <summary>Initialises the manager on first use.</summary>
+    /// <summary>Initializes the manager on first use.</summary>
     private static void EnsureInitialized()
     {
         if (!isInitialized) Initialize();

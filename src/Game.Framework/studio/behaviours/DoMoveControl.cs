@@ -20,7 +20,7 @@ public sealed class DoMoveControl : Component
     {
         Transform.LocalPosition = InitLocalPositionV3;
         var tween = Tween.LocalPosition(Transform, InitLocalPositionV3 + addLocalMoveV3, time).Eased(ease).Unscaled(isUnscaled);
-        if (isLoop) tween.Looped(-1, _looptype);
+        if (isLoop) tween.Looped(kind: _looptype);
     }
 
     protected override void OnDisabled() => Tween.KillAll(Transform);

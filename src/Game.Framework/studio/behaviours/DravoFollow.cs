@@ -41,7 +41,9 @@ public sealed class DravoFollow : Component
             return;
         }
         var targetPosition = GetPosition(target);
-        selfVec = new Vector3(isPosX ? targetPosition.X : selfVec.X, isPosY ? targetPosition.Y : selfVec.Y, isPosZ ? targetPosition.Z : selfVec.Z);
+        if (isPosX) selfVec.X = targetPosition.X;
+        if (isPosY) selfVec.Y = targetPosition.Y;
+        if (isPosZ) selfVec.Z = targetPosition.Z;
         if (isGlobal) Transform.Position = selfVec;
         else Transform.LocalPosition = selfVec;
         if (!isRot) return;

@@ -24,11 +24,19 @@ public sealed class DravoUVAnim : Component
 
     public bool CheckMaterial() => animMaterial?.Picture != null;
 
-    public void Init() => defOffset = currOffset = animMaterial!.Offset;
+    public void Init()
+    {
+        defOffset = animMaterial!.Offset;
+        currOffset = defOffset;
+    }
 
     /// <summary>Wraps an offset that has left its range by one texture size.</summary>
     public static float GetOffset(float offsetVal, float min, float max)
-        => offsetVal > max ? offsetVal - 1 : offsetVal < min ? offsetVal + 1 : offsetVal;
+    {
+        if (offsetVal > max) return offsetVal - 1;
+        if (offsetVal < min) return offsetVal + 1;
+        return offsetVal;
+    }
 
     protected override void OnStarted()
     {

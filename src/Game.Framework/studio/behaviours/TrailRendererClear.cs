@@ -7,8 +7,14 @@ public sealed class TrailRendererClear : Component
     private const float ClearingSeconds = 0.02f;
 
     private TrailRenderer? rend;
+    /// <summary>The trail's own length in seconds.</summary>
     private float time;
+    /// <summary>
+    /// When the object was hidden. While the trail is being cleared, an earlier time instead: the clearing ends as soon as <see cref="time"/> seconds
+    /// have passed since then.
+    /// </summary>
     private float hideTime;
+    /// <summary>Whether the trail is being cleared.</summary>
     private bool isUpdate;
 
     protected override void OnCreated()
@@ -20,7 +26,9 @@ public sealed class TrailRendererClear : Component
 
     protected override void OnEnabled()
     {
-        if (rend == null || time <= Time.Now - hideTime) return;
+        if (rend == null) return;
+        var hasFaded = Time.Now - hideTime >= time;
+        if (hasFaded) return;
         rend.time = ClearingTrailTime;
         isUpdate = true;
         hideTime = Time.Now - time + ClearingSeconds;
@@ -34,7 +42,9 @@ public sealed class TrailRendererClear : Component
 
     protected override void Update()
     {
-        if (!isUpdate || time >= Time.Now - hideTime) return;
+        if (!isUpdate) return;
+        var isStillClearing = Time.Now - hideTime <= time;
+        if (isStillClearing) return;
         rend!.time = time;
         isUpdate = false;
     }

@@ -50,7 +50,8 @@ public sealed class DravoCameraFade : DravoInstanceMono<DravoCameraFade>
 
     protected override void Update()
     {
-        if (FadeAction.Update(Time.Step)) Enabled = false;
+        var isOver = FadeAction.Update(Time.Step);
+        if (isOver) Enabled = false;
         else FadeAction.OnGUI(guiRect ?? new Vector4(0, 0, Display.Width, Display.Height));
     }
 }

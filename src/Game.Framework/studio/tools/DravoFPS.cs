@@ -60,7 +60,8 @@ public sealed class DravoFPS : Component
         var isQuick = Time.RealNow - speedTime <= MaxClickInterval;
         speedTime = Time.RealNow;
         if (!isQuick) return;
-        var isOnLabel = Input.MousePosition.X < 2 * (LabelMargin + LabelWidth) && Display.Height - Input.MousePosition.Y < 2 * (LabelMargin + LabelHeight);
+        var distanceFromTop = Display.Height - Input.MousePosition.Y;
+        var isOnLabel = Input.MousePosition.X < 2 * (LabelMargin + LabelWidth) && distanceFromTop < 2 * (LabelMargin + LabelHeight);
         touchNum = isOnLabel ? touchNum + 1 : 0;
         if (touchNum < ClicksToToggle) return;
         touchNum = 0;
