@@ -5,7 +5,8 @@ public sealed partial class ULogManager
 {
     private const int GameStartCode = -100;
 
-    public void SendStartGameLog() => SendPlayLog(GameStartCode, -1, -1, -1, 0, 0);
+    public void SendStartGameLog()
+        => SendPlayLog(GameStartCode, revieveCount: -1, distance: -1, score: -1, gameTimeSeconds: 0, coinCollection: 0);
 
     public void SendGameOverLog(bool isWin, int revieveCount, float distance, float score, int gameTimeSeconds, int coinCollection)
         => SendPlayLog(isWin ? 1 : 0, revieveCount, distance, score, gameTimeSeconds, coinCollection);
@@ -48,7 +49,7 @@ public sealed partial class ULogManager
         {
             DravoLog.Error($"调用消费 {costCoinOrDiamondCount}个{UInnerDataManager.GetItemName(costItemId)} 的日志数据不规范，请检查输出LOG");
         }
-        data ??= ULogData.Get(-1, -1, -1, -1);
+        data ??= ULogData.Get(type: -1, forItemId: -1, count: -1, pageName: -1);
         InitLog((int)ULogType.消费日志);
         CallMethod("setConsumeHeroId", GetData(data));
         CallMethod("setConsumeCardNum", costItemId);
@@ -78,7 +79,7 @@ public sealed partial class ULogManager
     {
         if (IsOffline) return;
         if (ULogData.IsNullOrEmpty(data)) DravoLog.Error($"调用计费点{chargeId} 的日志数据不规范，请检查输出LOG");
-        data ??= ULogData.Get(-1, -1, -1, -1);
+        data ??= ULogData.Get(type: -1, forItemId: -1, count: -1, pageName: -1);
         try
         {
             InitLog((int)ULogType.计费日志);
@@ -125,7 +126,7 @@ public sealed partial class ULogManager
 
     public void OnItemCountChangeEvt(int itemId, int changeNum, ULogData? data)
     {
-        if (itemId is UConstants.DIAMOND_ID or UConstants.COIN_ID && changeNum < 0) sendConsumeLog(-changeNum, itemId, data);
+        if (UConstants.IsCurrency(itemId) && changeNum < 0) sendConsumeLog(-changeNum, itemId, data);
     }
 
     /// <summary>Reason and item as text: "1_30".</summary>

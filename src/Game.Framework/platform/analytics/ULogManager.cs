@@ -11,8 +11,8 @@ public sealed partial class ULogManager
 
     private static UTervolk? Bridge => UTervolk.Instance;
     private static bool IsOffline => Bridge is not { IsHaveInternet: true };
-    private static int CurrentLevel => Bridge?.GetGameLevel(false) ?? -9999;
-    private static int HighestLevel => Bridge?.GetGameLevel(true) ?? 0;
+    private static int CurrentLevel => Bridge?.GetGameLevel(isMaxLeve: false) ?? UTervolk.NoLevel;
+    private static int HighestLevel => Bridge?.GetGameLevel(isMaxLeve: true) ?? 0;
 
     public void Initialize()
     {
@@ -61,6 +61,7 @@ public sealed partial class ULogManager
         {
             DravoLog.Warning($"调用日志方法({typeName}) :: ", method, " 发生了错误。", error.Message);
         }
-        (logData ??= [])[method] = node;
+        logData ??= [];
+        logData[method] = node;
     }
 }

@@ -13,7 +13,11 @@ public sealed class ULogPageManager
 
     public static ULogPageManager Instance { get; private set; } = new();
 
-    static ULogPageManager() => World.AfterReset += () => (Instance, isNewSDK) = (new ULogPageManager(), false);
+    static ULogPageManager() => World.AfterReset += () =>
+    {
+        Instance = new ULogPageManager();
+        isNewSDK = false;
+    };
 
     /// <summary>-1 before the first screen, 0 after the last one has closed.</summary>
     public int curTopPage

@@ -6,6 +6,7 @@ public sealed class UUILogCollect : Component
     private const string OldLogBackedUpKey = "log_version_iiiii";
     private const string Separator = "--------------";
 
+    /// <summary>The errors that are reported to the publisher.</summary>
     private static readonly string[] listeners =
         ["stackoverflowexception", "outofmemoryexception", "platformnotsupportedexception", "androidjavaexception"];
     private static readonly string[] SuspiciousWords = ["Null", "Miss", "Exception"];

@@ -14,7 +14,8 @@ public static partial class USDKUtils
 
         static UServerData() => World.AfterReset += () =>
         {
-            isNeedCurrencyConfirm = isOpenChannelIcon = false;
+            isNeedCurrencyConfirm = false;
+            isOpenChannelIcon = false;
             serverControlData = "";
             serverDynamicData.Clear();
         };

@@ -13,11 +13,23 @@ public sealed partial class UTervolk
 
     public static event Action<bool>? OnChannelLoginListener;
 
-    public string UID => InEditor ? USDKLinker.Instance?.testUIDPC ?? "" : mJavaClass?.Call<string>("getUid") ?? UnknownUser;
+    public string UID
+    {
+        get
+        {
+            if (InEditor) return USDKLinker.Instance?.testUIDPC ?? "";
+            return mJavaClass?.Call<string>("getUid") ?? UnknownUser;
+        }
+    }
 
-    public string NickName => InEditor
-        ? UPlayerUtils.GetString(NicknameKey, "PC_" + Device.Current.Name)
-        : mJavaClass?.Call<string>("getNickNameT") ?? "";
+    public string NickName
+    {
+        get
+        {
+            if (InEditor) return UPlayerUtils.GetString(NicknameKey, "PC_" + Device.Current.Name);
+            return mJavaClass?.Call<string>("getNickNameT") ?? "";
+        }
+    }
 
     /// <summary>These app stores require a confirmation screen for payments.</summary>
     public bool IsForceValidateUIChannel
@@ -35,12 +47,14 @@ public sealed partial class UTervolk
         if (InEditor && UServerTest.Instance is { } server)
         {
             server.getFromServer_("user/updateUser", new() { ["nickname"] = nickName, ["phone"] = phoneNum }, IsNameOK);
+            return;
         }
-        else if (InEditor) IsNameOK(Json.Write(new JsonObject { ["status"] = 1, ["nickname"] = nickName }));
+        if (InEditor) IsNameOK(Json.Write(new JsonObject { ["status"] = 1, ["nickname"] = nickName }));
         else if (mJavaClass != null) mJavaClass.Call("updateUserT", nickName, phoneNum, nameof(IsNameOK));
         else IsNameOK("");
     }
 
+    /// <summary>Receives the answer to <see cref="UpdateNickName"/>.</summary>
     public void IsNameOK(string res)
     {
         USDKUtils.LogOnTestChannel("修改昵称服务器返回:" + res);
@@ -56,8 +70,8 @@ public sealed partial class UTervolk
     }
 
     public void LeShiLoginStatus(string status) => OnChannelLoginResult(Texts.ToInt(status) == 1);
-    public void LoginQHSuccess() => OnChannelLoginResult(true);
-    public void LoginAZSuccess() => OnChannelLoginResult(true);
+    public void LoginQHSuccess() => OnChannelLoginResult(isLoginSuccess: true);
+    public void LoginAZSuccess() => OnChannelLoginResult(isLoginSuccess: true);
 
     public void OnChannelLoginResult(bool isLoginSuccess) => OnChannelLoginListener?.Invoke(isLoginSuccess);
 

@@ -55,9 +55,12 @@ public sealed partial class UTervolk
     {
         USDKUtils.LogOnTestChannel("reduceUserItems:" + value);
         if (value.Split('_') is not [var item, var amount, ..]) return;
-        var (itemId, count) = (Texts.ToInt(item), Texts.ToInt(amount));
+        var itemId = Texts.ToInt(item);
+        var count = Texts.ToInt(amount);
         // A negative count would add items.
-        if (itemId <= 0 || count < 1 || !UInnerDataManager.ChangeItemCount(itemId, -count)) return;
+        if (itemId <= 0 || count < 1) return;
+        var isTaken = UInnerDataManager.ChangeItemCount(itemId, -count);
+        if (!isTaken) return;
         var name = UInnerDataManager.GetItemName(itemId);
         if (name != "") ShowAlertTip(mLanguageInf.getCostItemTip(itemId, name, count));
     }

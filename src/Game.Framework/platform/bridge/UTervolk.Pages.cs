@@ -50,8 +50,8 @@ public sealed partial class UTervolk
 
     public void OpenOnlineChatRoom(int vipLevel)
     {
-        if (!InEditor) CallMethod("onlineChatRoom", vipLevel);
-        else Web.Open($"{USDKLinker.Instance?.chatPagePC}?nickname={Uri.EscapeDataString(NickName)}&vip={Texts.Of(vipLevel)}&sex=1");
+        if (InEditor) Web.Open($"{USDKLinker.Instance?.chatPagePC}?nickname={Uri.EscapeDataString(NickName)}&vip={Texts.Of(vipLevel)}&sex=1");
+        else CallMethod("onlineChatRoom", vipLevel);
     }
 
     /// <summary>Whether an activity page is available; if not, a notice can explain why.</summary>

@@ -43,7 +43,7 @@ public sealed partial class UTervolk
         OnGotPackageListData?.Invoke();
         mOnGotPackageListDataCallback?.Invoke(data);
         if (UUILogCollect.Instance is not { } collector) return;
-        collector.NeedSendToServer = USDKUtils.UServerData.GetServerParamB("logCollect", true);
+        collector.NeedSendToServer = USDKUtils.UServerData.GetServerParamB("logCollect", defaultVal: true);
     }
 
     /// <summary>Stores every value as text. Values from earlier replies stay unless they are replaced.</summary>

@@ -49,15 +49,15 @@ public sealed partial class UTervolk
         if (callbacks.TryGetValue(Json.Read(param).Text("name"), out var callback)) callback(param);
     }
 
-    public bool CanShowLottery() => USDKUtils.UServerData.GetServerParamB("RandomControl", false);
+    public bool CanShowLottery() => USDKUtils.UServerData.GetServerParamB("RandomControl", defaultVal: false);
 
     public int GetSignedDay() => -1;
 
     /// <summary>Whether a purchase needs its own confirmation screen.</summary>
     public bool UseValidateUI(bool isGift = false)
         => IsForceValidateUIChannel
-           || isGift && UPayment.Instance?.paySDK is { IsSpecialUser: true }
-           || USDKUtils.UServerData.GetServerParamB("ShowBtUI", true);
+           || (isGift && UPayment.Instance?.paySDK is { IsSpecialUser: true })
+           || USDKUtils.UServerData.GetServerParamB("ShowBtUI", defaultVal: true);
 
     public bool hasSpreadData() => InEditor || (mJavaClass?.Call<bool>("hasSpreadData") ?? false);
 

@@ -8,6 +8,9 @@ namespace Game.Framework;
 /// </summary>
 public sealed partial class UTervolk : Component
 {
+    /// <summary>The level that is reported outside a battle.</summary>
+    internal const int NoLevel = -9999;
+
     private static UTervolk? instance;
 
     /// <summary>The messages that the bridge shows to the player.</summary>
@@ -29,7 +32,15 @@ public sealed partial class UTervolk : Component
     };
 
     /// <summary>Null in a scene without a bridge.</summary>
-    public static UTervolk? Instance { get => instance.Exists() ? instance : instance = World.First<UTervolk>(); set => instance = value; }
+    public static UTervolk? Instance
+    {
+        get
+        {
+            if (!instance.Exists()) instance = World.First<UTervolk>();
+            return instance;
+        }
+        set => instance = value;
+    }
 
     /// <summary>Developer mode, in which answers come from the settings of the <see cref="USDKLinker"/>.</summary>
     internal static bool InEditor => Platform.Current.Bridge == BridgeKind.Editor;
@@ -62,11 +73,11 @@ public sealed partial class UTervolk : Component
     public void CallMethod(string method, string value) => mJavaClass?.Call(method, value);
     public void CallMethod(string method, float value) => mJavaClass?.Call(method, value);
 
-    /// <summary>The highest completed level, or the current one; -9999 outside a battle.</summary>
+    /// <summary>The highest completed level, or the current one; <see cref="NoLevel"/> outside a battle.</summary>
     public int GetGameLevel(bool isMaxLeve)
     {
         if (isMaxLeve) return UInnerDataManager.MaxLevel;
-        return UInnerDataManager.IsGaming ? UInnerDataManager.CurrentLevel : -9999;
+        return UInnerDataManager.IsGaming ? UInnerDataManager.CurrentLevel : NoLevel;
     }
 
     public string getChannelID()

@@ -16,7 +16,8 @@ public static class MissingCurrency
     public static string Message(int currencyId, int missingCount)
     {
         var name = Language.Of(UInnerDataManager.GetItemName(currencyId));
-        return $"{Language.Of("还差{0}", $"{name} x {Texts.Of(missingCount)}")}\n{Language.Of(SourceHint(currencyId))}";
+        var shortage = Language.Of("还差{0}", $"{name} x {Texts.Of(missingCount)}");
+        return $"{shortage}\n{Language.Of(SourceHint(currencyId))}";
     }
 
     public static string SourceHint(int currencyId)

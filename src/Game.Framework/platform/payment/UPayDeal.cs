@@ -11,41 +11,55 @@ internal sealed class UPayDeal(
     private int? countBeforeTopUp;
 
     /// <summary>Gold if the item has a gold price, otherwise diamonds.</summary>
-    private int CurrencyId => payItem.priceInCoin > 0 ? UConstants.COIN_ID : payItem.priceInDiamond > 0 ? UConstants.DIAMOND_ID : NoCurrency;
+    private int CurrencyId
+    {
+        get
+        {
+            if (payItem.priceInCoin > 0) return UConstants.COIN_ID;
+            return payItem.priceInDiamond > 0 ? UConstants.DIAMOND_ID : NoCurrency;
+        }
+    }
+
     private int Cost => payItem.priceInCoin > 0 ? payItem.priceInCoin : payItem.priceInDiamond;
     private UPayResultCode ShortageCode => CurrencyId == UConstants.COIN_ID ? UPayResultCode.金币不足 : UPayResultCode.钻石不足;
 
-    /// <summary>Materials and currencies are alternatives, not a sum.</summary>
+    /// <summary>
+    /// Pays with the first of these that is possible: materials, gold or diamonds, real money. They are alternatives, not a sum. If none is, missing
+    /// gold or diamonds can be bought, and missing materials are reported. An item without a price is free.
+    /// </summary>
     public void dealPay()
     {
         var needsMaterials = payItem.priceInFragments is { Count: > 0 };
         if (needsMaterials && payItem.priceInFragments!.All(item => UInnerDataManager.GetItemCount(item.itemId) >= item.Count))
         {
-            foreach (var item in payItem.priceInFragments!) UInnerDataManager.ChangeItemCount(item.itemId, -item.Count);
-            GrantReward($"成功使用材料:[{Describe(payItem.priceInFragments!, " * ", ",")}]", 0, UPayType.材料);
+            PayWithMaterials(payItem.priceInFragments!);
+            return;
         }
-        else if (CurrencyId != NoCurrency && UInnerDataManager.ChangeItemCount(CurrencyId, -Cost))
-        {
-            Safely.Run(nameof(UPayDeal), () => UTervolk.Instance?.logSender?.sendConsumeLog(Cost, CurrencyId, logData));
-            var isGold = CurrencyId == UConstants.COIN_ID;
-            GrantReward($"消耗{(isGold ? "金币" : "钻石")} * {Cost}", Cost, isGold ? UPayType.金币 : UPayType.钻石);
-        }
-        else if (payItem.priceInRMB > 0)
-        {
-            USDKUtils.UPay.StartPayment(itemId, count, reason, needCheckConfirm, OnPayResult, logData);
-        }
-        else if (CurrencyId != NoCurrency)
-        {
-            BuyMissingCurrency();
-        }
-        else if (needsMaterials)
-        {
-            ReportResult(UPayResultCode.计费失败, Language.Of("还差{0}", Describe(GetMissingMaterials(), " x ", " + ")), 0, UPayType.材料);
-        }
-        else
-        {
-            GrantReward("免费" + reason, 0, UPayType.无);
-        }
+        var hasSpentCurrency = CurrencyId != NoCurrency && UInnerDataManager.ChangeItemCount(CurrencyId, -Cost);
+        if (hasSpentCurrency) FinishCurrencyPayment();
+        else if (payItem.priceInRMB > 0) USDKUtils.UPay.StartPayment(itemId, count, reason, needCheckConfirm, OnPayResult, logData);
+        else if (CurrencyId != NoCurrency) BuyMissingCurrency();
+        else if (needsMaterials) ReportMissingMaterials();
+        else GrantReward("免费" + reason, 0, UPayType.无);
+    }
+
+    private void PayWithMaterials(List<UInternalItem> materials)
+    {
+        foreach (var item in materials) UInnerDataManager.ChangeItemCount(item.itemId, -item.Count);
+        GrantReward($"成功使用材料:[{Describe(materials, " * ", ",")}]", 0, UPayType.材料);
+    }
+
+    private void FinishCurrencyPayment()
+    {
+        Safely.Run(nameof(UPayDeal), () => UTervolk.Instance?.logSender?.sendConsumeLog(Cost, CurrencyId, logData));
+        if (CurrencyId == UConstants.COIN_ID) GrantReward($"消耗金币 * {Cost}", Cost, UPayType.金币);
+        else GrantReward($"消耗钻石 * {Cost}", Cost, UPayType.钻石);
+    }
+
+    private void ReportMissingMaterials()
+    {
+        var message = Language.Of("还差{0}", Describe(GetMissingMaterials(), " x ", " + "));
+        ReportResult(UPayResultCode.计费失败, message, 0, UPayType.材料);
     }
 
     private IEnumerable<UInternalItem> GetMissingMaterials()
@@ -58,8 +72,11 @@ internal sealed class UPayDeal(
     private void BuyMissingCurrency()
     {
         var ownedCount = UInnerDataManager.GetItemCount(CurrencyId);
+        // If currency isn't sold for money, this tells the player how to earn it.
+        var canTopUp = allowsTopUp && !MissingCurrency.Show(CurrencyId, Cost - ownedCount);
         // Stop if buying currency didn't increase it, or it would be bought again and again.
-        if (allowsTopUp && !MissingCurrency.Show(CurrencyId, Cost - ownedCount) && (countBeforeTopUp == null || ownedCount > countBeforeTopUp))
+        var hasLastTopUpHelped = countBeforeTopUp == null || ownedCount > countBeforeTopUp;
+        if (canTopUp && hasLastTopUpHelped)
         {
             countBeforeTopUp = ownedCount;
             var missingCount = payItem.priceInLess > 0 ? payItem.priceInLess : Cost - ownedCount;
@@ -73,12 +90,14 @@ internal sealed class UPayDeal(
     /// <summary>Handles the result of a charge in this purchase. Goods are already granted at this point; bought currency is spent now.</summary>
     private void OnPayResult(UPayResult result, int costOrChargeId, int payType)
     {
-        if (countBeforeTopUp != null && result.code == UPayResultCode.计费成功)
+        var isTopUp = countBeforeTopUp != null;
+        if (isTopUp && result.code == UPayResultCode.计费成功)
         {
             dealPay();
             return;
         }
-        if (countBeforeTopUp != null && result.code == UPayResultCode.计费失败) result.code = ShortageCode;
+        // The caller asked for the item, not for currency, so a failed top-up means that there is too little currency.
+        if (isTopUp && result.code == UPayResultCode.计费失败) result.code = ShortageCode;
         callback?.Invoke(result, costOrChargeId, payType);
     }
 

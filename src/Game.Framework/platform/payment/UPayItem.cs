@@ -3,6 +3,9 @@ namespace Game.Framework;
 /// <summary>The price and content of one purchase: a number of pieces, a level, or all levels at once. Prices of 0 or less don't apply.</summary>
 public sealed record UPayItem : IComparable<UPayItem>
 {
+    /// <summary>The last field, the record's id, is optional.</summary>
+    private const int MinFieldCount = 9;
+
     public int id = -2;
     /// <summary>A <see cref="UDealPayReason"/>.</summary>
     public int isBuy;
@@ -39,7 +42,11 @@ public sealed record UPayItem : IComparable<UPayItem>
         foreach (var reward in GetRewards()) Safely.Run($"a reward is lost: {giveReward}", reward.Give);
     }
 
-    public int CompareTo(UPayItem? other) => other == null ? 1 : isBuy != other.isBuy ? isBuy - other.isBuy : count - other.count;
+    public int CompareTo(UPayItem? other)
+    {
+        if (other == null) return 1;
+        return isBuy != other.isBuy ? isBuy - other.isBuy : count - other.count;
+    }
 
     /// <summary>The price in words, for the log.</summary>
     public override string ToString()
@@ -62,12 +69,21 @@ public sealed record UPayItem : IComparable<UPayItem>
     private bool ParseFields(string[] fields)
     {
         if (!TryParse(0, out isBuy) || !TryParse(1, out count) || !TryParse(2, out priceInCoin) || !TryParse(3, out priceInDiamond)) return false;
-        if (fields.Length < 9 || fields[4] != "" && !ParseMaterials(fields[4])) return false;
+        if (fields.Length < MinFieldCount) return false;
+        if (fields[4] != "" && !ParseMaterials(fields[4])) return false;
         if (!TryParse(6, out priceInLess) || !TryParse(7, out chargeId)) return false;
         giveReward = fields[8];
-        if (chargeId < 1) priceInRMB = -1;
-        else if (UPaymentConfigManager.GetCharge(chargeId) is { money: > 0 } charge) priceInRMB = charge.money;
-        else return priceInCoin > 0 || priceInDiamond > 0 || priceInFragments is { Count: > 0 };
+        if (chargeId < 1)
+        {
+            priceInRMB = -1;
+        }
+        else
+        {
+            // A charge without a known price is an error, after which the id isn't read. But the item can still be sold at its other prices.
+            var hasOtherPrice = priceInCoin > 0 || priceInDiamond > 0 || priceInFragments is { Count: > 0 };
+            if (UPaymentConfigManager.GetCharge(chargeId) is not { money: > 0 } charge) return hasOtherPrice;
+            priceInRMB = charge.money;
+        }
         if (TryParse(9, out var recordId)) id = recordId;
         return true;
 

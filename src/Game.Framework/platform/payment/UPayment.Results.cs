@@ -7,7 +7,10 @@ public sealed partial class UPayment
 
     public void OnCancel(int code) => OnPayHandleResult(code);
 
-    /// <summary>Handles the result of the current charge. Unexpected results are ignored, so that nothing is granted twice.</summary>
+    /// <summary>
+    /// Handles the result of the current charge; the other arguments are ignored. Unexpected results are ignored too, so that nothing is granted
+    /// twice.
+    /// </summary>
     public void OnPayHandleResult(int resultCode, int cid1 = -1, int _price = -1)
     {
         if (!isPaying)
@@ -15,8 +18,9 @@ public sealed partial class UPayment
             DravoLog.Warning($"a payment result came without a charge: {resultCode}");
             return;
         }
-        var (chargeId, payItem) = (mCurChargeId, mCurPayItem);
-        RaisePayTrigger(false, chargeId);
+        var chargeId = mCurChargeId;
+        var payItem = mCurPayItem;
+        RaisePayTrigger(isStarting: false, chargeId);
         if (resultCode == UPaymentResultCode.PAYMENT_SUCCESS) RecordPayment(chargeId, payItem);
         isPaying = false;
         ReportResult(resultCode, chargeId, mPayCallback, mCurLogData);

@@ -3,6 +3,9 @@ namespace Game.Framework;
 /// <summary>Charges real money, one charge at a time: records the payment, grants the goods and answers the caller.</summary>
 public sealed partial class UPayment : Component
 {
+    /// <summary>Replaces the cost and the means of payment in the answer if a purchase didn't start.</summary>
+    internal const int NotStarted = -1;
+
     private const int PageIdLimit = 100;
 
     private static UPayment? _instance;
@@ -46,10 +49,10 @@ public sealed partial class UPayment : Component
     {
         Log.Info($"StartPayment : {itemId} , {count} , {reason} , {needCheckConfirm}");
         if (RejectIfBusy(callback)) return;
-        if (UPaymentConfigManager.GetPayConfigItem(itemId, count, reason, false) is not { priceInRMB: > 0 } payItem)
+        if (UPaymentConfigManager.GetPayConfigItem(itemId, count, reason, forceMath: false) is not { priceInRMB: > 0 } payItem)
         {
             var errorMessage = USDKUtils.UPay.GetMissingPriceMessage(itemId, count, reason);
-            callback?.Invoke(new UPayResult { code = UPayResultCode.配置未找到, message = errorMessage }, -1, -1);
+            callback?.Invoke(new UPayResult { code = UPayResultCode.配置未找到, message = errorMessage }, NotStarted, NotStarted);
             return;
         }
         if (!needCheckConfirm || !MustConfirm(itemId))
@@ -65,7 +68,7 @@ public sealed partial class UPayment : Component
                 StartBuyCharge(payItem.chargeId, callback, payItem, logData);
                 return;
             }
-            RaisePayTrigger(false, payItem.chargeId);
+            RaisePayTrigger(isStarting: false, payItem.chargeId);
             ReportResult(UPaymentResultCode.PAYMENT_CANCEL, payItem.chargeId, callback, logData);
         });
     }
@@ -83,7 +86,7 @@ public sealed partial class UPayment : Component
     public void StartLargePayment(int chargeId, Action<UPayResult, int, int>? onPayResult, ULogData? logData, string channel)
     {
         if (RejectIfBusy(onPayResult)) return;
-        BeginCharge(chargeId, onPayResult, null, logData);
+        BeginCharge(chargeId, onPayResult, payItem: null, logData);
         if (ULogData.IsNullOrEmpty(logData)) DravoLog.Error("当前次调用计费没有传递日志数据不规范，请检查输出LOG！！！");
         paySDK?.StartLargePayment(chargeId, channel);
     }
@@ -100,7 +103,7 @@ public sealed partial class UPayment : Component
     {
         if (!isPaying) return false;
         var message = "当前有其他计费点正在调用中，调用的计费点为：" + Texts.Of(mCurChargeId);
-        callback?.Invoke(new UPayResult { code = UPayResultCode.计费中, message = message }, -1, -1);
+        callback?.Invoke(new UPayResult { code = UPayResultCode.计费中, message = message }, NotStarted, NotStarted);
         return true;
     }
 
@@ -122,8 +125,7 @@ public sealed partial class UPayment : Component
     }
 
     private bool MustConfirm(int itemId)
-        => keepSpecialFunc && itemId is UConstants.DIAMOND_ID or UConstants.COIN_ID && paySDK is not { IsSpecialUser: true }
-           && USDKUtils.UServerData.isNeedCurrencyConfirm;
+        => keepSpecialFunc && UConstants.IsCurrency(itemId) && paySDK is not { IsSpecialUser: true } && USDKUtils.UServerData.isNeedCurrencyConfirm;
 
     /// <summary>The listener may ask the player, or grant the goods itself.</summary>
     private bool TryPassToListener(int chargeId)
@@ -133,7 +135,9 @@ public sealed partial class UPayment : Component
         if (IsNeedShowChargeGiftUI(charge.isGift))
         {
             var message = Language.Of("点击即为二次确认,花费{0}元购买{1}", Texts.Of(charge.money), Language.Of(charge.desc));
-            if (mPayListener.OnShowGift(chargeId, charge.desc, message, shouldContinue => ContinueCharge(chargeId, shouldContinue, false))) return true;
+            var isHandled = mPayListener.OnShowGift(
+                chargeId, charge.desc, message, shouldContinue => ContinueCharge(chargeId, shouldContinue, isAlreadyGranted: false));
+            if (isHandled) return true;
         }
         return mPayListener.OnStart(chargeId, (shouldContinue, isAlreadyGranted) => ContinueCharge(chargeId, shouldContinue, isAlreadyGranted));
     }

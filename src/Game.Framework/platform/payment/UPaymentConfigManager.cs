@@ -64,9 +64,10 @@ public static class UPaymentConfigManager
         {
             if (item.isBuy != (int)reason) continue;
             largestItem = item;
-            if (item.count == count || item.count > count && !forceMath) return NullIfInvalid(item);
+            if (item.count == count || (item.count > count && !forceMath)) return NullIfInvalid(item);
         }
-        return !forceMath && itemId is UConstants.DIAMOND_ID or UConstants.COIN_ID ? NullIfInvalid(largestItem) : null;
+        var usesLargestItem = UConstants.IsCurrency(itemId) && !forceMath;
+        return usesLargestItem ? NullIfInvalid(largestItem) : null;
     }
 
     private static UPayItem? NullIfInvalid(UPayItem? item) => item is { IsValid: true } ? item : null;

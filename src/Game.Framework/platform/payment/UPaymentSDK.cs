@@ -32,7 +32,7 @@ public sealed partial class UPaymentSDK : Component
 
     private void StartCharge(int chargeId, Action<JavaClass> callCharge)
     {
-        UPayment.RaisePayTrigger(true, chargeId);
+        UPayment.RaisePayTrigger(isStarting: true, chargeId);
         curChargeId = chargeId;
         if (InEditor) SimulateCharge(chargeId);
         else if (mJavaClass != null) callCharge(mJavaClass);
@@ -46,7 +46,10 @@ public sealed partial class UPaymentSDK : Component
             UJavaInterface.self?.testSuccess(chargeId);
             return;
         }
-        UTestPayConfirm.Show("是否确认购买计费点:" + Texts.Of(chargeId), isConfirmed => UJavaInterface.self?.handleResult(
-            Texts.Of(isConfirmed ? UPaymentResultCode.PAYMENT_SUCCESS : UPaymentResultCode.PAYMENT_OPERATORE_CANCEL)));
+        UTestPayConfirm.Show("是否确认购买计费点:" + Texts.Of(chargeId), isConfirmed =>
+        {
+            var resultCode = isConfirmed ? UPaymentResultCode.PAYMENT_SUCCESS : UPaymentResultCode.PAYMENT_OPERATORE_CANCEL;
+            UJavaInterface.self?.handleResult(Texts.Of(resultCode));
+        });
     }
 }

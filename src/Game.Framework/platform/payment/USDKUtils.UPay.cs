@@ -15,7 +15,10 @@ public static partial class USDKUtils
         /// <summary>Whether real money can be charged. If not, paid goods are offered only in the shop.</summary>
         public static bool CanCharge => UPayment.Instance?.paySDK?.CanCharge ?? false;
 
-        /// <summary>Without a price record, it is looked up. The last flag allows buying missing currency for real money first.</summary>
+        /// <summary>
+        /// Without a price record, it is looked up. <paramref name="callChargeWhenCoinOrDiamondNotEnough"/> allows buying missing currency for real
+        /// money first.
+        /// </summary>
         public static void Buy(
             UPayItem? payItem, int itemId, int buyCount, int pageId, bool needCheckConfirm, Action<UPayResult, int, int>? callback,
             bool callChargeWhenCoinOrDiamondNotEnough)
@@ -24,22 +27,24 @@ public static partial class USDKUtils
         public static void Upgrade(
             UPayItem? payItem, int itemId, int toLevel, int pageId, Action<UPayResult, int, int>? callback,
             bool callChargeWhenCoinOrDiamondNotEnough)
-            => StartPurchase(payItem, itemId, toLevel, UDealPayReason.升级, pageId, true, callback, callChargeWhenCoinOrDiamondNotEnough);
+            => StartPurchase(
+                payItem, itemId, toLevel, UDealPayReason.升级, pageId, needCheckConfirm: true, callback, callChargeWhenCoinOrDiamondNotEnough);
 
         public static void QuickUpgrade(
             UPayItem? payItem, int itemId, int maxLevel, int pageId, Action<UPayResult, int, int>? callback,
             bool callChargeWhenCoinOrDiamondNotEnough)
-            => StartPurchase(payItem, itemId, maxLevel, UDealPayReason.一键满级, pageId, true, callback, callChargeWhenCoinOrDiamondNotEnough);
+            => StartPurchase(
+                payItem, itemId, maxLevel, UDealPayReason.一键满级, pageId, needCheckConfirm: true, callback, callChargeWhenCoinOrDiamondNotEnough);
 
         /// <summary>For real money only, like the next two methods.</summary>
         public static void Buy(int itemId, int count, Action<UPayResult, int, int>? callback, ULogData? logData, bool needCheckConfirm)
             => StartPayment(itemId, count, UDealPayReason.购买, needCheckConfirm, callback, logData);
 
         public static void Upgrade(int itemId, int level, Action<UPayResult, int, int>? callback, ULogData? logData)
-            => StartPayment(itemId, level, UDealPayReason.升级, true, callback, logData);
+            => StartPayment(itemId, level, UDealPayReason.升级, needCheckConfirm: true, callback, logData);
 
         public static void QuickUpgrade(int itemId, int level, Action<UPayResult, int, int>? callback, ULogData? logData)
-            => StartPayment(itemId, level, UDealPayReason.一键满级, true, callback, logData);
+            => StartPayment(itemId, level, UDealPayReason.一键满级, needCheckConfirm: true, callback, logData);
 
         public static void StartPayment(
             int itemId, int count, UDealPayReason reason, bool needCheckConfirm, Action<UPayResult, int, int>? callback, ULogData? logData)
@@ -52,9 +57,14 @@ public static partial class USDKUtils
         public static void DoCharge(int chargeId, bool isBuyItem, int itemIdFor, int consumePath, Action<bool>? callback)
         {
             var reason = isBuyItem ? UPayReason.购买物品 : UPayReason.升级物品;
-            var logData = ULogData.Get((int)reason, itemIdFor, 1, consumePath);
-            if (UPayment.Instance is not { } payment) callback?.Invoke(false);
-            else payment.StartBuyCharge(chargeId, (result, _, _) => callback?.Invoke(result.code == UPayResultCode.计费成功), null, logData);
+            var logData = ULogData.Get((int)reason, itemIdFor, count: 1, consumePath);
+            if (UPayment.Instance is not { } payment)
+            {
+                callback?.Invoke(false);
+                return;
+            }
+            payment.StartBuyCharge(
+                chargeId, (result, _, _) => callback?.Invoke(result.code == UPayResultCode.计费成功), payItem: null, logData);
         }
 
         public static void BuyLargePayment(int chargeId, Action<UPayResult, int, int>? onPayResult, ULogData? logData, string channel)
@@ -85,10 +95,12 @@ public static partial class USDKUtils
             Action<UPayResult, int, int>? callback, bool allowsTopUp)
         {
             if (UPayment.Instance?.RejectIfBusy(callback) == true) return;
-            payItem ??= GetPayConfigItem(itemId, count, reason, false);
+            payItem ??= GetPayConfigItem(itemId, count, reason, forceMath: false);
             if (payItem == null)
             {
-                callback?.Invoke(new UPayResult { code = UPayResultCode.配置未找到, message = GetMissingPriceMessage(itemId, count, reason) }, -1, -1);
+                callback?.Invoke(
+                    new UPayResult { code = UPayResultCode.配置未找到, message = GetMissingPriceMessage(itemId, count, reason) },
+                    UPayment.NotStarted, UPayment.NotStarted);
                 return;
             }
             var logReason = reason == UDealPayReason.购买 ? UPayReason.购买物品 : UPayReason.升级物品;

@@ -54,6 +54,7 @@ public sealed partial class UTervolk
 
     private static string FormatDay(DateTime date) => date.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
 
+    /// <summary>Empty if the reply has no total, null if the total isn't a text.</summary>
     private static string? ReadPaidTotal(string? reply)
     {
         if (Json.Read(reply).Property("data") is not JsonObject data || !data.ContainsKey("sum_pay")) return "";
@@ -65,7 +66,10 @@ public sealed partial class UTervolk
     {
         if (Json.Read(data) is not JsonObject request || !int.TryParse(request.Text("chargeId"), out var chargeId)) return;
         var reward = request.Text("data");
-        UPayment.Instance?.StartBuyCharge(chargeId, (result, _, _) =>
+        var logData = ULogData.Get((int)UPayReason.购买物品, forItemId: -1, count: -1, pageName: -1);
+        UPayment.Instance?.StartBuyCharge(chargeId, OnPayResult, payItem: null, logData);
+
+        void OnPayResult(UPayResult result, int costOrChargeId, int payType)
         {
             var isPaid = result.code == UPayResultCode.计费成功;
             if (isPaid && reward != "")
@@ -74,6 +78,6 @@ public sealed partial class UTervolk
                 OnGotServerRewardData?.Invoke(reward);
             }
             callback?.Invoke(isPaid);
-        }, null, ULogData.Get((int)UPayReason.购买物品, -1, -1, -2));
+        }
     }
 }

@@ -8,7 +8,7 @@ public sealed class UTestPayConfirm : Component
     private const float ButtonGap = 20;
 
     private static readonly Color ButtonColor = new(0.2f, 0.3f, 0.7f);
-    /// <summary>Opaque, because the waiting indicator turns behind the buttons.</summary>
+    /// <summary>Opaque, because the waiting indicator rotates behind the buttons.</summary>
     private static readonly Color BackgroundColor = new(0.05f, 0.07f, 0.2f);
 
     private static UTestPayConfirm? instance;
@@ -24,14 +24,20 @@ public sealed class UTestPayConfirm : Component
         instance!.ShowPage(text, onCallback);
     }
 
-    public void ShowPage(string text, Action<bool> onCallback) => (title, OnChooseResult, inited) = (text, onCallback, true);
+    public void ShowPage(string text, Action<bool> onCallback)
+    {
+        title = text;
+        OnChooseResult = onCallback;
+        inited = true;
+    }
 
     protected override void OnCreated() => instance = this;
 
     protected override void Update()
     {
         if (!inited) return;
-        float width = Display.Width, height = Display.Height;
+        float width = Display.Width;
+        float height = Display.Height;
         var previousBackground = Overlay.BackgroundColor;
         Overlay.TextSize = MathF.Round(height / 32);
         Overlay.TextColor = Color.White;

@@ -7,7 +7,8 @@ public sealed record GRewardItem(int itemId, int count, int typeId, GRewardType 
     public static GRewardItem? Parse(string entry)
     {
         if (entry.Split('_') is not [var kind, var item, var amount, ..]) return null;
-        var (typeId, itemId) = (Texts.ToInt(kind), Texts.ToInt(item));
+        var typeId = Texts.ToInt(kind);
+        var itemId = Texts.ToInt(item);
         return new GRewardItem(itemId, Texts.ToInt(amount), typeId, GetRewardType(typeId, itemId));
     }
 

@@ -8,7 +8,11 @@ public static class KVTControl
 
     public const UPlatType mPlat = UPlatType.CN;
 
-    static KVTControl() => World.AfterReset += () => (mPush, mUser) = (null, null);
+    static KVTControl() => World.AfterReset += () =>
+    {
+        mPush = null;
+        mUser = null;
+    };
 
     public static IPush getPushImpl() => mPush ??= UTervolk.InEditor ? new Push_Editor() : new Push_CN();
     public static IUser getUserImpl() => mUser ??= UTervolk.InEditor ? new User_Editor() : new User_CN();

@@ -14,9 +14,23 @@ public sealed class SDKLinkUI : Component
     public Action<string>? uploadRankCB { get; set; }
     public Action<string>? getRanksDataCB { get; set; }
 
-    public static SDKLinkUI? Instance => _instance.Exists() ? _instance : _instance = World.First<SDKLinkUI>();
+    public static SDKLinkUI? Instance
+    {
+        get
+        {
+            if (!_instance.Exists()) _instance = World.First<SDKLinkUI>();
+            return _instance;
+        }
+    }
 
-    public SDKCallbackInf? inf => _inf.Exists() ? _inf : _inf = KVTSDK.user.getInf();
+    public SDKCallbackInf? inf
+    {
+        get
+        {
+            if (!_inf.Exists()) _inf = KVTSDK.user.getInf();
+            return _inf;
+        }
+    }
 
     public void giveUserReward(string data) => inf?.giveUserReward(data);
     public void AddItem(string data) => giveUserReward(data);

@@ -21,7 +21,13 @@ public sealed class USDKManager : Component
     public USDKInstance sdkInstance { get; private set; } = new();
 
     public static USDKManager Instance
-        => instance.Exists() ? instance : instance = World.First<USDKManager>() ?? new SceneObject("SDKManager").Add<USDKManager>();
+    {
+        get
+        {
+            if (!instance.Exists()) instance = World.First<USDKManager>() ?? new SceneObject("SDKManager").Add<USDKManager>();
+            return instance;
+        }
+    }
 
     public static string GetChannelSymbol(UGameChannel channel) => channel switch
     {

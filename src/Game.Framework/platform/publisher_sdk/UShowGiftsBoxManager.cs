@@ -27,7 +27,8 @@ public sealed class UShowGiftsBoxManager
             callback?.Invoke(-1);
             return;
         }
-        if (!CanStillShow(item) || Dice.Int(0, 100) >= item.showRate) return;
+        if (!CanStillShow(item)) return;
+        if (Dice.Int(0, 100) >= item.showRate) return;
         alreadyShowTimes[item] = alreadyShowTimes.GetValueOrDefault(item) + 1;
         callback?.Invoke(item.giftType);
     }

@@ -29,8 +29,13 @@ public abstract class RankService : Component
     protected void SendRequest(
         string method, string callbackMethod, Action<string> onReply, string path, Dictionary<string, string> fields, params object?[] arguments)
     {
-        if (mJavaClass != null) mJavaClass.Call(method, [.. arguments, callbackMethod]);
-        else if (!TryQueryTestServer(path, fields, onReply)) onReply("");
+        if (mJavaClass != null)
+        {
+            mJavaClass.Call(method, [.. arguments, callbackMethod]);
+            return;
+        }
+        var isSent = TryQueryTestServer(path, fields, onReply);
+        if (!isSent) onReply("");
     }
 
     /// <summary>Queries a test server in developer mode. Returns false otherwise.</summary>

@@ -52,8 +52,13 @@ public sealed class UCommonPVPRank : RankService
     {
         getCommonPVPDataCallbacks[action] = callback;
         var text = param == null ? "" : Json.Write(JsonSerializer.SerializeToNode(param)!);
-        if (!UTervolk.InEditor) mJavaClass?.Call("getCommonDataT", action, text, nameof(OnGetCommonPVPDataCallback));
-        else if (!TryQueryTestServer("commonpvp/commonInterface", new() { ["action"] = action, ["param"] = text }, Forward)) Forward("");
+        if (!UTervolk.InEditor)
+        {
+            mJavaClass?.Call("getCommonDataT", action, text, nameof(OnGetCommonPVPDataCallback));
+            return;
+        }
+        var isSent = TryQueryTestServer("commonpvp/commonInterface", new() { ["action"] = action, ["param"] = text }, Forward);
+        if (!isSent) Forward("");
 
         // A test server's answer doesn't contain the action, so it is added here.
         void Forward(string reply)

@@ -25,7 +25,7 @@ public static partial class URank
     {
         DravoLog.Log("data:" + text);
         if (text == "") return;
-        if (Json.Read(text) is not JsonObject reply || mData == null || reply.Text("status") == "1" && !FillBoard(mData, reply.Property("data")))
+        if (mData == null || !TryFillBoard(mData, text))
         {
             DravoLog.Error("the score board can't be read: " + text);
             return;
@@ -35,11 +35,20 @@ public static partial class URank
 
     /// <summary>The remaining time as text; empty below a minute.</summary>
     public static string GetTimeFormatStr(int time)
-        => time < MinuteSeconds ? "" : Language.Of("{0}天{1}时{2}分", time / DaySeconds, time % DaySeconds / HourSeconds, time % HourSeconds / MinuteSeconds);
-
-    private static bool FillBoard(URankData board, JsonNode? data)
     {
-        if (data is not JsonObject boardData || boardData.Property("rank") is not JsonArray rows) return false;
+        if (time < MinuteSeconds) return "";
+        return Language.Of("{0}天{1}时{2}分", time / DaySeconds, time % DaySeconds / HourSeconds, time % HourSeconds / MinuteSeconds);
+    }
+
+    /// <summary>
+    /// Returns false if the answer is invalid. A refused request leaves the board empty. If the player isn't on the board, the best score is
+    /// submitted.
+    /// </summary>
+    private static bool TryFillBoard(URankData board, string text)
+    {
+        if (Json.Read(text) is not JsonObject reply) return false;
+        if (reply.Text("status") != "1") return true;
+        if (reply.Property("data") is not JsonObject boardData || boardData.Property("rank") is not JsonArray rows) return false;
         if (boardData.Property("images") == null || !boardData.ContainsKey("time") || !boardData.ContainsKey("myrank")) return false;
         board.overTime = GetTimeFormatStr(boardData.Int("time"));
         board.userCount = boardData.ContainsKey("count") ? boardData.Text("count") : "100000+";

@@ -11,17 +11,24 @@ internal static class LocalMails
 
     private static JsonObject Data => ServiceFile.Read(FileName, () => new JsonObject { ["status"] = 1, ["data"] = new JsonArray() });
 
-    /// <summary>Returns all mails. Ranking mails have no title and no id to recognise them by, so they are delivered once and then removed.</summary>
+    /// <summary>Returns all mails. Ranking mails have no title and no id to recognize them by, so they are delivered once and then removed.</summary>
     public static JsonNode CreateReply()
     {
         var reply = Data.DeepClone();
-        if (Data.Property("data") is JsonArray mails && mails.RemoveAll(mail => mail.Property("title") == null) > 0) ServiceFile.Save(FileName);
+        Remove(mail => mail.Property("title") == null);
         return reply;
     }
 
     public static JsonObject Delete(string[] ids)
     {
-        if (Data.Property("data") is JsonArray mails && mails.RemoveAll(mail => ids.Contains(mail.Text("id"))) > 0) ServiceFile.Save(FileName);
+        Remove(mail => ids.Contains(mail.Text("id")));
         return new JsonObject { ["status"] = 1 };
+    }
+
+    private static void Remove(Func<JsonNode?, bool> matches)
+    {
+        if (Data.Property("data") is not JsonArray mails) return;
+        var removedCount = mails.RemoveAll(matches);
+        if (removedCount > 0) ServiceFile.Save(FileName);
     }
 }

@@ -41,7 +41,7 @@ internal sealed class LocalPayments : JavaClass
             return;
         }
         Tip.Show(Language.Of("电脑版不用充值，去战斗中赢取吧"));
-        ReportResult(false);
+        ReportResult(isPaid: false);
     }
 
     private static void ReportResult(bool isPaid) => SendReply(

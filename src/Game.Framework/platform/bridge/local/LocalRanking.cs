@@ -31,7 +31,9 @@ internal sealed class LocalRanking : JavaClass
             case "getPvpArchiveT": return SendReply(arguments, CreateReply(CreatePlayerEntry(firstArgument)));
             case "setPvpRankT": return SendReply(arguments, ChangeScore(firstArgument, arguments[1] is float scoreChange ? scoreChange : 0));
             case "getPvpRankT":
-                var playerEntry = arguments[1] is 1 ? CreatePlayerEntry(firstArgument) : null;
+                // The player is always first, so only a request from rank 1 on has a result.
+                var startRank = arguments[1];
+                var playerEntry = startRank is 1 ? CreatePlayerEntry(firstArgument) : null;
                 var reply = CreateReply(playerEntry == null ? [] : new JsonArray(playerEntry));
                 if (playerEntry != null) reply["myRank"] = 1;
                 if (firstArgument == RankedBoard) reply["others"] = new JsonObject { ["rm_rank_date"] = SeasonStart };
@@ -41,7 +43,9 @@ internal sealed class LocalRanking : JavaClass
                 var result = RunAction(firstArgument, Json.ReadObject(arguments[1] as string));
                 result["actionCode"] = firstArgument;
                 return SendReply(arguments, result);
-            case "checkCommonFilterT": SendReply(arguments[^1] as string ?? "", "OnResult", Json.Write(CreateReply(null))); return null;
+            case "checkCommonFilterT":
+                SendReply(arguments[^1] as string ?? "", "OnResult", Json.Write(CreateReply(null)));
+                return null;
             case "setRanksT": return SendReply(arguments, LocalScores.Submit(firstArgument, (float)arguments[1]!, (float)arguments[2]!));
             case "getRanksT": return SendReply(arguments, LocalScores.Get(firstArgument));
             default: return ReportUnknownMethod(method);
@@ -54,7 +58,9 @@ internal sealed class LocalRanking : JavaClass
         {
             case "_loginRewardData": return LocalSignIns.GetStatus();
             case "_loginReward": return LocalSignIns.Claim();
-            case "_rmUserData" when parameters.Text("rm_login") == "1": LocalSignIns.Reset(); return CreateReply(null);
+            case "_rmUserData" when parameters.Text("rm_login") == "1":
+                LocalSignIns.Reset();
+                return CreateReply(null);
             case "_rmUserData":
                 Scores.Remove(parameters.Text("type"));
                 ServiceFile.Save(FileName);
@@ -94,8 +100,10 @@ internal sealed class LocalRanking : JavaClass
     private static JsonObject GetSection(string name)
     {
         var data = ServiceFile.Read(FileName, () => []);
-        if (data[name] is not JsonObject section) data[name] = section = [];
-        return section;
+        if (data[name] is JsonObject existingSection) return existingSection;
+        var newSection = new JsonObject();
+        data[name] = newSection;
+        return newSection;
     }
 
     private static JsonObject CreateReply(JsonNode? data)
@@ -105,6 +113,7 @@ internal sealed class LocalRanking : JavaClass
         return reply;
     }
 
+    /// <summary>Sends the reply to the method that the last argument names. The call itself has no result.</summary>
     private static object? SendReply(object?[] arguments, JsonObject reply)
     {
         SendReply(USDKLinker.BridgeName, arguments[^1] as string ?? "", Json.Write(reply));

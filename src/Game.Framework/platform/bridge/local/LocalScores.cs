@@ -24,7 +24,9 @@ internal static class LocalScores
         var reply = new JsonObject { ["status"] = 1, ["data"] = new JsonArray() };
         if (Boards[board] is not { } best) return reply;
         var row = best.DeepClone();
-        (row["uid"], row["nickname"], row["rank"]) = (LocalAccount.Uid, LocalAccount.Nickname, 1);
+        row["uid"] = LocalAccount.Uid;
+        row["nickname"] = LocalAccount.Nickname;
+        row["rank"] = 1;
         reply["myRank"] = row;
         reply["data"]!.AsArray().Add(row.DeepClone());
         return reply;

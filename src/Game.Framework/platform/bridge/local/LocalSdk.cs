@@ -15,7 +15,9 @@ internal sealed class LocalSdk : JavaClass
             case "updateUserT": return SendReply(arguments[2], LocalAccount.Rename(ToText(arguments[0])));
 
             case "getPacksListT": return SendReply(arguments[0], LocalParameters.CreateReply());
-            case "getCDKeyT": RequestService("codeService", ToText(arguments[0]), USDKLinker.BridgeName, ToText(arguments[1])); return null;
+            case "getCDKeyT":
+                RequestService("codeService", ToText(arguments[0]), USDKLinker.BridgeName, ToText(arguments[1]));
+                return null;
             case "commonMethodT": return SendReply(arguments[2], new JsonObject { ["name"] = ToText(arguments[0]), ["status"] = 0 });
 
             case "getNeverReadMailNum": return LocalMails.Count;
@@ -25,12 +27,18 @@ internal sealed class LocalSdk : JavaClass
             case "addRankDataT": LocalBoard.SubmitScore(ToText(arguments[0])); return null;
             case "getAddRankT": return SendReply(arguments[1], LocalBoard.CreateReply());
 
-            case "getArenaList" or "getArenaRival" or "submitArenaResult": SendReply(ToText(arguments[^1]), "OnResult", Json.Write(EmptyArena())); return null;
+            case "getArenaList" or "getArenaRival" or "submitArenaResult":
+                SendReply(ToText(arguments[^1]), "OnResult", Json.Write(EmptyArena()));
+                return null;
 
             // There is no service to store an archive.
             case "gameArchiveT": return SendReply(arguments[1], CreateRefusal());
-            case "getShareInfo": RequestService("inviteService", "", ToText(arguments[^1]), "OnResult"); return null;
-            case "submitShareInfo": RequestService("inviteService", ToText(arguments[0]), ToText(arguments[^1]), "OnResult"); return null;
+            case "getShareInfo":
+                RequestService("inviteService", code: "", ToText(arguments[^1]), "OnResult");
+                return null;
+            case "submitShareInfo":
+                RequestService("inviteService", ToText(arguments[0]), ToText(arguments[^1]), "OnResult");
+                return null;
             case "checkHeartT": return SendReply(arguments[0], new JsonObject { ["status"] = 1 });
 
             case "getRankPage": return LocalPages.Open("rankPage");
@@ -60,7 +68,7 @@ internal sealed class LocalSdk : JavaClass
 
     private static string ToText(object? argument) => argument as string ?? "";
 
-    /// <summary>The arena has no other players here, and the game itself keeps the player's place.</summary>
+    /// <summary>The arena has no other players here, and the game itself stores the player's rank.</summary>
     private static JsonObject EmptyArena() => new() { ["status"] = 1, ["data"] = new JsonObject { ["list"] = new JsonArray() } };
 
     private static JsonObject CreateRefusal() => new() { ["status"] = 0 };
@@ -68,6 +76,7 @@ internal sealed class LocalSdk : JavaClass
     private static void RequestService(string service, string code, string receiverName, string method)
         => WebServices.SendRequest(service, code, reply => SendReply(receiverName, method, reply));
 
+    /// <summary>Sends the reply to this method of the bridge. The call itself has no result.</summary>
     private static object? SendReply(object? method, JsonNode reply)
     {
         SendReply(USDKLinker.BridgeName, ToText(method), Json.Write(reply));

@@ -17,7 +17,11 @@ public static class LocalSignIns
     /// <summary>Whether a claim was answered but isn't saved yet: both the answer and the save come in the next frame.</summary>
     private static bool isClaiming;
 
-    static LocalSignIns() => World.AfterReset += () => (Rewards, isClaiming) = ([], false);
+    static LocalSignIns() => World.AfterReset += () =>
+    {
+        Rewards = [];
+        isClaiming = false;
+    };
 
     private static DateTime Today => Time.Clock.Now.Date;
     private static DateTime LastClaimDate => Texts.ToDate(UPlayerUtils.GetString(LastClaimKey, "")).Date;
@@ -47,13 +51,17 @@ public static class LocalSignIns
     {
         CorrectFutureClaim();
         if (!CanClaim) return new JsonObject { ["status"] = 0 };
-        var (reward, key, count, day) = (Rewards[ClaimedCount], MonthKey, ClaimedCount + 1, Today);
+        var reward = Rewards[ClaimedCount];
+        // The next frame may belong to the next day.
+        var claimDate = Today;
+        var claimMonthKey = MonthKey;
+        var newClaimedCount = ClaimedCount + 1;
         isClaiming = true;
         MainThread.Post(() =>
         {
             isClaiming = false;
-            UPlayerUtils.Save(key, count);
-            UPlayerUtils.Save(LastClaimKey, Texts.Of(day));
+            UPlayerUtils.Save(claimMonthKey, newClaimedCount);
+            UPlayerUtils.Save(LastClaimKey, Texts.Of(claimDate));
         });
         return new JsonObject { ["status"] = 1, ["data"] = new JsonObject { ["reward"] = reward } };
     }

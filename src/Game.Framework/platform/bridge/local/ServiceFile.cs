@@ -29,6 +29,7 @@ internal static class ServiceFile
         LoadedObjects[name] = createDefaults();
         TryAccess(name + ".json", path =>
         {
+            // Stays marked if loading throws an exception.
             InaccessibleFiles.Add(name);
             var storedObject = Load(path);
             InaccessibleFiles.Remove(name);

@@ -25,8 +25,13 @@ public sealed class OlxPayConfig : Component
             EnumChargeType.OPPO => QN_OppoChargeConfig.findByChargeIndex(KVTSDK.getCountryCode(), chargeIndex),
             _ => null,
         };
-        if (storeItem != null) storeItem.mType = type;
-        if (storeItem != null || type is EnumChargeType.HUAWEI or EnumChargeType.OPPO) return storeItem;
+        if (storeItem != null)
+        {
+            storeItem.mType = type;
+            return storeItem;
+        }
+        // These two app stores sell only the products in their own tables.
+        if (type is EnumChargeType.HUAWEI or EnumChargeType.OPPO) return null;
         return payIndexMaps.GetValueOrDefault(chargeIndex)?.For(type);
     }
 
@@ -56,8 +61,8 @@ public sealed class OlxPayConfig : Component
         };
     }
 
-    public List<string> getAllNormalCharges() => GetNames(false);
-    public List<string> getAllMonthCharges() => GetNames(true);
+    public List<string> getAllNormalCharges() => GetNames(isMonth: false);
+    public List<string> getAllMonthCharges() => GetNames(isMonth: true);
     public List<int> __getAllChargeIds() => [.. QNPayItems.Select(item => item.chargeId)];
 
     protected override void OnCreated()

@@ -16,7 +16,12 @@ public sealed class PayItem
     /// <summary>The product as sold in the given app store.</summary>
     public QN_ChargeItem For(EnumChargeType type)
     {
-        var (name, price) = type == EnumChargeType.MI ? (miName, miPrice) : Platform.Current.IsIOS ? (iosName, iosPrice) : (qnName, qnPrice);
+        var (name, price) = type switch
+        {
+            EnumChargeType.MI => (miName, miPrice),
+            _ when Platform.Current.IsIOS => (iosName, iosPrice),
+            _ => (qnName, qnPrice),
+        };
         return new QN_ChargeItem
         {
             chargeIndex = chargeId, chargeAmount = price, chargeName = name, chargeDesc = displayName, isMonth = isMonthly, mType = type,

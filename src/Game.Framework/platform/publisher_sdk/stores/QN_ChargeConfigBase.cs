@@ -6,7 +6,7 @@ public abstract class QN_ChargeConfigBase : Component
     public QNChargeConfigGroup mGoup = new();
 
     public QN_ChargeItem? findByChargeIndex(int index) => mGoup.findByChargeIndex(index);
-    public List<string> getAllNormalCharges() => mGoup.GetNames(false);
-    public List<string> getAllMonthCharges() => mGoup.GetNames(true);
+    public List<string> getAllNormalCharges() => mGoup.GetNames(isMonth: false);
+    public List<string> getAllMonthCharges() => mGoup.GetNames(isMonth: true);
     public List<int> getAllChargeIds() => mGoup.getAllChargeIds();
 }

@@ -4,7 +4,14 @@ public sealed class QN_HUAWEIChargeConfig : QN_ChargeConfigBase
 {
     private static QN_HUAWEIChargeConfig? _instance;
 
-    public static QN_HUAWEIChargeConfig? Instance => _instance.Exists() ? _instance : _instance = World.First<QN_HUAWEIChargeConfig>();
+    public static QN_HUAWEIChargeConfig? Instance
+    {
+        get
+        {
+            if (!_instance.Exists()) _instance = World.First<QN_HUAWEIChargeConfig>();
+            return _instance;
+        }
+    }
 
     protected override void OnCreated()
     {

@@ -18,7 +18,14 @@ public sealed class QN_OppoChargeConfig : Component
     public QNChargeConfigGroup mGoupPH = new(CountryNames[5], "PH");
     public QNChargeConfigGroup mGoupMY = new(CountryNames[6], "MY");
 
-    public static QN_OppoChargeConfig? Instance => _instance.Exists() ? _instance : _instance = World.First<QN_OppoChargeConfig>();
+    public static QN_OppoChargeConfig? Instance
+    {
+        get
+        {
+            if (!_instance.Exists()) _instance = World.First<QN_OppoChargeConfig>();
+            return _instance;
+        }
+    }
 
     private QNChargeConfigGroup[] Groups => [mGoupIN, mGoupID, mGoupTW, mGoupVN, mGoupTH, mGoupPH, mGoupMY];
 
@@ -38,9 +45,17 @@ public sealed class QN_OppoChargeConfig : Component
     /// <summary>Logs differences from the general product list.</summary>
     public void validToQN()
     {
-        if (OlxPayConfig.getInstance() is not { } config) Log.Error("请保持和OlxPayConfig在同一个场景中");
-        else if (config.QNPayItems.Count == 0) Log.Error("OlxPayConfig上没有检测到计费配置");
-        else foreach (var group in Groups) group.checkChargeIndex(config.__getAllChargeIds(), "缺少计费点ID： {0}");
+        if (OlxPayConfig.getInstance() is not { } config)
+        {
+            Log.Error("请保持和OlxPayConfig在同一个场景中");
+            return;
+        }
+        if (config.QNPayItems.Count == 0)
+        {
+            Log.Error("OlxPayConfig上没有检测到计费配置");
+            return;
+        }
+        foreach (var group in Groups) group.checkChargeIndex(config.__getAllChargeIds(), "缺少计费点ID： {0}");
     }
 
     public void resetNames()

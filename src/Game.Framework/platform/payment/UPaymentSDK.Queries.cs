@@ -6,6 +6,7 @@ public sealed partial class UPaymentSDK
     private string phoneCardSymbl = "";
     private string _bwcCode = "";
 
+    // Reading one of the first two properties also logs the answer.
     public bool IsCTCard => LogAnswer(InEditor ? Linker is { mIsCTCardPC: true } : QueryFlag("isCT"), "当前使用的是电信卡", "当前使用的不是电信卡");
     public bool IsCMCard => LogAnswer(InEditor ? Linker is { mIsCMUserPC: true } : QueryFlag("isCMuser"), "当前使用的是移动卡", "当前使用的不是移动卡");
     public bool IsCUCard => InEditor ? Linker is { mIsCUCardPC: true } : GetPhoneCardSymbol() == "CU";
@@ -16,18 +17,19 @@ public sealed partial class UPaymentSDK
         {
             if (_bwcCode != "") return _bwcCode;
             if (InEditor || mJavaClass == null) return "0";
-            return _bwcCode = mJavaClass.Call<string>("getBwcCode") ?? "";
+            _bwcCode = mJavaClass.Call<string>("getBwcCode") ?? "";
+            return _bwcCode;
         }
     }
 
     /// <summary>A player who needs an additional confirmation before paying.</summary>
     public bool IsSpecialUser
-        => UPayment.keepSpecialFunc && USDKUtils.UServerData.GetServerParamB("SpecialControl", true)
+        => UPayment.keepSpecialFunc && USDKUtils.UServerData.GetServerParamB("SpecialControl", defaultVal: true)
            && (InEditor ? Linker is { mIsSpecialUserPC: true } : BwcCode.Trim() == "1");
 
     /// <summary>Players who have never paid may be offered a small gift.</summary>
     public bool NeedShowSmallGiftPush
-        => UPayment.keepSpecialFunc && USDKUtils.UServerData.GetServerParamB("issamllpaypush", false) && UPayment.TotalPay <= 0
+        => UPayment.keepSpecialFunc && USDKUtils.UServerData.GetServerParamB("issamllpaypush", defaultVal: false) && UPayment.TotalPay <= 0
            && (!InEditor || Linker is { mNeedShowSmallGiftPushPC: true });
 
     public bool MonthlyStatus => InEditor ? Linker is { mIsMonthlyStatusPC: true } : QueryFlag("getMonthlyStatus");
