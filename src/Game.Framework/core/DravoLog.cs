@@ -24,6 +24,7 @@ public static class DravoLog
 
     private static void PrintLog(LogLevel level, object?[]? values)
     {
+        // Log(null) passes null instead of a list with one null.
         values ??= [null];
         if (!isOpen || values.Length == 0) return;
         // During start-up, tables are loaded in the background and may log at the same time.

@@ -20,7 +20,7 @@ public static class Json
         if (string.IsNullOrWhiteSpace(text)) return null;
         try
         {
-            return JsonNode.Parse(text, null, ParseOptions);
+            return JsonNode.Parse(text, nodeOptions: null, ParseOptions);
         }
         catch (JsonException)
         {

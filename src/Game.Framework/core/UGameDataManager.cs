@@ -95,7 +95,7 @@ public static class UGameDataManager
         if (listenerDataChanged.Contains(key))
         {
             mDataChangedEvt.dataId = key;
-            UGameEventDispatcher.dispatcherEvent(null, mDataChangedEvt);
+            UGameEventDispatcher.dispatcherEvent(sender: null, mDataChangedEvt);
         }
         if (printWhenChanged.Contains(key)) Log.Info($"{key} 数据发生了变化！");
     }

@@ -9,6 +9,7 @@ public delegate void OnEvent(object? sender, UGameEvent evt);
 public static class UGameEventDispatcher
 {
     private static readonly Dictionary<string, OnEvent[]> events = [];
+    // Handlers that are added or removed during an event.
     private static readonly List<(string Tag, OnEvent Handler)> cacheadd = [];
     private static readonly List<(string Tag, OnEvent Handler)> cacheRemove = [];
     private static readonly Lock lockObj = new();

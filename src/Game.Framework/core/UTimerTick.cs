@@ -12,9 +12,13 @@ public sealed class UTimerTick : Component
     private float tickTime;
     private bool isLoop;
     private bool canUpdate;
+    /// <summary>The remaining time to the next tick.</summary>
     private float curTickTime;
+    /// <summary>The time since the start, or since the last restart of a loop.</summary>
     private float curTime;
+    /// <summary>The number of ticks so far.</summary>
     private int loopTimes;
+    /// <summary>The remaining time of a pause.</summary>
     private float pauseTime;
 
     /// <summary>Creates a timer on its own object.</summary>

@@ -21,6 +21,7 @@ public sealed class UTools : Component
         return trans!.Find(name) ?? new SceneObject(name, trans).Transform;
     }
 
+    /// <summary>Finds this component's object, or creates it.</summary>
     public static void CheckTransform()
         => trans = (World.First<UTools>() ?? new SceneObject("UToolsManager").Add<UTools>()).Transform;
 

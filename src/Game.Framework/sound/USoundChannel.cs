@@ -13,7 +13,9 @@ public sealed class USoundChannel
     private readonly SoundSource audio;
     private USoundChannelMode mode;
     private USoundChannelMode modePrevPause;
+    /// <summary>The sound that follows the first one.</summary>
     private UDataSoundProp? loop;
+    /// <summary>Whether the first sound has ended.</summary>
     private bool introPlayed;
     private Action? introFinishedCallback;
     private Action? fadeCompleteCallback;

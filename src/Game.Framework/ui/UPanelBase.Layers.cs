@@ -11,8 +11,11 @@ public abstract partial class UPanelBase<T>
     private Canvas? panelCanvas;
     /// <summary>The offset of all parts from their order in the template.</summary>
     private int orderOffset;
+    /// <summary>The offset that was added when the screen was last shown.</summary>
     private int lastOrderOffset;
+    /// <summary>The highest order of all parts.</summary>
     private int maxLayer;
+    /// <summary>The first order above all other screens when this one was last shown.</summary>
     private int lastPanelLayer;
 
     /// <summary>Puts the screen above everything that was placed under its root before.</summary>

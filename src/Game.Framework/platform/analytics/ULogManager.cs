@@ -48,6 +48,7 @@ public sealed partial class ULogManager
         DravoLog.Log("sendLog : " + (logData == null ? "日志信息为空?" : Json.Write(logData)));
     }
 
+    /// <summary>The log class requires a method for its result, but the result isn't needed.</summary>
     public void OnSendLogResult(string text) { }
 
     /// <summary>Sets one field. If that fails, the error is logged and the record is sent without the field.</summary>

@@ -40,13 +40,13 @@ internal sealed class UPayDeal(
         else if (payItem.priceInRMB > 0) USDKUtils.UPay.StartPayment(itemId, count, reason, needCheckConfirm, OnPayResult, logData);
         else if (CurrencyId != NoCurrency) BuyMissingCurrency();
         else if (needsMaterials) ReportMissingMaterials();
-        else GrantReward("免费" + reason, 0, UPayType.无);
+        else GrantReward("免费" + reason, cost: 0, UPayType.无);
     }
 
     private void PayWithMaterials(List<UInternalItem> materials)
     {
         foreach (var item in materials) UInnerDataManager.ChangeItemCount(item.itemId, -item.Count);
-        GrantReward($"成功使用材料:[{Describe(materials, " * ", ",")}]", 0, UPayType.材料);
+        GrantReward($"成功使用材料:[{Describe(materials, " * ", ",")}]", cost: 0, UPayType.材料);
     }
 
     private void FinishCurrencyPayment()
@@ -59,7 +59,7 @@ internal sealed class UPayDeal(
     private void ReportMissingMaterials()
     {
         var message = Language.Of("还差{0}", Describe(GetMissingMaterials(), " x ", " + "));
-        ReportResult(UPayResultCode.计费失败, message, 0, UPayType.材料);
+        ReportResult(UPayResultCode.计费失败, message, cost: 0, UPayType.材料);
     }
 
     private IEnumerable<UInternalItem> GetMissingMaterials()

@@ -11,7 +11,7 @@ public sealed partial class UTervolk
     private const int BelowLevel = 2;
     private const int FirstPurchase = 3;
 
-    public void discount(string data) => DealDiscount(data, null);
+    public void discount(string data) => DealDiscount(data, callback: null);
 
     public void CallDiscount(string data, Action<bool>? callback) => DealDiscount(data, callback);
 

@@ -42,6 +42,7 @@ public sealed class UServerTest : Component
         callback(request.Text);
     }
 
+    /// <summary>Like <see cref="getFromServer"/>, but also runs the routine.</summary>
     public void getFromServer_(string url, Dictionary<string, string>? datas, Action<string>? callback)
         => StartRoutine(getFromServer(url, datas, callback));
 

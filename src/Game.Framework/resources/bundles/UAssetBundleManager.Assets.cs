@@ -13,7 +13,8 @@ public sealed partial class UAssetBundleManager
         if (FindBundleName(path) is not { } name || !LocalInfoData.TryGetValue(name, out var info)) return null;
         List<int> bundleIds = [];
         LoopQueue(info.id, bundleIds);
-        if (!bundleIds.TrueForAll(id => TryLoadBundle(LocalInfoData[id]))) return null;
+        var areAllLoaded = bundleIds.TrueForAll(id => TryLoadBundle(LocalInfoData[id]));
+        if (!areAllLoaded) return null;
         return info.bundle!.Load<T>(Path.GetFileNameWithoutExtension(path).ToLowerInvariant());
     }
 

@@ -122,10 +122,11 @@ public sealed partial class UAssetBundleManager
         // Bundles that are in use may be replaced.
         if (loadList.Count > 0) UnloadSelf();
         InitWWW(curr: 0, loadList.Count, LOAD_LABEL_ITEM);
-        for (var remainingCount = loadList.Count; remainingCount > 0; remainingCount--)
+        for (var number = 1; number <= loadList.Count; number++)
         {
-            var info = loadList[remainingCount - 1];
-            loadLabel = $"{LOAD_LABEL_ITEM}{loadTotal - remainingCount + 1}/{loadTotal}";
+            // The last bundle of the list comes first.
+            var info = loadList[^number];
+            loadLabel = $"{LOAD_LABEL_ITEM}{number}/{loadTotal}";
             var isStored = false;
             yield return StartRoutine(Download(info.name, fileBytes => SaveBundle(info, fileBytes), result => isStored = result));
             if (!isStored) yield break;

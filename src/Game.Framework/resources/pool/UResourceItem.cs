@@ -13,6 +13,7 @@ public sealed class UResourceItem
     /// <summary>Whether more copies can be created on demand.</summary>
     [EditorName("动态生成")] public bool dynamicInstantiate;
 
+    /// <summary>How many copies have been preloaded.</summary>
     internal int loadedCount;
 
     public UResourceItem() { }
@@ -28,8 +29,8 @@ public sealed class UResourceItem
     }
 
     public UResourceItem(string groupName, string key, SceneObject prefab, int count, bool dynamicInstantiate)
-        : this(groupName, key, prefab, "", count, dynamicInstantiate) { }
+        : this(groupName, key, prefab, prefabPath: "", count, dynamicInstantiate) { }
 
     public UResourceItem(string groupName, string key, string prefabPath, int count, bool dynamicInstantiate)
-        : this(groupName, key, null, prefabPath, count, dynamicInstantiate) { }
+        : this(groupName, key, prefab: null, prefabPath, count, dynamicInstantiate) { }
 }

@@ -14,8 +14,11 @@ public sealed class DravoFPS : Component
     private float fpsNum;
     private int lastFrameCount;
     private float time;
+    /// <summary>The number of quick clicks so far.</summary>
     private int touchNum;
+    /// <summary>When the last click was.</summary>
     private double speedTime;
+    /// <summary>Whether the buttons for the time scale are visible.</summary>
     private bool speedBln;
 
     private static float LabelWidth => Display.Width * (Display.IsLandscape ? 0.18f : 0.21f);
