@@ -5,8 +5,10 @@ namespace Game.Battle;
 /// <summary>The attack in the sky and the laser duel. Events tell boss, hero and screens about each step.</summary>
 public abstract partial class Boss
 {
-    /// <summary>Height above the road at which the attack takes place, and height from which both drop back to it.</summary>
-    internal const float SkyHeight = 1000, DropHeight = 5;
+    /// <summary>Height above the road at which the attack takes place.</summary>
+    internal const float SkyHeight = 1000;
+    /// <summary>Height from which boss and hero drop back to the road.</summary>
+    internal const float DropHeight = 5;
     private const float DistanceFromCenter = 1;
     private const int TapPoseCount = 3;
 
@@ -42,7 +44,8 @@ public abstract partial class Boss
     private void OfferQte()
     {
         if (qteOnce || qteType == QTEType.None || DataManager.Instance.gameMode == GameMode.组队) return;
-        if (!IsHealthBelow(qteType == QTEType.Sky ? qteHpSky : qteHpLaser) || GameControl.Instance?.curPlayer?.GetCanBeInterrupt() != true) return;
+        if (!IsHealthBelow(qteType == QTEType.Sky ? qteHpSky : qteHpLaser)) return;
+        if (GameControl.Instance?.curPlayer?.GetCanBeInterrupt() != true) return;
         qteOnce = true;
         if (qteType == QTEType.Sky) SendQteStep(BossQTEStep.NoticeUI);
         else UGameEventDispatcher.dispatcherEvent(this, new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.NoticeUI }));

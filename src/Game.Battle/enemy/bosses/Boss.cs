@@ -101,8 +101,11 @@ public abstract partial class Boss : Enemy
     }
 
     public override bool GetIsCanReceive(AttackParam attackParam)
-        => !isInvincibleInQTE && curStateType != StateType.HPChange && !IsJuggledOut
-            && !(curStateType == StateType.Skill && CurSkill == InvulnerableSkill) && base.GetIsCanReceive(attackParam);
+    {
+        if (isInvincibleInQTE || curStateType == StateType.HPChange || IsJuggledOut) return false;
+        if (curStateType == StateType.Skill && CurSkill == InvulnerableSkill) return false;
+        return base.GetIsCanReceive(attackParam);
+    }
 
     public override void GetDefense(AttackParam attackParam)
     {

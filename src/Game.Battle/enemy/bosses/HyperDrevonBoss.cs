@@ -15,7 +15,7 @@ public sealed class HyperDrevonBoss : Boss, IFlash
     public SceneObject? lowHpEffect;
 
     private readonly List<HyperDrevonAvatar> avatars = [];
-    private bool isKillAvatar;
+    private bool hasEnraged;
     private bool hasShownRage;
     /// <summary>Seconds left, counted only during the fight: the attack in the sky begins at the same share of life and would use them up.</summary>
     private float enragedSeconds;
@@ -32,7 +32,7 @@ public sealed class HyperDrevonBoss : Boss, IFlash
         base._OnEnable();
         avatars.Clear();
         canFlashTm = 0;
-        isKillAvatar = false;
+        hasEnraged = false;
         hasShownRage = false;
         enragedSeconds = 0;
         isSpawnAvatar = false;
@@ -49,18 +49,13 @@ public sealed class HyperDrevonBoss : Boss, IFlash
 
     public override void _Update()
     {
-        if (!isKillAvatar && curHp <= HP * killAvatarHp) Enrage();
-        if (isKillAvatar && !hasShownRage && curHp > 0 && !IsInQte)
+        if (!hasEnraged && curHp <= HP * killAvatarHp) Enrage();
+        if (hasEnraged && !hasShownRage && curHp > 0 && !IsInQte)
         {
             hasShownRage = true;
             ChangeStateOut(StateType.HPChange);
         }
-        enragedSeconds -= Time.Step;
-        if (lowHpEffect is { ActiveSelf: true } && !IsEnraged)
-        {
-            lowHpEffect.Hide();
-            canFlashTm = Time.Now + curFlashCD;
-        }
+        CountDownRage();
         base._Update();
     }
 
@@ -85,11 +80,19 @@ public sealed class HyperDrevonBoss : Boss, IFlash
 
     private void Enrage()
     {
-        isKillAvatar = true;
+        hasEnraged = true;
         enragedSeconds = lowHpTm;
         canFlashTm = Time.Now + curFlashCD;
         BreakAvatars();
         lowHpEffect?.Show();
+    }
+
+    private void CountDownRage()
+    {
+        enragedSeconds -= Time.Step;
+        if (IsEnraged || lowHpEffect is not { ActiveSelf: true }) return;
+        lowHpEffect.Hide();
+        canFlashTm = Time.Now + curFlashCD;
     }
 
     private void BreakAvatars()

@@ -25,15 +25,8 @@ public sealed class Sorvida : Boss
     public override void _Update()
     {
         base._Update();
-        if (!guideOnce && DataManager.Instance.IsNewPlayer && curHp < HP * HintHealthFraction && GameControl.Instance?.curPlayer?.GetCanBeInterrupt() == true)
-        {
-            guideOnce = true;
-            UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(GuideSteps.Skill3));
-        }
-        if (valueIndex != 1 || curStateType != StateType.Move || skills.ElementAtOrDefault(LeapSkill)?.MidSkill is not { cdTm: <= 0 } leapSkill) return;
-        if (MathF.Abs(DistanceToPlayer) < leapSkill.skillRadius) return;
-        CurSkill = LeapSkill;
-        ChangeStateOut(StateType.Skill);
+        if (!guideOnce && DataManager.Instance.IsNewPlayer && curHp < HP * HintHealthFraction) ShowSkillHint();
+        if (valueIndex == 1 && curStateType == StateType.Move) LeapToDistantHero();
     }
 
     public override void ChoseNextSkill()
@@ -48,5 +41,20 @@ public sealed class Sorvida : Boss
         if (DataManager.Instance.selectChapterI == 0) return;
         base.HpChange();
         curMutexDistance = 0;
+    }
+
+    private void ShowSkillHint()
+    {
+        if (GameControl.Instance?.curPlayer?.GetCanBeInterrupt() != true) return;
+        guideOnce = true;
+        UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(GuideSteps.Skill3));
+    }
+
+    private void LeapToDistantHero()
+    {
+        if (skills.ElementAtOrDefault(LeapSkill)?.MidSkill is not { cdTm: <= 0 } leapSkill) return;
+        if (MathF.Abs(DistanceToPlayer) < leapSkill.skillRadius) return;
+        CurSkill = LeapSkill;
+        ChangeStateOut(StateType.Skill);
     }
 }

@@ -11,7 +11,7 @@ public sealed class Stampede : GrabTrigger<ZorKelb>
     protected override void Catch(ZorKelb boss, Player hero)
     {
         var isFirstTime = DataManager.Instance.savePassChapterI < GrabHintChapter && !boss.guideOnce;
-        boss.guideOnce |= isFirstTime;
+        if (isFirstTime) boss.guideOnce = true;
         SlowMotion.OfferEscape(this, isFirstTime);
         hero.SetBeStampede(boss);
         boss.IsStampede = true;

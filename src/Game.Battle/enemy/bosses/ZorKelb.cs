@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>
-/// This boss flies and walks in turns, each for a while or until it has been hit enough. Shot down, it
+/// This boss alternates between flying and walking, each for a while or until it has been hit enough. Shot down, it
 /// lies stunned; on the ground, it takes off. In the second phase it may catch the hero under its feet.
 /// </summary>
 public sealed class ZorKelb : Boss
@@ -59,6 +59,7 @@ public sealed class ZorKelb : Boss
 
     public override void _Update()
     {
+        // A boss that was interrupted no longer holds the hero.
         IsStampede &= CanHoldHero;
         base._Update();
         if (!IsGravity && curStateType == StateType.Fly && Time.Now >= endFlyTime) ChangeStateOut(StateType.FlyDown);
@@ -90,7 +91,11 @@ public sealed class ZorKelb : Boss
         ChangeStateOut(StateType.Fly);
     }
 
-    public void BeginGroundPhase() => (curDamage, endGroundTime) = (0, Time.Now + groundTimes[valueIndex]);
+    public void BeginGroundPhase()
+    {
+        curDamage = 0;
+        endGroundTime = Time.Now + groundTimes[valueIndex];
+    }
 
     public void EscapeStampede() => IsBreakAway = true;
 
@@ -119,7 +124,7 @@ public sealed class ZorKelb : Boss
     public override bool SetSkill()
     {
         if (skills.ElementAtOrDefault(RepeatedAirSkill)?.MidSkill is { } airSkill) airSkill.executeTimes = valueIndex == 1 ? AirSkillRepeats : 1;
-        if (isIgnoreCd || skillRadius <= MathF.Abs(DistanceToPlayer) || skills.ElementAtOrDefault(CurSkill)?.MidSkill is not { cdTm: <= 0 }) return false;
+        if (isIgnoreCd || skillRadius <= MathF.Abs(DistanceToPlayer) || !SkillCDjudge()) return false;
         if (curStateType != StateType.Fly && GetFacingToTarget() <= MinSkillFacing) return false;
         if (IsGravity && !IsOnSameBoard(GameControl.Instance?.curPlayer?.curGroundBoard)) return false;
         ChangeState(StateType.Skill);
@@ -137,7 +142,9 @@ public sealed class ZorKelb : Boss
         else base.GetDefense(attackParam);
     }
 
-    /// <summary>Hits add up until the boss changes between sky and ground. The laser duel doesn't count.</summary>
+    /// <summary>
+    /// Also adds up the damage. Enough of it shoots the boss down, or lets it take off from the ground. The laser duel doesn't count.
+    /// </summary>
     public override bool GetIsCanShowHurt(AttackParam attackParam)
     {
         // The attack in the sky isn't a flight: if the boss were shot down there, the hero would be left behind.
@@ -145,7 +152,7 @@ public sealed class ZorKelb : Boss
         if (curHp > 0 && GameControl.Instance?.curPlayer is not { StateType: PlayerStateType.Laser }) curDamage += hurtNum;
         if (IsGravity)
         {
-            isCanSetFly |= curHp > 0 && curDamage >= HP * groundHurtPercent[valueIndex];
+            if (curHp > 0 && curDamage >= HP * groundHurtPercent[valueIndex]) isCanSetFly = true;
         }
         else if (curHp > 0 && curDamage >= HP * flyHurtPercent[valueIndex])
         {

@@ -93,7 +93,8 @@ public abstract partial class Enemy
         moveTween = null;
         pathTF = null;
         category = oriCategory;
-        (Transform.LocalScale, animator.Transform.LocalScale) = (oriScale, initAnimatorScale);
+        Transform.LocalScale = oriScale;
+        animator.Transform.LocalScale = initAnimatorScale;
         if (moveControl is { } body)
         {
             body.center = initCenter;
@@ -118,14 +119,14 @@ public abstract partial class Enemy
         var battle = GameControl.Instance;
         var isWon = battle is { CurGameState: GameState.Win };
         // A hit pause ends even if something else holds the monsters back.
-        if (isStopAnimator && (isWon || Time.Now >= endInterruptTm && !IsFrozen)) SetInterrupt(-1, false);
+        if (isStopAnimator && (isWon || (Time.Now >= endInterruptTm && !IsFrozen))) SetInterrupt(-1, isStart: false);
         Down();
         IsOnGround();
         if (!isReadConfig || isSetOnceWhenWin || battle is { StopAttackPlayer: true }) return;
         if (isWon)
         {
             isSetOnceWhenWin = true;
-            // Nothing would run down any more: ice would hold up the last one for ever.
+            // Debuffs don't run down any more, so ice would hold the last monster forever.
             EndDebuffs();
             if (curStateType != StateType.Dead) ChangeState(StateType.Dead);
             return;
@@ -236,8 +237,9 @@ public abstract partial class Enemy
     {
         if (category != EnemyCategory.SuperElite || EliteEffect == null) return;
         var center = Transform.Position + characterControllerCenter;
-        EliteEffect.Position = Contacts.Ray(center, -Vector3.UnitY, out var hit, 5, ConstData.GroundLayerMask)
-            ? hit.Point + new Vector3(0, 0.03f, 0) : Transform.Position - new Vector3(0, 300, 0);
+        var hasGround = Contacts.Ray(center, -Vector3.UnitY, out var hit, 5, ConstData.GroundLayerMask);
+        // Without ground below, the ring is moved out of sight.
+        EliteEffect.Position = hasGround ? hit.Point + new Vector3(0, 0.03f, 0) : Transform.Position - new Vector3(0, 300, 0);
     }
 
     private void UpdateCD()

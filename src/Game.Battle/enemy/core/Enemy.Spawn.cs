@@ -19,7 +19,7 @@ public abstract partial class Enemy
     public bool isComeIdle { get; set; }
     /// <summary>Whether the monster taunts the hero as soon as it has reached its lane.</summary>
     public bool isNeedProvoke { get; set; }
-    /// <summary>Depth of the monster's lane.</summary>
+    /// <summary>X coordinate of the monster's lane.</summary>
     public float trackX { get; set; }
 
     public virtual void SpawnInit(EnemyConfig enemyConfig)
@@ -86,12 +86,16 @@ public abstract partial class Enemy
 
     private void EnemyAwake(SceneEnemyAwake evt)
     {
-        if (evt.groupIndex == groupIndex) (searchRadius, groupIndex) = (AlertedSearchRadius, -1);
+        if (evt.groupIndex != groupIndex) return;
+        searchRadius = AlertedSearchRadius;
+        groupIndex = -1;
     }
 
     private void WaveEnemyAllDead(WaveEnemyDead evt)
     {
-        if (evt.waveIndex == waveIndex) (searchRadius, waveIndex) = (AlertedSearchRadius, -1);
+        if (evt.waveIndex != waveIndex) return;
+        searchRadius = AlertedSearchRadius;
+        waveIndex = -1;
     }
 
     /// <summary>Spreads the living monsters over the lanes. Those that taunt, or form a stack, stand in the middle.</summary>
@@ -99,6 +103,7 @@ public abstract partial class Enemy
     {
         if (GameControl.Instance is not { } battle) return Transform.Position.X;
         var isInCenterLane = enemyType == EnemyType.VULM || enemyComeAnimation == EnemyComeAnimation.Provoke;
-        return battle.layerXs[isInCenterLane ? 0 : Math.Max(battle.LevelEnemys.Count - 1, 0) % battle.layerXs.Length];
+        var laneIndex = isInCenterLane ? 0 : Math.Max(battle.LevelEnemys.Count - 1, 0) % battle.layerXs.Length;
+        return battle.layerXs[laneIndex];
     }
 }

@@ -31,7 +31,7 @@ public abstract partial class Enemy
             Log.Error($"重要！！！！{Name}的动画状态机不含有{nextState}状态,请找程序！！！");
             return;
         }
-        if (isDead || nextState == curStateType && !CanRestart(nextState)) return;
+        if (isDead || (nextState == curStateType && !CanRestart(nextState))) return;
         LeaveCurrentState(nextState);
         StartAnimation(nextState);
         if (GameControl.Instance is { showEnemyLog: true })
@@ -65,7 +65,10 @@ public abstract partial class Enemy
         ResetAnimationSpeed();
         switch (curStateType)
         {
-            case StateType.MoveToSpring: (targetBoard, targetPath) = (null, null); break;
+            case StateType.MoveToSpring:
+                targetBoard = null;
+                targetPath = null;
+                break;
             case StateType.Skill: ChoseNextSkill(); break;
             case StateType.Attack: ChoseNextAttack(); break;
             // A monster that bounces off a wall has no drag until it lands. Without any, the next push on its armour would never end.
@@ -73,7 +76,10 @@ public abstract partial class Enemy
             // If the hero dies just as the laser duel begins, no step of it ends the boss's protection.
             case StateType.Laser: isInvincibleInQTE = false; break;
             // A pull that a stun or a grab cuts short has no other end.
-            case StateType.Adsorption when adsorptionPoint != Vector3.Zero: (isAdsorptionState, adsorptionPoint) = (false, Vector3.Zero); break;
+            case StateType.Adsorption when adsorptionPoint != Vector3.Zero:
+                isAdsorptionState = false;
+                adsorptionPoint = Vector3.Zero;
+                break;
         }
     }
 
@@ -85,7 +91,10 @@ public abstract partial class Enemy
                 curDeadI = GetDeadI();
                 animator.SetInt("DeadI", curDeadI);
                 break;
-            case StateType.Hurt: animator.Play(NumberedNames.Get("Hurt", specialHurtI >= 0 ? specialHurtI : (int)CurHurtType)); break;
+            case StateType.Hurt:
+                var hurtIndex = specialHurtI >= 0 ? specialHurtI : (int)CurHurtType;
+                animator.Play(NumberedNames.Get("Hurt", hurtIndex));
+                break;
             case StateType.Attack:
                 animator.SetInt("AttackI", CurAttack);
                 animator.Play(NumberedNames.Get("Attack", CurAttack));

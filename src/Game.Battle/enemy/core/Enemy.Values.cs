@@ -41,7 +41,8 @@ public abstract partial class Enemy
         var profile = DataManager.Instance;
         if (profile.gameMode == GameMode.终极试炼 && profile.finalAddtin is { Length: > 0 } trials)
         {
-            foreach (var addition in trials[Math.Clamp(profile.selectFinalChallengeI + 1, 0, trials.Length - 1)].additinInfo)
+            var trialIndex = Math.Clamp(profile.selectFinalChallengeI + 1, 0, trials.Length - 1);
+            foreach (var addition in trials[trialIndex].additinInfo)
             {
                 if (addition.attrAddition == AttrAddition.攻击力) attackVal *= addition.addiPercent;
                 if (addition.attrAddition == AttrAddition.生命力) lifeVal *= addition.addiPercent;
@@ -74,6 +75,7 @@ public abstract partial class Enemy
     private void ReduceAttribute(AttrEnum attribute, Func<float, float> change)
     {
         var value = change(attrDic.GetValueOrDefault(attribute));
-        attrDic[attribute] = attribute is AttrEnum.体 or AttrEnum.力 or AttrEnum.敏 or AttrEnum.暴 ? Math.Max(value, 0) : value;
+        var isNeverNegative = attribute is AttrEnum.体 or AttrEnum.力 or AttrEnum.敏 or AttrEnum.暴;
+        attrDic[attribute] = isNeverNegative ? Math.Max(value, 0) : value;
     }
 }

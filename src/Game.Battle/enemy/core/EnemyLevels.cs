@@ -35,7 +35,10 @@ internal static class EnemyLevels
     }
 
     public static int GetBuffLevel(int entryLevel)
-        => Math.Min((entryLevel >= 0 ? entryLevel : LevelSaver.Instance?.CurLevelConfig?.enemyBuffLevel ?? 1) + BuffLevelOffset, MaxBuffLevel);
+    {
+        var level = entryLevel >= 0 ? entryLevel : LevelSaver.Instance?.CurLevelConfig?.enemyBuffLevel ?? 1;
+        return Math.Min(level + BuffLevelOffset, MaxBuffLevel);
+    }
 
     private static int GetChallengeLevel(ChallengeType challengeType, int playerLevel) => challengeType switch
     {

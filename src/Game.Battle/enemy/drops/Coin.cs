@@ -62,7 +62,8 @@ public sealed class Coin : Component
     private void FlyToHero(Player hero)
     {
         var toHero = hero.Transform.Position + hero.characterControllerCenter - Transform.Position;
-        Transform.Position += toHero.Length() <= Time.Step * AttractSpeed ? toHero : Vector3.Normalize(toHero) * AttractSpeed * Time.Step;
+        var isWithinOneStep = toHero.Length() <= Time.Step * AttractSpeed;
+        Transform.Position += isWithinOneStep ? toHero : Vector3.Normalize(toHero) * AttractSpeed * Time.Step;
         if (MathF.Abs(Transform.Position.Z - hero.Transform.Position.Z) > CollectDistance) return;
         if (coinAddEffect != "")
         {

@@ -20,6 +20,7 @@ public sealed class DropShowItem : Component
 
     private Vector3 from;
     private Vector3 dest;
+    /// <summary>Whether the item still jumps or rests. After that it flies to the hero.</summary>
     private bool moving = true;
     private float tmpTime;
 
@@ -34,7 +35,11 @@ public sealed class DropShowItem : Component
 
     private float FlyDelay => waitTime + moveTime;
 
-    public void SetDest(Vector3 destination) => (dest, from) = (destination, Transform.Position);
+    public void SetDest(Vector3 destination)
+    {
+        dest = destination;
+        from = Transform.Position;
+    }
 
     public void SetItemId(int id)
     {
@@ -47,7 +52,15 @@ public sealed class DropShowItem : Component
     public void SetCount(int value) => count = value;
     public void SetMoney(int value) => money = value;
 
-    public void Reset() => (moving, tmpTime, itemId, count, money) = (true, 0, -1, 0, 0);
+    public void Reset()
+    {
+        moving = true;
+        tmpTime = 0;
+        itemId = -1;
+        count = 0;
+        money = 0;
+    }
+
     public void ForceCollect() => tmpTime = Math.Max(tmpTime, FlyDelay);
     public void OnClearDrops() => Object.Hide();
 

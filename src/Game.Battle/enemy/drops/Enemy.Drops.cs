@@ -22,7 +22,8 @@ public abstract partial class Enemy
 
     private void DropCoins(Vector3 position)
     {
-        if (dropAmount <= 0 || GameControl.Instance is not { coinName: { Length: > 0 } coinTemplate } || EnemyDropManager.Intance is not { } dropManager) return;
+        if (dropAmount <= 0 || EnemyDropManager.Intance is not { } dropManager) return;
+        if (GameControl.Instance is not { coinName: { Length: > 0 } coinTemplate }) return;
         for (var i = 0; i < dropAmount; i++) dropManager.DropItem(position, (int)ItemIdEnum.金币, coinTemplate);
         LevelGoalManager.Instance?.gameResultData.AddEnemyCount(EnemyType.ThessikCoin, dropAmount);
     }

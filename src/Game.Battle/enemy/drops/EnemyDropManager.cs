@@ -34,7 +34,10 @@ public sealed class EnemyDropManager : Component
 
     protected override void OnEnabled()
     {
-        this.Listen<GameStartEvent>(GameStartEvent.EVENT_TAG, evt => curLevelDrop &= evt.step != GameStartStep.GamePanelEnable);
+        this.Listen<GameStartEvent>(GameStartEvent.EVENT_TAG, evt =>
+        {
+            if (evt.step == GameStartStep.GamePanelEnable) curLevelDrop = false;
+        });
         this.Listen<DropItemRegisterEvent>(DropItemRegisterEvent.EVENT_TAG, evt =>
         {
             if (evt.dropState != DropState.缓速) return;
@@ -63,7 +66,9 @@ public sealed class EnemyDropManager : Component
     public void ShowDropItems(Enemy enemy)
     {
         var drops = DataManager.Instance.curLevelDataItem?.GetDropResult(false) ?? [];
-        var allDrops = Enumerable.Repeat(new DropItemData((int)ItemIdEnum.金币, 10), Math.Max(MinItemCount - drops.Count, 0)).Concat(drops).ToList();
+        // Coins fill the loot up to its minimum number of items.
+        var addedCoins = Enumerable.Repeat(new DropItemData((int)ItemIdEnum.金币, count: 10), Math.Max(MinItemCount - drops.Count, 0));
+        var allDrops = addedCoins.Concat(drops).ToList();
         StartRoutine(StartShowDropItem(waitTime, animaTime, allDrops, enemy));
     }
 
@@ -81,10 +86,10 @@ public sealed class EnemyDropManager : Component
     internal static IEnumerator DropOneByOne(int count, float showSeconds, Action<int> drop)
     {
         var startTime = Time.UnscaledNow;
-        for (var index = 0; index < count;)
+        for (var index = 0; index < count; index++)
         {
-            yield return null;
-            for (; index < count && Time.UnscaledNow > startTime + index * showSeconds / count; index++) drop(index);
+            while (Time.UnscaledNow <= startTime + index * showSeconds / count) yield return null;
+            drop(index);
         }
     }
 

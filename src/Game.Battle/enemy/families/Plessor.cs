@@ -6,7 +6,8 @@ namespace Game.Battle;
 /// </summary>
 public sealed class Plessor : Enemy
 {
-    internal const int BallSkill = 0, CounterSkill = 1;
+    internal const int BallSkill = 0;
+    internal const int CounterSkill = 1;
 
     /// <summary>The ball. While it is shown, nothing else of the monster is.</summary>
     public SceneObject? qiu;
@@ -63,6 +64,7 @@ public sealed class Plessor : Enemy
     {
         if (attackParam.isPercentDamage)
         {
+            // Only called because it sets the damage of such a hit.
             base.GetDamageFactor(attackParam);
             return 1;
         }
@@ -72,6 +74,7 @@ public sealed class Plessor : Enemy
         return (1 + (debuffAddition ?? 0)) * AbsorbHit();
     }
 
+    /// <summary>While guarding, the monster doesn't react to hits, but strikes back after enough of them.</summary>
     public override bool GetIsCanShowHurt(AttackParam attackParam)
     {
         if (IsBall) return true;

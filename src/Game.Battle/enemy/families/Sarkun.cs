@@ -11,7 +11,8 @@ public sealed class Sarkun : Enemy
 
     public override void _Update()
     {
-        if (valueIndex != 0 || curHp <= 0 || curHp > HP * hpDiffPercent || curStateType is StateType.Attack or StateType.Skill) return;
+        if (valueIndex != 0 || curHp <= 0 || curHp > HP * hpDiffPercent) return;
+        if (curStateType is StateType.Attack or StateType.Skill) return;
         valueIndex = 1;
         ChoseNextSkill();
     }

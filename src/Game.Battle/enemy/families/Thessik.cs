@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// This monster fights above ground and below in turns. Below, it doesn't react
-/// to hits until it has taken enough damage to be knocked out of the ground.
+/// This monster fights above ground for a while, then below, and so on. Below, it doesn't
+/// react to hits until it has taken enough damage to be knocked out of the ground.
 /// </summary>
 public sealed class Thessik : Enemy
 {
@@ -104,6 +104,7 @@ public sealed class Thessik : Enemy
         else base.GetDefense(attackParam);
     }
 
+    /// <summary>Underground, hits only add up until they knock the monster out of the ground.</summary>
     public override bool GetIsCanShowHurt(AttackParam attackParam)
     {
         if (!isUnderground) return base.GetIsCanShowHurt(attackParam);

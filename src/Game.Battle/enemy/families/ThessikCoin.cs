@@ -53,6 +53,7 @@ public sealed class ThessikCoin : Enemy
     public override bool GetIsCanReceive(AttackParam attackParam)
         => curStateType is not (StateType.HurtDown or StateType.EnterGround) && base.GetIsCanReceive(attackParam);
 
+    /// <summary>Underground, hits only add up until they knock the monster out of the ground.</summary>
     public override bool GetIsCanShowHurt(AttackParam attackParam)
     {
         if (curStateType != StateType.DownWalk) return true;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>This monster explodes a moment after its death, and burns everyone beside it, friend or foe.</summary>
+/// <summary>This monster explodes a moment after its death, and burns everyone beside it, monsters as well as heroes.</summary>
 public sealed class ZorHulvar : Enemy
 {
     /// <summary>The explosion, and the part that deals its damage.</summary>

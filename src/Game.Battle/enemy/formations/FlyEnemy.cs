@@ -30,11 +30,24 @@ public class FlyEnemy : FormationEnemy
 
     private static Player? Hero => GameControl.Instance?.curPlayer;
 
-    public bool IsCanAttack => isCanAttack = HeroDistanceX <= MaxAttackOffset;
+    /// <summary>Whether the monster is above the hero's lane, or near it. Also updates <see cref="isCanAttack"/>.</summary>
+    public bool IsCanAttack
+    {
+        get
+        {
+            isCanAttack = HeroDistanceX <= MaxAttackOffset;
+            return isCanAttack;
+        }
+    }
 
     private float HeroDistanceX => Hero is { } hero ? MathF.Abs(Transform.Position.X - hero.Transform.Position.X) : float.PositiveInfinity;
 
-    public override void _OnEnable() => (isFormation, curMoveType, curTimeToFly) = (false, FormationMoveType.None, 0);
+    public override void _OnEnable()
+    {
+        isFormation = false;
+        curMoveType = FormationMoveType.None;
+        curTimeToFly = 0;
+    }
 
     /// <summary>A monster that leaves the fight also leaves its ring.</summary>
     public override void _OnDisable()
@@ -61,9 +74,14 @@ public class FlyEnemy : FormationEnemy
     public override bool GetIsCanReceive(AttackParam attackParam)
         => !isToFormation && curMoveType != FormationMoveType.ChangeFormation && base.GetIsCanReceive(attackParam);
 
+    /// <summary>A hit brings a single monster down to the ground.</summary>
     public override bool AttackToSet(AttackParam attackParam)
     {
-        if (!isGravity && !isFormation) (IsGravity, curTimeToFly) = (true, SecondsOnGround);
+        if (!isGravity && !isFormation)
+        {
+            IsGravity = true;
+            curTimeToFly = SecondsOnGround;
+        }
         return true;
     }
 
@@ -189,7 +207,8 @@ public class FlyEnemy : FormationEnemy
         IsGravity = true;
         Transform.SetParent(parentTF);
         var laneX = Hero?.Transform.Position.X ?? 0;
-        Transform.Position = Transform.Position with { X = Math.Clamp(Transform.Position.X, laneX - MaxLandingOffset, laneX + MaxLandingOffset) };
+        var landingX = Math.Clamp(Transform.Position.X, laneX - MaxLandingOffset, laneX + MaxLandingOffset);
+        Transform.Position = Transform.Position with { X = landingX };
         SetCharacterController(true);
     }
 
@@ -201,7 +220,8 @@ public class FlyEnemy : FormationEnemy
             case FormationMoveType.CheckAttack when HeroDistanceX <= AlignTolerance: FlyEnemyManager.mInstance?.SetCheckAttack(false); break;
             case FormationMoveType.ChangeFormation:
                 MoveForward();
-                if (Vector3.Distance(Transform.Position, changeToThreePoint) > Math.Max(AlignTolerance, formationMoveSpeed * Time.Step)) break;
+                var arrivalDistance = Math.Max(AlignTolerance, formationMoveSpeed * Time.Step);
+                if (Vector3.Distance(Transform.Position, changeToThreePoint) > arrivalDistance) break;
                 curMoveType = FormationMoveType.None;
                 LookAtManager();
                 break;

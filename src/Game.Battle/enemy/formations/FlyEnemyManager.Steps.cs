@@ -29,7 +29,11 @@ public sealed partial class FlyEnemyManager
             if (Time.Now > waitEndTime) CancelFormation();
             return;
         }
-        foreach (var member in flyEnemys) (member.isToFormation, member.isFormation) = (false, true);
+        foreach (var member in flyEnemys)
+        {
+            member.isToFormation = false;
+            member.isFormation = true;
+        }
         SetStateType(StateType.AroundRotate);
     }
 

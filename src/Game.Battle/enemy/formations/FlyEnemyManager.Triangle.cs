@@ -23,7 +23,8 @@ public sealed partial class FlyEnemyManager
         centerIndex = deadIndex switch { 1 => 2, 2 => 0, _ => 1 };
         var corner = flyEnemys[centerIndex].Transform.LocalPosition;
         var sideLength = 2 * managerData.formationMaxR * Sine60;
-        var (height, halfSide) = (sideLength * Sine60, sideLength * 0.5f);
+        var height = sideLength * Sine60;
+        var halfSide = sideLength * 0.5f;
         var (firstOffset, secondOffset) = deadIndex switch
         {
             0 => (new Vector3(-halfSide, 0, height), new Vector3(halfSide, 0, height)),
@@ -32,7 +33,17 @@ public sealed partial class FlyEnemyManager
             _ => (new Vector3(height, 0, halfSide), new Vector3(height, 0, -halfSide)),
         };
         localPos.Clear();
-        for (var i = 0; i < 3; i++) localPos.Add(i == centerIndex ? corner : corner + (localPos.Contains(corner + firstOffset) ? secondOffset : firstOffset));
+        var nextOffset = firstOffset;
+        for (var i = 0; i < 3; i++)
+        {
+            if (i == centerIndex)
+            {
+                localPos.Add(corner);
+                continue;
+            }
+            localPos.Add(corner + nextOffset);
+            nextOffset = secondOffset;
+        }
     }
 
     public void ChangeFormation()

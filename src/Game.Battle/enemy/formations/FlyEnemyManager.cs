@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>
-/// A ring of four flying monsters above the hero. It turns and follows him, closes in, comes down, attacks with the
+/// A ring of four flying monsters above the hero. It rotates and follows him, closes in, comes down, attacks with the
 /// members above his lane, and climbs back. Three remaining members form a triangle; with two, the ring breaks up.
 /// </summary>
 public sealed partial class FlyEnemyManager : Component
@@ -70,7 +70,11 @@ public sealed partial class FlyEnemyManager : Component
         var index = flyEnemys.IndexOf(flyEnemy);
         if (index < 0) return;
         var wasForming = curStateType is StateType.WaitBorn or StateType.CheckInPlace;
-        if (flyEnemys.Count == MemberCount && !wasForming) (deadIndex, isChangeFormation) = (index, true);
+        if (flyEnemys.Count == MemberCount && !wasForming)
+        {
+            deadIndex = index;
+            isChangeFormation = true;
+        }
         flyEnemys.RemoveAt(index);
         if (wasForming) CancelFormation();
         else if (flyEnemys.Count <= 2) EndFormation();
@@ -90,16 +94,23 @@ public sealed partial class FlyEnemyManager : Component
         }
     }
 
-    /// <summary>A place above the hero, but clear of the ends of the stage.</summary>
+    /// <summary>Returns the position of the ring: above the hero, but away from the ends of the stage.</summary>
     public Vector3 GetMyTFPosition()
     {
         if (Hero is not { } hero) return Transform.Position;
         var position = hero.Transform.Position + new Vector3(0, managerData.formationMaxH, 0);
         if (StageBounds.Current is not { } stage) return position;
-        var (distanceToLow, distanceToHigh) = (Vector3.Distance(position, stage.Low), Vector3.Distance(position, stage.High));
+        var distanceToLow = Vector3.Distance(position, stage.Low);
+        var distanceToHigh = Vector3.Distance(position, stage.High);
         var radius = managerData.formationMaxR;
-        if (distanceToLow < distanceToHigh && distanceToLow <= radius + 1) position.Z = stage.Low.Z + radius + 3;
-        else if (distanceToLow >= distanceToHigh && distanceToHigh <= radius + 1) position.Z = stage.High.Z - radius - 3;
+        if (distanceToLow < distanceToHigh)
+        {
+            if (distanceToLow <= radius + 1) position.Z = stage.Low.Z + radius + 3;
+        }
+        else if (distanceToHigh <= radius + 1)
+        {
+            position.Z = stage.High.Z - radius - 3;
+        }
         return position;
     }
 
@@ -147,7 +158,8 @@ public sealed partial class FlyEnemyManager : Component
             case StateType.AroundRotate: CircleAroundHero(); break;
             case StateType.MoveToCenter:
                 RotateRing();
-                if ((moveToAttackTm -= Time.Step) >= 0) break;
+                moveToAttackTm -= Time.Step;
+                if (moveToAttackTm >= 0) break;
                 StopMembers();
                 SetStateType(StateType.MoveDown);
                 break;
@@ -156,13 +168,14 @@ public sealed partial class FlyEnemyManager : Component
                 if (MoveToTargetHeight()) SetStateType(StateType.AttackPre);
                 break;
             case StateType.AttackPre:
-                curRSpeed = MathF.Abs(curRSpeed - managerData.rSpeedMin) >= 2
-                    ? float.Lerp(curRSpeed, managerData.rSpeedMin, Time.Step * managerData.speedReduce) : managerData.rSpeedMin;
+                var isStillFast = MathF.Abs(curRSpeed - managerData.rSpeedMin) >= 2;
+                curRSpeed = isStillFast ? float.Lerp(curRSpeed, managerData.rSpeedMin, Time.Step * managerData.speedReduce) : managerData.rSpeedMin;
                 RotateRing();
                 break;
             case StateType.Attack: AttackHero(); break;
             case StateType.MoveAway:
-                if ((moveToAttackTm -= Time.Step) >= 0) break;
+                moveToAttackTm -= Time.Step;
+                if (moveToAttackTm >= 0) break;
                 StopMembers();
                 curRSpeed = managerData.rSpeedAround;
                 SetStateType(StateType.MoveUp);

@@ -21,8 +21,14 @@ public class RemoteEnemy : FormationEnemy
     private Vector3 initHeadLocalPos;
 
     private int ActionIndex => isFormation ? 1 : 0;
+    private bool IsCarried => isFormation && index > 0;
 
-    public override void _OnEnable() => (isEscape, isFormation, initHeadLocalPos) = (false, false, head.LocalPosition);
+    public override void _OnEnable()
+    {
+        isEscape = false;
+        isFormation = false;
+        initHeadLocalPos = head.LocalPosition;
+    }
 
     public override void _OnDisable()
     {
@@ -68,7 +74,7 @@ public class RemoteEnemy : FormationEnemy
     }
 
     public override bool GetIsCanReceive(AttackParam attackParam)
-        => !isToFormation && !(isFormation && index > 0) && curStateType != StateType.Spread && base.GetIsCanReceive(attackParam);
+        => !isToFormation && !IsCarried && curStateType != StateType.Spread && base.GetIsCanReceive(attackParam);
 
     public override void SetRealHurt(AttackParam attackParam, RoleBase? attacker)
     {
@@ -118,7 +124,7 @@ public class RemoteEnemy : FormationEnemy
 
     public override void StopAttackPlayer(StopReason stopReason)
     {
-        if (!isToFormation && !(isFormation && index > 0)) base.StopAttackPlayer(stopReason);
+        if (!isToFormation && !IsCarried) base.StopAttackPlayer(stopReason);
     }
 
     public override void RegisterToMgr()

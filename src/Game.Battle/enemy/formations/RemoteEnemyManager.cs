@@ -55,10 +55,12 @@ public sealed class RemoteEnemyManager : Component
                 waitEndTime = Time.Now + FormationTimeout;
                 SetStateType(StateType.CheckInPlace);
                 break;
-            case StateType.CheckInPlace when Time.Now > checkInPlaceCD && CheckFormation(): CompleteStack(); break;
-            case StateType.CheckInPlace when Time.Now > checkInPlaceCD: checkInPlaceCD = Time.Now + 0.1f; break;
+            case StateType.CheckInPlace when Time.Now > checkInPlaceCD:
+                if (CheckFormation()) CompleteStack();
+                else checkInPlaceCD = Time.Now + 0.1f;
+                break;
         }
-        if (curStateType is StateType.WaitBorn or StateType.CheckInPlace && Time.Now > waitEndTime) FallApart();
+        if (curStateType is (StateType.WaitBorn or StateType.CheckInPlace) && Time.Now > waitEndTime) FallApart();
     }
 
     public bool CheckFormation() => Array.TrueForAll(formationingEnemys, static climber => climber.curStateType == Enemy.StateType.IdleAbove);
@@ -67,13 +69,17 @@ public sealed class RemoteEnemyManager : Component
     public void SortEnemy()
     {
         remoteEnemys.Sort(static (a, b) => CompareUtil.TransformCompare(b.Transform, a.Transform));
-        var (front, center, rear) = (remoteEnemys[0], remoteEnemys[1], remoteEnemys[2]);
+        var front = remoteEnemys[0];
+        var center = remoteEnemys[1];
+        var rear = remoteEnemys[2];
         var centerZ = center.Transform.Position.Z;
         var isFrontFirst = front.Transform.Position.Z - centerZ < centerZ - rear.Transform.Position.Z;
         center.index = 0;
         front.index = isFrontFirst ? 1 : 2;
         rear.index = isFrontFirst ? 2 : 1;
-        (bottom, formationingEnemys[0], formationingEnemys[1]) = (center, front, rear);
+        bottom = center;
+        formationingEnemys[0] = front;
+        formationingEnemys[1] = rear;
     }
 
     public void ChangeCurHp(float change)
@@ -91,7 +97,11 @@ public sealed class RemoteEnemyManager : Component
     private void CompleteStack()
     {
         HP = remoteEnemys.Sum(static member => member.HP);
-        foreach (var member in remoteEnemys) (member.isToFormation, member.isFormation) = (false, true);
+        foreach (var member in remoteEnemys)
+        {
+            member.isToFormation = false;
+            member.isFormation = true;
+        }
         ChangeCurHp(HP);
         bottom!.ChangeStateOut(Enemy.StateType.MoveBottom);
         bottom.ChoseNextAttack();

@@ -52,7 +52,7 @@ public abstract partial class Enemy
     {
         if (tyrantsState == TyrantsState.霸体 && curShieldValue < shieldValue && Time.Now >= restoreTm) BeginShieldRestore(TyrantsState.霸体恢复);
         else if (tyrantsState == TyrantsState.霸体被打破无霸体 && Time.Now >= setTyrantsTm) BeginShieldRestore(TyrantsState.霸体打破后恢复);
-        else if (tyrantsState is TyrantsState.霸体恢复 or TyrantsState.霸体打破后恢复 && Time.Now >= restoreTyrantsTm) RestoreTyrants();
+        else if (tyrantsState is (TyrantsState.霸体恢复 or TyrantsState.霸体打破后恢复) && Time.Now >= restoreTyrantsTm) RestoreTyrants();
     }
 
     public void RestoreTyrants()

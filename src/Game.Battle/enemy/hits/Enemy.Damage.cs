@@ -36,6 +36,7 @@ public abstract partial class Enemy
         return factor;
     }
 
+    /// <summary>Damage of a hit that takes a share of the life.</summary>
     public float GetDamageValue(AttackParam attackParam) => HP * category switch
     {
         EnemyCategory.Normal => 2,
@@ -49,6 +50,7 @@ public abstract partial class Enemy
         if (changeVal > 0 && !isAssign) DamageNumbers.ShowHeal(this, changeVal);
     }
 
+    /// <summary>Shows the damage of the last hit as a number.</summary>
     public void SetHurtNum(AttackParam attackParam) => DamageNumbers.ShowHit(this, attackParam, hurtNum);
 
     /// <summary>The hero may swallow a weak monster. Each monster gets one draw, and it works once in a battle.</summary>

@@ -21,10 +21,12 @@ public abstract partial class Enemy
 
     public int GetDeadI()
     {
-        if (flyDeadI >= 0 && (MathF.Abs(curSpeedZ) >= FastThrowSpeed || curSpeedY > 0 || !isGround)) return flyDeadI;
+        var isThrown = MathF.Abs(curSpeedZ) >= FastThrowSpeed || curSpeedY > 0 || !isGround;
+        if (isThrown && flyDeadI >= 0) return flyDeadI;
         return normalDeadIs.Length == 0 ? 0 : normalDeadIs[Dice.Int(0, normalDeadIs.Length)];
     }
 
+    /// <summary>Called when the death animation is over. Shows the effect, drops coins and loot, and removes a monster without loot.</summary>
     public virtual void SetDeadEffect()
     {
         // Every death is counted, whatever took the last of the life.
@@ -97,6 +99,7 @@ public abstract partial class Enemy
         // A scripted scene with the hero continues to its end, in the sky as well as in the laser duel.
         if (curStateType is StateType.Dead or StateType.Hurt or StateType.HurtDown or StateType.HurtBottom or StateType.SkyHurt
             or StateType.QTE or StateType.Laser) return;
+        // Otherwise the monster couldn't change its state.
         isDead = false;
         ChangeState(StateType.Dead);
     }

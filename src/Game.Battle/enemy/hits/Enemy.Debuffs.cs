@@ -13,11 +13,13 @@ public abstract partial class Enemy
         var kind = attackParam.attackbuff;
         isSetDizziness = false;
         if (IsHealing || kind is AttackBuff.None or AttackBuff.符文狂怒 or AttackBuff.符文战意) return;
-        if (isDead || curHp <= 0 || HasDebuff(kind) || IsArmoured && immuneBuff && (IsStun(kind) || IsFreeze(kind))) return;
+        if (isDead || curHp <= 0 || HasDebuff(kind)) return;
+        if (IsArmoured && immuneBuff && (IsStun(kind) || IsFreeze(kind))) return;
         if (CreateDebuff(kind, attackParam.buffLevel, attackParam.attackVal) is not { } debuff) return;
         if (IsStun(kind))
         {
-            isSetDizziness = isNormalDizzinessOver = true;
+            isSetDizziness = true;
+            isNormalDizzinessOver = true;
             ChangeState(StateType.Dizziness);
         }
         if (IsFreeze(kind))
@@ -43,7 +45,8 @@ public abstract partial class Enemy
     public override void SetBuffDamage(AttackBuff kind)
     {
         // A monster that has died takes no further damage from debuffs.
-        if (isNoHp || curDebuff.GetValueOrDefault(kind) is not { } debuff || Time.Now < debuff.reducingTm + debuff.interval) return;
+        if (isNoHp || curDebuff.GetValueOrDefault(kind) is not { } debuff) return;
+        if (Time.Now < debuff.reducingTm + debuff.interval) return;
         debuff.reducingTm = Time.Now;
         LoseHp(debuff.reducingValue);
         DamageNumbers.ShowBuff(this, kind, debuff.reducingValue);
@@ -78,7 +81,8 @@ public abstract partial class Enemy
     private void SetFrozen(bool isFrozen)
     {
         ShowSkin(isFrozen: isFrozen);
-        (curDrag, curGravity) = isFrozen ? (drag * 2, gravity * 2) : (drag, gravity);
+        curDrag = isFrozen ? drag * 2 : drag;
+        curGravity = isFrozen ? gravity * 2 : gravity;
         animator.speed = isFrozen ? 0 : 1;
     }
 

@@ -27,7 +27,7 @@ public abstract partial class Enemy
         }
     }
 
-    /// <summary>Whether the monster visibly reacts to a hit.</summary>
+    /// <summary>Whether the monster visibly reacts to a hit. A weak elite may begin to wait for the finisher instead.</summary>
     public virtual bool GetIsCanShowHurt(AttackParam attackParam)
         => (curStateType != StateType.Follow || attackParam.hurtType == HurtType.None) && !TryWaitForFinisher();
 

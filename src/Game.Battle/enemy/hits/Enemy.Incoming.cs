@@ -56,7 +56,7 @@ public abstract partial class Enemy
     public virtual void CheckAttacker(RoleBase? attacker, AttackParam attackParam) { }
     public virtual bool AttackToSet(AttackParam attackParam) => true;
     /// <summary>Later hits on a falling monster don't take away the reward of the finisher.</summary>
-    public void SetKilledByKo(AttackParam attackParam) => isKilledByKo = attackParam.isAddHp || isNoHp && isKilledByKo;
+    public void SetKilledByKo(AttackParam attackParam) => isKilledByKo = attackParam.isAddHp || (isNoHp && isKilledByKo);
 
     public virtual bool GetIsCanReceive(AttackParam attackParam) => CanBeHit();
 
@@ -65,12 +65,13 @@ public abstract partial class Enemy
     {
         if (!isBorned || isDead || isGuiding || waveIndex >= 0 || IsCorpse) return false;
         if (curStateType is StateType.Defense or StateType.MoveBorn || animaInfo.IsName("BloodReturn.Pre")) return false;
-        if (curStateType == StateType.ComeIdle && GameControl.Instance?.layerXs[0] is { } laneX && MathF.Abs(laneX - Transform.Position.X) > MaxLaneOffset) return false;
+        var isWaiting = curStateType == StateType.ComeIdle;
+        if (isWaiting && GameControl.Instance?.layerXs[0] is { } laneX && MathF.Abs(laneX - Transform.Position.X) > MaxLaneOffset) return false;
         // A monster that was juggled for too long can't be hit until it has landed.
         return curFloatingValue < maxFloatingValue || isGround;
     }
 
-    /// <summary>Drawn after the damage, so a blocked hit still costs life.</summary>
+    /// <summary>Draws whether the monster blocks the hit. This happens after the damage, so a blocked hit still costs life.</summary>
     public virtual void GetDefense(AttackParam attackParam)
     {
         isDefense = false;
@@ -78,10 +79,14 @@ public abstract partial class Enemy
         isDefense = Dice.Fraction() < defenseRate && !attackParam.isSkill && isGround && !IsFrozenOrStunned;
     }
 
-    /// <summary>The part of the monster that a fighter at this place should aim at.</summary>
+    /// <summary>Returns the part of the monster at which the attacker should aim.</summary>
     public virtual RoleBase GetTargetPart(RoleBase attacker) => this;
 
-    public virtual void SetBoundce(AttackParam attackParam) => (isBoundced, boundForce) = (attackParam.isbounded, attackParam.boundForce);
+    public virtual void SetBoundce(AttackParam attackParam)
+    {
+        isBoundced = attackParam.isbounded;
+        boundForce = attackParam.boundForce;
+    }
 
     public virtual bool GetIsCanFlash(int hurtNum) => hurtNum >= 1 && !IsFrozen && !isDefense;
 
@@ -97,8 +102,11 @@ public abstract partial class Enemy
 
     /// <summary>Strong monsters finish attacks, skills and getting up before they react to hits.</summary>
     public virtual bool GetIsCanSetHurtAnimation(AttackParam attackParam)
-        => category is not (EnemyCategory.Elite or EnemyCategory.SuperElite) || curHp <= 0
-            || curStateType is not (StateType.Attack or StateType.Skill or StateType.WakeUp);
+    {
+        var isStrong = category is EnemyCategory.Elite or EnemyCategory.SuperElite;
+        var isBusy = curStateType is StateType.Attack or StateType.Skill or StateType.WakeUp;
+        return curHp <= 0 || !isStrong || !isBusy;
+    }
 
     public virtual void SetDefenseAnimation()
     {
@@ -111,9 +119,18 @@ public abstract partial class Enemy
     {
         CurHurtType = HurtType.None;
         if (attackParam.hurtType == HurtType.None) return;
-        if (IsHealing) CurHurtType = attackParam.hurtType is HurtType.Hurt2 or HurtType.Hurt3 ? attackParam.hurtType : HurtType.None;
-        else if (IsArmoured) AddForce(new Vector3(0, 0, attackParam.force.Z / 3));
-        else CurHurtType = attackParam.hurtType;
+        if (IsHealing)
+        {
+            if (attackParam.hurtType is HurtType.Hurt2 or HurtType.Hurt3) CurHurtType = attackParam.hurtType;
+        }
+        else if (IsArmoured)
+        {
+            AddForce(new Vector3(0, 0, attackParam.force.Z / 3));
+        }
+        else
+        {
+            CurHurtType = attackParam.hurtType;
+        }
     }
 
     public virtual void SetHurtAnimation(AttackParam attackParam)

@@ -36,7 +36,10 @@ public abstract partial class Enemy
         if (GameControl.Instance is not { } battle) return;
         SetColor(battle.hurtColor);
         isWhiteFlash = false;
-        foreach (var part in skinAbout) isWhiteFlash |= part.normal is Figure figure && figure.TryStartFlash();
+        foreach (var part in skinAbout)
+        {
+            if (part.normal is Figure figure && figure.TryStartFlash()) isWhiteFlash = true;
+        }
         SetFlashIntensity(1);
         flashEndTime = Time.Now + FlashSeconds;
     }
@@ -71,7 +74,9 @@ public abstract partial class Enemy
     {
         foreach (var part in skinAbout)
         {
-            if (part.normal is Figure figure) (figure.flash, figure.halo) = isWhiteFlash ? (intensity, Color.Clear) : (0, HitOutlineColor.WithAlpha(intensity * 0.6f));
+            if (part.normal is not Figure figure) continue;
+            figure.flash = isWhiteFlash ? intensity : 0;
+            figure.halo = isWhiteFlash ? Color.Clear : HitOutlineColor.WithAlpha(intensity * 0.6f);
         }
     }
 

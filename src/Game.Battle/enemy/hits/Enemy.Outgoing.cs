@@ -11,7 +11,12 @@ public abstract partial class Enemy
     public override AttackParam AnimaPoint2AttackParam(AnimaPoint animaPoint, RoleBase target)
     {
         var force = Vector3.TransformNormal(animaPoint.force, Transform.ToWorld);
-        if (animaPoint.isForceAround) force.Z = Transform.Position.Z < target.Transform.Position.Z ? MathF.Abs(force.Z) : -MathF.Abs(force.Z);
+        // Thrown away from the monster, on whichever side of it the target is.
+        if (animaPoint.isForceAround)
+        {
+            var isTargetAhead = Transform.Position.Z < target.Transform.Position.Z;
+            force.Z = isTargetAhead ? MathF.Abs(force.Z) : -MathF.Abs(force.Z);
+        }
         var defense = target.defenseVal * (1 + target.GetCapsuleLinkAttr(DerectAttrEnum.防御力));
         return new AttackParam
         {

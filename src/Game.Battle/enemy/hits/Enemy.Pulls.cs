@@ -6,8 +6,12 @@ namespace Game.Battle;
 public abstract partial class Enemy
 {
     public override bool GetIsCanBeAdsorption()
-        => isBorned && curHp > 0 && waveIndex < 0 && isGravity && !isGuiding && IsOnSameBoard(GameControl.Instance?.curPlayer?.curGroundBoard)
-            && curStateType != StateType.MoveBorn && !IsHealing && !(category == EnemyCategory.SuperElite && curStateType == StateType.Skill) && !IsArmoured;
+    {
+        if (!isBorned || curHp <= 0 || waveIndex >= 0 || !isGravity || isGuiding) return false;
+        if (IsArmoured || IsHealing || curStateType == StateType.MoveBorn) return false;
+        if (category == EnemyCategory.SuperElite && curStateType == StateType.Skill) return false;
+        return IsOnSameBoard(GameControl.Instance?.curPlayer?.curGroundBoard);
+    }
 
     public override void SetAdsorption(bool isStart, Vector3 target, bool isShowEffect)
     {

@@ -11,10 +11,13 @@ internal static class HitSounds
 
     public static SoundClip? ForTarget(RoleBase? victim, SoundClip? clip)
     {
-        if (clip == null || victim is not Enemy { material: { Length: > 0 } material } || !clip.Name.StartsWith(FleshPrefix, StringComparison.Ordinal)) return clip;
-        if (!CachedClips.TryGetValue(((SoundClip, string))(clip, material), out var materialClip))
+        if (clip == null || victim is not Enemy { material: { Length: > 0 } material }) return clip;
+        if (!clip.Name.StartsWith(FleshPrefix, StringComparison.Ordinal)) return clip;
+        var key = (clip, material);
+        if (!CachedClips.TryGetValue(key, out var materialClip))
         {
-            CachedClips[(clip, material)] = materialClip = Sounds.Clip($"hit.{material}.{clip.Name[FleshPrefix.Length..]}");
+            materialClip = Sounds.Clip($"hit.{material}.{clip.Name[FleshPrefix.Length..]}");
+            CachedClips[key] = materialClip;
         }
         return materialClip ?? clip;
     }

@@ -29,10 +29,11 @@ public abstract partial class Enemy
     public void CheckAttackTarget()
     {
         if (GameControl.Instance is not { } battle) return;
-        var isPetTarget = battle.curPet is { Object.ActiveInTree: true, curHp: > 0 } && this is not Boss && Dice.Int(0, 2) == 1;
-        target = isPetTarget ? battle.curPet : battle.curPlayer;
+        var canChoosePet = battle.curPet is { Object.ActiveInTree: true, curHp: > 0 } && this is not Boss;
+        target = canChoosePet && Dice.Int(0, 2) == 1 ? battle.curPet : battle.curPlayer;
     }
 
+    /// <summary>Updates <see cref="distanceToPlayer"/>.</summary>
     public void GetDistance()
     {
         if (target.Exists()) distanceToPlayer = Transform.Position.Z - target.Transform.Position.Z;
@@ -69,6 +70,7 @@ public abstract partial class Enemy
 
     public int GetLastIndex(int[] skillIndexes) => Array.IndexOf(skillIndexes, CurSkill);
 
+    /// <summary>Whether the next attack is ready. While the hero can't defend himself, this also ends its cooldown.</summary>
     public bool AttackCDjudge()
     {
         if (attacks.ElementAtOrDefault(CurAttack) is not { } attack) return false;
@@ -80,16 +82,20 @@ public abstract partial class Enemy
 
     public bool judgeAttackDirect() => GetFacingToTarget(isHorizontal: true) > 0;
 
+    /// <summary>Attacks if the target is within reach and the attack is ready. Returns whether it does.</summary>
     public virtual bool SetAttack()
     {
-        if (attackRadius <= MathF.Abs(distanceToPlayer) || !AttackCDjudge() || GetFacingToTarget() <= 0 || !CanReachTargetBoard()) return false;
+        if (attackRadius <= MathF.Abs(distanceToPlayer) || !AttackCDjudge()) return false;
+        if (GetFacingToTarget() <= 0 || !CanReachTargetBoard()) return false;
         ChangeState(StateType.Attack);
         return true;
     }
 
+    /// <summary>Uses the skill if the target is within reach and the skill is ready. Returns whether it does.</summary>
     public virtual bool SetSkill()
     {
-        if (skillRadius <= MathF.Abs(distanceToPlayer) || !SkillCDjudge() || GetFacingToTarget() <= MinSkillFacing || !CanReachTargetBoard() || isIgnoreCd) return false;
+        if (skillRadius <= MathF.Abs(distanceToPlayer) || !SkillCDjudge() || isIgnoreCd) return false;
+        if (GetFacingToTarget() <= MinSkillFacing || !CanReachTargetBoard()) return false;
         ChangeState(StateType.Skill);
         return true;
     }

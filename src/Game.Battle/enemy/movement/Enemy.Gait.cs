@@ -22,7 +22,8 @@ public abstract partial class Enemy
         lastZ = Transform.Position.Z;
         if (gaitRows == null || isStopAnimator || GetGaitName(animaInfo) is not { } gaitName) return;
         var pace = gaitRows.GetValueOrDefault(gaitName)?.MoveSpeed ?? 0;
-        animator.speed = pace <= 0 || speed < StandingSpeed ? 1 : Math.Clamp(speed / pace, MinAnimationSpeed, MaxAnimationSpeed);
+        var isWalking = pace > 0 && speed >= StandingSpeed;
+        animator.speed = isWalking ? Math.Clamp(speed / pace, MinAnimationSpeed, MaxAnimationSpeed) : 1;
         isSpeedSynced = true;
     }
 
@@ -36,7 +37,12 @@ public abstract partial class Enemy
     /// <summary>Name of the walking or running clip that plays; null in other states.</summary>
     private string? GetGaitName(in StateInfo state) => curStateType switch
     {
-        StateType.Move when state.IsName("Move") => animator.GetFloat("Forward") switch { < 0.5f => "Move.Idle", < 1.5f => "Move.Walk", _ => "Move.Run" },
+        StateType.Move when state.IsName("Move") => animator.GetFloat("Forward") switch
+        {
+            < 0.5f => "Move.Idle",
+            < 1.5f => "Move.Walk",
+            _ => "Move.Run",
+        },
         StateType.MoveToAttack when state.IsName("MoveToAttack") => "Move.Run",
         StateType.MoveToSpring when state.IsName("MoveToSpring") => "Move.Run",
         StateType.ComeProvoke when state.IsName("ComeProvoke") => "Move.Run",

@@ -30,7 +30,8 @@ public abstract partial class Enemy
     {
         if (IsOnSameBoard(board)) return;
         var isAhead = board!.index > curGroundBoard!.index;
-        if (GameControl.Instance?.groundBoards.ElementAtOrDefault(curGroundBoard.index + (isAhead ? 1 : -1)) is not { } nextBoard) return;
+        var nextIndex = curGroundBoard.index + (isAhead ? 1 : -1);
+        if (GameControl.Instance?.groundBoards.ElementAtOrDefault(nextIndex) is not { } nextBoard) return;
         targetBoard = nextBoard;
         targetPath = isAhead ? nextBoard.leftSpring : nextBoard.rightSpring;
     }
@@ -44,6 +45,7 @@ public abstract partial class Enemy
         return true;
     }
 
+    /// <summary>Updates whether the monster stands on the ground.</summary>
     public void IsOnGround()
     {
         if (!isGravity)
@@ -53,7 +55,8 @@ public abstract partial class Enemy
         }
         var wasInAir = !isGround;
         // The ray starts above the feet, which may be slightly below the ground.
-        isGround = moveControl is { IsGrounded: true } || RayFromFeet(-Vector3.UnitY, FeetRayHeight + (moveControl?.skinWidth ?? 0) + 0.02f, out _);
+        var rayLength = FeetRayHeight + (moveControl?.skinWidth ?? 0) + 0.02f;
+        isGround = moveControl is { IsGrounded: true } || RayFromFeet(-Vector3.UnitY, rayLength, out _);
         // A monster that was shot down inside a board is lifted onto it.
         if (isGround && wasInAir && curSpeedY <= 0 && RayFromFeet(-Vector3.UnitY, FeetRayHeight, out var hit))
         {
@@ -61,16 +64,20 @@ public abstract partial class Enemy
         }
     }
 
+    /// <summary>Updates the board on which the monster stands, or over which it flies.</summary>
     public void CheckBoard()
     {
-        if (!RayFromFeet(-Vector3.UnitY, FeetRayHeight + (isGravity ? 0.5f : 10), out var hit) || hit.Object == curGroundBoard?.Object) return;
+        var rayLength = FeetRayHeight + (isGravity ? 0.5f : 10);
+        if (!RayFromFeet(-Vector3.UnitY, rayLength, out var hit) || hit.Object == curGroundBoard?.Object) return;
         curGroundBoard = hit.Object.Get<GroundBoard>() ?? curGroundBoard;
     }
 
+    /// <summary>Updates which wall the monster touches. One that jumps or falls touches none, unless it was thrown.</summary>
     public virtual void IsColliderWall()
     {
         var isThrown = curStateType is StateType.Hurt or StateType.Floating or StateType.SkyHurt;
-        if (isGuiding || !isGround && isGravity && !isThrown)
+        var isFalling = isGravity && !isGround && !isThrown;
+        if (isGuiding || isFalling)
         {
             isCollideWall = false;
             colliderTF = null;

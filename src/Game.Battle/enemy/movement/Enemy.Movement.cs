@@ -8,8 +8,8 @@ public abstract partial class Enemy
     private const float MinPushSpeed = 0.5f;
     internal const float FeetRayHeight = 0.3f;
     /// <summary>
-    /// Half the thickness of the box that stops heroes, and the gap that a body keeps from it. With more, the box would give way to a hero who leans on
-    /// it a little with each blow, until he stands in the monster.
+    /// Half the thickness of the box that stops heroes, plus the gap that a body keeps from it. With a larger gap, each attack of a
+    /// hero who pushes against the box would move it a little, until he stands in the monster.
     /// </summary>
     internal const float BlockHalfThickness = 0.051f;
     protected static readonly Vector3 BlockOffset = new(0, 1, 0.3f);
@@ -55,28 +55,36 @@ public abstract partial class Enemy
     public virtual void SetBlock(bool isBlock) => SetBlockActive(category == EnemyCategory.SuperElite && isBlock);
 
     /// <summary>
-    /// Shows or hides the box. If the hero stands at its place, or between it and the middle of the monster, it comes up on his other side. It would push
-    /// him away, behind the monster or into the next one, and he would hit nobody.
+    /// Shows or hides the box. If the hero touches its position, or stands between it and the middle of the monster, it appears beside him
+    /// instead. Otherwise it would push him behind the monster or into the next one, and his attacks would hit nobody.
     /// </summary>
     protected void SetBlockActive(bool isActive)
     {
         if (isActive)
         {
             Block.Transform.LocalPosition = BlockOffset;
-            var (centerZ, blockZ) = (Transform.Position.Z, Block.Transform.Position.Z);
-            var hero = GameControl.Instance?.curPlayer;
-            if (hero?.Transform.Position.Z is { } heroZ && ((heroZ - centerZ) * (blockZ - heroZ) > 0 || IsBlockAt(hero))) PlaceBlockBeside(hero);
+            if (GameControl.Instance?.curPlayer is { } hero)
+            {
+                var heroZ = hero.Transform.Position.Z;
+                var isHeroBetween = (heroZ - Transform.Position.Z) * (Block.Transform.Position.Z - heroZ) > 0;
+                if (isHeroBetween || IsBlockAt(hero)) PlaceBlockBeside(hero);
+            }
         }
         Block.SetActive(isActive);
     }
 
     /// <summary>Whether the box would touch the hero, however high he is.</summary>
-    internal bool IsBlockAt(Player hero) => MathF.Abs(Block.Transform.Position.Z - hero.Transform.Position.Z) < hero.characterControllerRadius + BlockHalfThickness;
+    internal bool IsBlockAt(Player hero)
+    {
+        var distance = MathF.Abs(Block.Transform.Position.Z - hero.Transform.Position.Z);
+        return distance < hero.characterControllerRadius + BlockHalfThickness;
+    }
 
     /// <summary>Moves the box to the side of the hero on which the monster is, where it still stops his dashes.</summary>
     internal void PlaceBlockBeside(Player hero)
     {
-        var (heroZ, distance) = (hero.Transform.Position.Z, hero.characterControllerRadius + BlockHalfThickness);
+        var heroZ = hero.Transform.Position.Z;
+        var distance = hero.characterControllerRadius + BlockHalfThickness;
         Tool.SetPositionZ(Block.Transform, Transform.Position.Z > heroZ ? heroZ + distance : heroZ - distance);
     }
 
@@ -92,7 +100,12 @@ public abstract partial class Enemy
 
     public void DomoveY(float speed) => MoveBy(Transform.Up * GetSlowedSpeed(speed) * Time.Step);
 
-    public override void AddForce(Vector3 force) => (curSpeedY, curSpeedZ, carryingPart) = (force.Y, force.Z, null);
+    public override void AddForce(Vector3 force)
+    {
+        curSpeedY = force.Y;
+        curSpeedZ = force.Z;
+        carryingPart = null;
+    }
 
     public override void DoForceMove() => ForceMove();
 
@@ -127,9 +140,11 @@ public abstract partial class Enemy
         cameraShark?.Show();
     }
 
+    /// <summary>Moves the monster by one step of a jump or fall.</summary>
     public virtual void Down()
     {
-        if (!isGravity || curSpeedY <= 0 && isGround) return;
+        var isStanding = isGround && curSpeedY <= 0;
+        if (!isGravity || isStanding) return;
         nextSpeedY = curSpeedY - curGravity * Time.Step;
         var stepY = Time.Step * (curSpeedY + nextSpeedY) / 2;
         // At full speed, a monster could pass a thin board within one step.
@@ -164,7 +179,8 @@ public abstract partial class Enemy
     public void SetRotationToTarget()
     {
         if (MathF.Abs(distanceToPlayer) <= 1) return;
-        if (distanceToPlayer > 0 == IsLookRight) Rotate(new Vector3(0, 0, -distanceToPlayer));
+        var isTargetBehind = distanceToPlayer > 0 == IsLookRight;
+        if (isTargetBehind) Rotate(new Vector3(0, 0, -distanceToPlayer));
     }
 
     public void Mirror(bool isLeft)

@@ -29,7 +29,7 @@ public sealed class Crystal : Enemy
     public override bool GetIsCanBeCorrect() => false;
     public override void StopAttackPlayer(StopReason stopReason) { }
 
-    /// <summary>A crystal doesn't turn to the hero, so the part that stops him is moved to his side.</summary>
+    /// <summary>A crystal doesn't turn to the hero, so the box that stops him is moved to his side.</summary>
     public override void SetBlock(bool isBlock)
     {
         if (isBlock && GameControl.Instance?.curPlayer is { } hero)

@@ -3,7 +3,8 @@ namespace Game.Battle;
 /// <summary>The training dummy, which can't die. It counts the damage it takes, or hits the hero at fixed intervals.</summary>
 public sealed class WoodMan : Enemy
 {
-    private static readonly DamageType[] Elements = [DamageType.Light, DamageType.Dark, DamageType.Wind, DamageType.Water, DamageType.Fire, DamageType.Land];
+    private static readonly DamageType[] Elements =
+        [DamageType.Light, DamageType.Dark, DamageType.Wind, DamageType.Water, DamageType.Fire, DamageType.Land];
 
     /// <summary>Whether the dummy attacks instead of counting.</summary>
     public bool gongJi;
@@ -53,12 +54,21 @@ public sealed class WoodMan : Enemy
         }
         ChangeCurHp(-total, false);
         GameControl.Instance?.AddPlayerDamage(attacker, total);
-        if (attackParam.isCrit) critDamage += hurtNum;
-        else if (!AddDamage(elementValDic, attackParam.attrEnum, hurtNum)) normalVal += hurtNum;
+        if (attackParam.isCrit)
+        {
+            critDamage += hurtNum;
+            return;
+        }
+        var hasElement = AddDamage(elementValDic, attackParam.attrEnum, hurtNum);
+        if (!hasElement) normalVal += hurtNum;
     }
 
     public override void SetBack()
-        => ChangeState(isMoveToTrack ? StateType.MoveToTrack : isWaitForKO ? StateType.WaitKO : StateType.Move);
+    {
+        if (isMoveToTrack) ChangeState(StateType.MoveToTrack);
+        else if (isWaitForKO) ChangeState(StateType.WaitKO);
+        else ChangeState(StateType.Move);
+    }
 
     public override void SetBlock(bool isBlock) => SetBlockActive(isBlock);
 
@@ -67,7 +77,11 @@ public sealed class WoodMan : Enemy
         critDamage = 0;
         normalVal = 0;
         showNumTm = Time.Now + period;
-        foreach (var element in Elements) elementValDic[element] = additionalValDic[element] = 0;
+        foreach (var element in Elements)
+        {
+            elementValDic[element] = 0;
+            additionalValDic[element] = 0;
+        }
     }
 
     public void ShowVal()
@@ -76,8 +90,9 @@ public sealed class WoodMan : Enemy
         DravoLog.Error($"******木头人第{showTimes}次******");
         DravoLog.Log($"暴击:{critDamage}");
         DravoLog.Log($"普攻:{normalVal}");
-        var total = critDamage + normalVal + LogDamage(elementValDic, "") + LogDamage(additionalValDic, "额外");
-        DravoLog.Log($"总的伤害:{total}");
+        var elementDamage = LogDamage(elementValDic, "");
+        var additionalDamage = LogDamage(additionalValDic, "额外");
+        DravoLog.Log($"总的伤害:{critDamage + normalVal + elementDamage + additionalDamage}");
         InitValData();
     }
 
@@ -92,6 +107,7 @@ public sealed class WoodMan : Enemy
         _ => "",
     };
 
+    /// <summary>Logs the damage of each element and returns the sum.</summary>
     private static int LogDamage(Dictionary<DamageType, int> values, string label)
     {
         var sum = 0;
@@ -104,7 +120,7 @@ public sealed class WoodMan : Enemy
         return sum;
     }
 
-    /// <summary>Returns false for damage without an element, which counts as normal.</summary>
+    /// <summary>Adds the damage to that of its element. Returns false if it has none.</summary>
     private static bool AddDamage(Dictionary<DamageType, int> values, AttrEnum attribute, int damage)
     {
         var type = DamageNum.GetDamageType(attribute);

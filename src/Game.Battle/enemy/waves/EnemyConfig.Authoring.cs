@@ -58,8 +58,9 @@ public sealed partial class EnemyConfig
     private static SceneEnemyData ToData(Enemy enemy)
     {
         var data = new SceneEnemyData();
-        (data.selfData.localPosition, data.selfData.localRotation, data.selfData.localScale)
-            = (enemy.Transform.Position, enemy.Transform.Angles, enemy.animator.Transform.LocalScale);
+        data.selfData.localPosition = enemy.Transform.Position;
+        data.selfData.localRotation = enemy.Transform.Angles;
+        data.selfData.localScale = enemy.animator.Transform.LocalScale;
         if (enemy.moveControl is { } body)
         {
             data.center = body.center;

@@ -147,20 +147,25 @@ public sealed partial class EnemyConfig : Component, IStorage<EnemyConfigData>
         specialBox = data.specialBox;
         firstWaveDelay = data.firstWaveDelay;
         waveDelay = data.waveDelay;
-        if (spawnPointType == SpawnPointType.WithPoint && data.CreatPos != null) TransformTransition.TransformData2InfoWorld(CreatePoint(), data.CreatPos);
+        if (spawnPointType == SpawnPointType.WithPoint && data.CreatPos != null)
+        {
+            TransformTransition.TransformData2InfoWorld(CreatePoint(), data.CreatPos);
+        }
         if (enemyCome == EnemyComeAnimation.DefaultIdle)
         {
             if (Battle != null) sceneEnemyData = data.sceneEnemy;
             else if (data.sceneEnemy is { } placement && CreateEnemy() is { } enemy) PlaceInScene(enemy, placement);
         }
-        if (enemyCome is EnemyComeAnimation.DefaultIdle or EnemyComeAnimation.Move && data.path != null) Object.Add<MovePathLine>().Deserialize(data.path);
+        var usesPath = enemyCome is EnemyComeAnimation.DefaultIdle or EnemyComeAnimation.Move;
+        if (usesPath && data.path != null) Object.Add<MovePathLine>().Deserialize(data.path);
     }
 
     public Enemy? SpawnEnemy()
     {
         var position = GetSpawnPoint();
         var rotation = EulerAngles.RotationToward(lookRight ? Vector3.UnitZ : -Vector3.UnitZ, Vector3.UnitY);
-        var enemy = DataManager.Instance.fightPool.Spawn(GetPrefabName(enemyType), position, rotation, null, true, false)?.Object.Get<Enemy>();
+        var spawned = DataManager.Instance.fightPool.Spawn(GetPrefabName(enemyType), position, rotation, parentTF: null, isAutoShow: true, isAdd: false);
+        var enemy = spawned?.Object.Get<Enemy>();
         if (enemy != null && enemyCome == EnemyComeAnimation.DefaultIdle && sceneEnemyData is { } placement) PlaceInScene(enemy, placement);
         // A boss always has an entrance.
         if (GetIsBoss()) enemyCome = EnemyComeAnimation.ComeAnimation;
@@ -187,8 +192,12 @@ public sealed partial class EnemyConfig : Component, IStorage<EnemyConfigData>
         return GetPosition(spawnPosition with { Z = StageBounds.Current?.ClampInside(z, StageEndMargin) ?? z });
     }
 
+    /// <summary>Returns the ground above or below a point, or the point itself if there is none.</summary>
     public static Vector3 GetPosition(Vector3 point)
-        => Contacts.Ray(point + new Vector3(0, RayStartHeight, 0), -Vector3.UnitY, out var hit, RayLength, ConstData.GroundLayerMask) ? hit.Point : point;
+    {
+        var rayStart = point + new Vector3(0, RayStartHeight, 0);
+        return Contacts.Ray(rayStart, -Vector3.UnitY, out var hit, RayLength, ConstData.GroundLayerMask) ? hit.Point : point;
+    }
 
     /// <summary>Templates have the name of their kind, except for one.</summary>
     public static string GetPrefabName(EnemyType type) => type switch
@@ -198,9 +207,12 @@ public sealed partial class EnemyConfig : Component, IStorage<EnemyConfigData>
         _ => type.ToString(),
     };
 
-    /// <summary>Read from the template.</summary>
+    /// <summary>Whether the template of this monster is that of a boss.</summary>
     public bool GetIsBoss()
-        => GetPrefabName(enemyType) is { Length: > 0 } name && Content.Template("Prefab/Enemies/" + name)?.Get<Enemy>() is { category: EnemyCategory.Boss };
+    {
+        var templateName = GetPrefabName(enemyType);
+        return templateName != "" && Content.Template("Prefab/Enemies/" + templateName)?.Get<Enemy>() is { category: EnemyCategory.Boss };
+    }
 
     private static void PlaceInScene(Enemy enemy, SceneEnemyData placement)
     {

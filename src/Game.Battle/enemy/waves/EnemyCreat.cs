@@ -67,7 +67,16 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
 
     public EnemyWaveConfig CreateWave() => RoadModelConfig.CreatePart<EnemyWaveConfig>(Transform, "一波怪物");
 
-    public void Init() => (waitTime, curWaveI, curEnemyI, isSetDelay, waveDelayTmWhenBossStay, bossWaveI) = (0, 0, 0, true, 0, -1);
+    /// <summary>Begins again with the first wave.</summary>
+    public void Init()
+    {
+        waitTime = 0;
+        curWaveI = 0;
+        curEnemyI = 0;
+        isSetDelay = true;
+        waveDelayTmWhenBossStay = 0;
+        bossWaveI = -1;
+    }
 
     protected override void OnTriggerEnter(SceneObject other)
     {
@@ -108,7 +117,8 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
     public void CreateEnemyWithWaves()
     {
         if (Battle is not { } battle) return;
-        var (hasNormal, hasBoss) = (battle.curAttackNormalEnemyNum >= 1, battle.curAttackBossEnemyNum >= 1);
+        var hasNormal = battle.curAttackNormalEnemyNum >= 1;
+        var hasBoss = battle.curAttackBossEnemyNum >= 1;
         if (!hasNormal && !hasBoss && waitTime > LongWaitSeconds && CurWave is { } nextWave)
         {
             nextWave.NoticeMovePaths();
@@ -184,7 +194,10 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
             battle.ResetMirrors();
         }
         curEnemyI++;
-        if (battle.curAttackBossEnemyNum >= 1 && curEnemyI >= wave.enemyConfigs.Length) (isSetDelay, waitTime) = (false, MAX_WAIT_TIME);
+        if (battle.curAttackBossEnemyNum < 1 || curEnemyI < wave.enemyConfigs.Length) return;
+        // While a boss lives, the next wave only begins once all other monsters are beaten.
+        isSetDelay = false;
+        waitTime = MAX_WAIT_TIME;
     }
 
     private void StartNextWave(GameControl battle)
@@ -192,7 +205,10 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
         curWaveI += 1;
         curEnemyI = 0;
         if (CurWave is { } nextWave) waitTime = nextWave.creatDelayTm;
-        if (battle.curAttackBossEnemyNum >= 1 && bossWaveI >= 0) (curWaveI, curEnemyI) = (bossWaveI, 1);
+        if (battle.curAttackBossEnemyNum < 1 || bossWaveI < 0) return;
+        // Repeats the boss's own wave, without the boss, who was its first monster.
+        curWaveI = bossWaveI;
+        curEnemyI = 1;
     }
 
     /// <summary>No new monsters while the field is full, or while a skill, a scripted scene or the final loot is shown.</summary>

@@ -82,7 +82,8 @@ public sealed class EnemyGroup : Component, IStorage<EnemyGroupData>, ILevelGrou
     {
         if (GameControl.Instance is not { } battle) yield break;
         var missingTypes = enemyCountTotal.SelectMany(static entry => Enumerable.Repeat(entry.Key, Math.Max(entry.Value, 0))).ToList();
-        var templateReads = missingTypes.Distinct().ToDictionary(static type => type, static type => ResourcePool.Read(EnemyConfig.GetPrefabName(type)));
+        var templateReads = missingTypes.Distinct()
+            .ToDictionary(static type => type, static type => ResourcePool.Read(EnemyConfig.GetPrefabName(type)));
         foreach (var batch in missingTypes.Chunk(CreatedPerFrame))
         {
             foreach (var type in batch)
@@ -98,5 +99,6 @@ public sealed class EnemyGroup : Component, IStorage<EnemyGroupData>, ILevelGrou
     }
 
     public static void InstantiateEnemy(EnemyType type)
-        => DataManager.Instance.fightPool.Spawn(EnemyConfig.GetPrefabName(type), Vector3.Zero, Quaternion.Identity, null, false, true);
+        => DataManager.Instance.fightPool.Spawn(
+            EnemyConfig.GetPrefabName(type), Vector3.Zero, Quaternion.Identity, parentTF: null, isAutoShow: false, isAdd: true);
 }

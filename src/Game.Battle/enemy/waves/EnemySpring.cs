@@ -8,7 +8,11 @@ public sealed class EnemySpring : Component
     private EnemySpringPath? springPath;
     private Vector3 initScale;
 
-    public void Init() => (initScale, springPath) = (Transform.LocalScale, springPath ?? GetInParents<EnemySpringPath>(true));
+    public void Init()
+    {
+        initScale = Transform.LocalScale;
+        springPath ??= GetInParents<EnemySpringPath>(true);
+    }
 
     protected override void OnTriggerEnter(SceneObject other)
     {

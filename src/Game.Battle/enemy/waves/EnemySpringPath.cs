@@ -63,7 +63,12 @@ public sealed class EnemySpringPath : Component, IStorage<EnemySpringPathData>
 
     public void CreateSpringPath()
     {
-        pathPointTFs = [MyBezier.CreatePoint("spring", Transform), MyBezier.CreatePoint("point0", Transform), MyBezier.CreatePoint("point1", Transform)];
+        pathPointTFs =
+        [
+            MyBezier.CreatePoint("spring", Transform),
+            MyBezier.CreatePoint("point0", Transform),
+            MyBezier.CreatePoint("point1", Transform),
+        ];
         var spring = pathPointTFs[0].Object;
         RoadModelConfig.AddZone(spring, layer: ConstData.PlayerAndEnemyLayer);
         spring.Add<EnemySpring>();
@@ -73,7 +78,8 @@ public sealed class EnemySpringPath : Component, IStorage<EnemySpringPathData>
     {
         var tween = PathBase.FollowPath(mover, MyBezier.GetBezier(pathPointTFs), speed);
         if (timeValue == TimeValue.speed) tween.AtSpeed();
-        if (loopMode is LoopMode.loop or LoopMode.yoyo) tween.Looped(-1, loopMode == LoopMode.yoyo ? LoopKind.BackAndForth : LoopKind.Restart);
+        if (loopMode == LoopMode.loop) tween.Looped(-1, LoopKind.Restart);
+        else if (loopMode == LoopMode.yoyo) tween.Looped(-1, LoopKind.BackAndForth);
         return tween;
     }
 }

@@ -101,13 +101,15 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
 
     public bool CheckEnemyListDead() => enemyList.Count > 0 && enemyList.TrueForAll(static spawned => spawned.IsDestroyed);
 
+    /// <summary>Counts the monsters of each kind. In an expedition, this also tells the battle which boss it will have.</summary>
     public Dictionary<EnemyType, int> GetEnemyCount()
     {
         var counts = new Dictionary<EnemyType, int>();
         foreach (var enemyConfig in enemyConfigs)
         {
             counts[enemyConfig.enemyType] = counts.GetValueOrDefault(enemyConfig.enemyType) + 1;
-            if (DataManager.Instance.gameMode == GameMode.远征 && enemyConfig.GetIsBoss() && GameControl.Instance is { } battle) battle.BossType = enemyConfig.enemyType;
+            var isExpedition = DataManager.Instance.gameMode == GameMode.远征;
+            if (isExpedition && enemyConfig.GetIsBoss() && GameControl.Instance is { } battle) battle.BossType = enemyConfig.enemyType;
         }
         return counts;
     }
@@ -117,7 +119,8 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
     {
         for (var i = 0; i < enemyList.Count; i++)
         {
-            if (enemyList[i] is { IsDestroyed: false, Enemy: var enemy } && (enemy.curHp <= 0 || !enemy.Object.ActiveSelf)) enemyList[i] = (enemy, true);
+            var (enemy, isDestroyed) = enemyList[i];
+            if (!isDestroyed && (enemy.curHp <= 0 || !enemy.Object.ActiveSelf)) enemyList[i] = (enemy, true);
         }
     }
 }

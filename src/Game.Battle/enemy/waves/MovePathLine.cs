@@ -40,10 +40,12 @@ public sealed class MovePathLine : Component, IStorage<MovePathLineData>
         SingleMove();
     }
 
+    /// <summary>Starts the next leg, or the fight at the end of the path.</summary>
     public void SingleMove()
     {
         if (enemy == null) return;
-        if (++curPathI < singlePathLines.Length)
+        curPathI++;
+        if (curPathI < singlePathLines.Length)
         {
             var leg = singlePathLines[curPathI];
             enemy.moveBornType = leg.moveBornType;

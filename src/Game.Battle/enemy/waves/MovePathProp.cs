@@ -55,7 +55,8 @@ public sealed class MovePathProp : Component, IStorage<MovePathPropData>
 
     /// <summary>The first object that is neither a point nor a path is the one that moves.</summary>
     public void CollectChildren()
-        => prefabTF = GetHierarchy(Transform).FirstOrDefault(static transform => !transform.Object.Name.Contains("point") && !transform.Object.Name.Contains("路径"));
+        => prefabTF = GetHierarchy(Transform)
+            .FirstOrDefault(static transform => !transform.Object.Name.Contains("point") && !transform.Object.Name.Contains("路径"));
 
     public void CreateMovePath() => pathPointTFs = MyBezier.CreatePoints(Transform);
 

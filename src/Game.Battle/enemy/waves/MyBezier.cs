@@ -11,7 +11,9 @@ public static class MyBezier
     {
         var points = new Vector3[SegmentCount + 1];
         if (controlPoints.Count < 3) return points;
-        var (start, control, end) = (controlPoints[0].Position, controlPoints[1].Position, controlPoints[2].Position);
+        var start = controlPoints[0].Position;
+        var control = controlPoints[1].Position;
+        var end = controlPoints[2].Position;
         for (var i = 0; i <= SegmentCount; i++) points[i] = CalculateCubicBezierPoint(i / (float)SegmentCount, start, control, end);
         return points;
     }
@@ -28,7 +30,8 @@ public static class MyBezier
     })];
 
     /// <summary>Authoring: creates new control points.</summary>
-    internal static Transform[] CreatePoints(Transform owner) => [CreatePoint("point0", owner), CreatePoint("point1", owner), CreatePoint("point2", owner)];
+    internal static Transform[] CreatePoints(Transform owner)
+        => [CreatePoint("point0", owner), CreatePoint("point1", owner), CreatePoint("point2", owner)];
 
     /// <summary>New points start in the middle of the world, wherever their owner is.</summary>
     internal static Transform CreatePoint(string name, Transform owner)

@@ -42,11 +42,13 @@ public sealed class SinglePathLine : Component, IStorage<SinglePathLineData>
         realPoints = MyBezier.GetBezier(pathPointTFs);
     }
 
-    public SinglePathLineData Serialize()
-        => new()
-        {
-            pathPoints = Array.ConvertAll(pathPointTFs, TransformTransition.ToDataWorld), duation = duation, moveBornType = moveBornType, isAlong = isAlong,
-        };
+    public SinglePathLineData Serialize() => new()
+    {
+        pathPoints = Array.ConvertAll(pathPointTFs, TransformTransition.ToDataWorld),
+        duation = duation,
+        moveBornType = moveBornType,
+        isAlong = isAlong,
+    };
 
     public void CreatePoints() => pathPointTFs = MyBezier.CreatePoints(Transform);
 

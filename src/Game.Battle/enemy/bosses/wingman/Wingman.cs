@@ -95,7 +95,11 @@ public sealed class Wingman : RoleBase
     }
 
     public void InitShowPoseTm() => showPoseTm = Time.Now + poseCD;
-    public void InitCheckAttackTm() => (checkAttackTm, CurAttack) = (Time.Now + attackCD, -1);
+    public void InitCheckAttackTm()
+    {
+        checkAttackTm = Time.Now + attackCD;
+        CurAttack = -1;
+    }
 
     public override bool isNameWithCurStateStype() => curStateType switch
     {
@@ -122,6 +126,8 @@ public sealed class Wingman : RoleBase
 
     internal void FaceHero()
     {
-        if (GameControl.Instance?.curPlayer is { } hero) Rotate(hero.Transform.Position.Z > Transform.Position.Z ? Quaternion.Identity : Player.Backward);
+        if (GameControl.Instance?.curPlayer is not { } hero) return;
+        var isHeroAhead = hero.Transform.Position.Z > Transform.Position.Z;
+        Rotate(isHeroAhead ? Quaternion.Identity : Player.Backward);
     }
 }

@@ -46,7 +46,11 @@ public sealed partial class Zorcrennith
             ChangeState(StateType.LegBreak);
             return;
         }
-        if (!isLying) (curDownPercentStage1, curHurtPercentStage1) = (curDownPercentStage1 + damageFraction, curHurtPercentStage1 + damageFraction);
+        if (!isLying)
+        {
+            curDownPercentStage1 += damageFraction;
+            curHurtPercentStage1 += damageFraction;
+        }
         if (curDownPercentStage1 >= downPercentStage1)
         {
             curDownPercentStage1 = 0;
@@ -99,7 +103,9 @@ public sealed partial class Zorcrennith
     public override void SetHurtEffect(AttackParam attackParam)
     {
         var allPoints = hurtEffectPoints;
-        if (allPoints.Length >= PointsPerStage * (curStageI + 1)) hurtEffectPoints = allPoints[(PointsPerStage * curStageI)..(PointsPerStage * (curStageI + 1))];
+        var firstIndex = PointsPerStage * curStageI;
+        var endIndex = firstIndex + PointsPerStage;
+        if (allPoints.Length >= endIndex) hurtEffectPoints = allPoints[firstIndex..endIndex];
         base.SetHurtEffect(attackParam);
         hurtEffectPoints = allPoints;
     }

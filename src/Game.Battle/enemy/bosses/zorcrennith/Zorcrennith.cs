@@ -119,6 +119,7 @@ public sealed partial class Zorcrennith : Boss
 
     public override void _Update()
     {
+        // A boss that was interrupted no longer holds the hero.
         IsClamp &= CanHoldHero;
         base._Update();
     }
@@ -144,6 +145,7 @@ public sealed partial class Zorcrennith : Boss
                 var remainingLegs = Array.FindAll(legs, static leg => !leg.isDead);
                 if (remainingLegs.Length > 0) ChooseAttack(remainingLegs[Dice.Int(0, remainingLegs.Length)].legId);
                 break;
+            // 3 and 4 are attacks of the tail, 5 to 7 those of the head.
             case 1: ChooseAttack(Dice.Int(3, 5)); break;
             default: ChooseAttack(Dice.Int(5, 8)); break;
         }
@@ -177,7 +179,8 @@ public sealed partial class Zorcrennith : Boss
     public override void StopAttackPlayer(StopReason stopReason)
     {
         if (!isBorned || stopReason != StopReason.游戏结束) return;
-        foreach (var camera in (SceneObject?[])[slashCamera, plierClampCamera?.Object, downCamera1, downCamera2])
+        SceneObject?[] cameras = [slashCamera, plierClampCamera?.Object, downCamera1, downCamera2];
+        foreach (var camera in cameras)
         {
             if (camera is not { ActiveSelf: true }) continue;
             camera.Hide();

@@ -9,7 +9,7 @@ public sealed class ZorSylth : Boss
     /// <summary>Thunder strikes of the second phase, and the seconds between them.</summary>
     public SceneObject? spawnThunder;
     public float spawnCD = 8;
-    /// <summary>Carries a hero who didn't get free, and the place where he is attached.</summary>
+    /// <summary>Carries a hero who didn't get free. He is attached to <see cref="boxTF"/>.</summary>
     public Animator? boxAnimator;
     public Transform? boxTF;
     /// <summary>The tail around the hero.</summary>
@@ -49,6 +49,7 @@ public sealed class ZorSylth : Boss
 
     public override void _Update()
     {
+        // A boss that was interrupted no longer holds the hero.
         IsWind &= CanHoldHero;
         base._Update();
         if (valueIndex != 1 || Time.Now < spawnTm || curHp <= 0) return;
