@@ -15,7 +15,7 @@ public abstract class EnemyBehaviour : StateBehaviour
     protected static GameControl? Battle => GameControl.Instance;
     protected static Player? Hero => GameControl.Instance?.curPlayer;
 
-    /// <summary>Whether monsters hold back their attacks, because something else has the hero.</summary>
+    /// <summary>Whether monsters hold back their attacks, because another one holds the hero or a scripted scene plays.</summary>
     protected static bool AreAttacksPaused => GameControl.Instance is { StopAttackPlayer: true };
 
     /// <summary>Whether the monster is being pushed without a reaction, thanks to its armour.</summary>
@@ -59,4 +59,7 @@ public abstract class EnemyBehaviour : StateBehaviour
     protected static void CancelAttack(NormalSkill? attack) => RoleBase.CancelAttack(attack);
 
     protected static bool IsOver(NormalSkill? attack) => attack is not { Object.ActiveSelf: true };
+
+    /// <summary>Whether the attack of a state is over. A state without an attack ends with its animation.</summary>
+    protected static bool IsOver(NormalSkill? attack, in StateInfo state) => attack != null ? IsOver(attack) : state.NormalisedTime >= 1;
 }

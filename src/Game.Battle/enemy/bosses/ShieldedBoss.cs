@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>A boss that has a shield from the second phase on. It absorbs whole hits until it is worn down.</summary>
+/// <summary>A boss that has a shield from the second phase on. It absorbs whole hits until it is used up.</summary>
 public abstract class ShieldedBoss : Boss
 {
     /// <summary>Strength of the shield, as a share of the boss's life.</summary>

@@ -51,7 +51,7 @@ public abstract partial class Enemy
         }
         if (enemyType == EnemyType.WoodMan) HP = DummyHp;
         isReadConfig = true;
-        ChangeCurHp(HP, true);
+        ChangeCurHp(HP, isAssign: true);
         trackX = ChooseLaneX();
         EliteEffect?.Object.SetActive(category == EnemyCategory.SuperElite);
         movePathLine = enemyConfig.Get<MovePathLine>();

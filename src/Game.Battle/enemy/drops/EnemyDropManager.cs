@@ -65,7 +65,7 @@ public sealed class EnemyDropManager : Component
 
     public void ShowDropItems(Enemy enemy)
     {
-        var drops = DataManager.Instance.curLevelDataItem?.GetDropResult(false) ?? [];
+        var drops = DataManager.Instance.curLevelDataItem?.GetDropResult(isClear: false) ?? [];
         // Coins fill the loot up to its minimum number of items.
         var addedCoins = Enumerable.Repeat(new DropItemData((int)ItemIdEnum.金币, count: 10), Math.Max(MinItemCount - drops.Count, 0));
         var allDrops = addedCoins.Concat(drops).ToList();

@@ -18,6 +18,6 @@ internal static class Boxing
 
     public static void EscapeBoxing(this IBoxing boxer) => boxer.IsBreakAway = true;
 
-    /// <summary>A boxer who was interrupted no longer holds the hero.</summary>
+    /// <summary>A boxer that was interrupted no longer holds the hero.</summary>
     public static void UpdateHold(this IBoxing boxer) => boxer.IsCrash &= boxer.GetEnemy.CanHoldHero;
 }

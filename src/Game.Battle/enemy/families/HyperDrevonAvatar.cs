@@ -23,7 +23,7 @@ public sealed class HyperDrevonAvatar : Enemy, IFlash
     /// <summary>Removes the copy when its boss destroys it. It doesn't count as beaten, and no hit or pull keeps it alive.</summary>
     public void Break()
     {
-        ChangeCurHp(0, true);
+        ChangeCurHp(0, isAssign: true);
         isNoHp = true;
         deadTm = Time.Now;
         ChangeStateOut(StateType.Dead);

@@ -22,7 +22,9 @@ internal static class Flashing
         return true;
     }
 
-    /// <summary>Whether the monster evades a hit from the front, by vanishing. A dead or busy monster can't, and nothing evades the finisher.</summary>
+    /// <summary>
+    /// Lets the monster evade a hit from the front, and returns whether it does. A dead or busy monster can't, and nothing evades the finisher.
+    /// </summary>
     public static bool Evades<T>(this T enemy, AttackParam attackParam) where T : Enemy, IFlash
     {
         if (attackParam.isAddHp || enemy.curHp <= 0 || GameControl.Instance?.curPlayer is not { } hero) return false;

@@ -18,8 +18,8 @@ public abstract partial class Enemy
     /// <summary>A monster that waits for the finisher can't be killed by anything else.</summary>
     private void LoseHp(float damage)
     {
-        ChangeCurHp(-damage, false);
-        if (isWaitForKO && curHp < 1) ChangeCurHp(1, true);
+        ChangeCurHp(-damage, isAssign: false);
+        if (isWaitForKO && curHp < 1) ChangeCurHp(1, isAssign: true);
     }
 
     /// <summary>Damage factor of debuffs and runes. Also sets the damage of a hit that takes a share of the life.</summary>
@@ -65,6 +65,6 @@ public abstract partial class Enemy
         hero.SwallowEnemy(attrDic);
         DataManager.Instance.fightPool.Spawn(hero.GetSwallowEffect(), Transform.Position)
             ?.Object.Get<ItemoMoveFly>()?.Explode();
-        ChangeCurHp(0, true);
+        ChangeCurHp(0, isAssign: true);
     }
 }

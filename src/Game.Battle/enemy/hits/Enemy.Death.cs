@@ -87,7 +87,7 @@ public abstract partial class Enemy
     {
         if (enemyType != EnemyType.ThessikCoin)
         {
-            ChangeCurHp(0, true);
+            ChangeCurHp(0, isAssign: true);
             ReportDeath();
         }
         SetDisappear();

@@ -88,7 +88,7 @@ public abstract partial class Enemy
         Tool.SetPositionZ(Block.Transform, Transform.Position.Z > heroZ ? heroZ + distance : heroZ - distance);
     }
 
-    public virtual void DoMove(float speed) => DoMove(speed, true);
+    public virtual void DoMove(float speed) => DoMove(speed, canBeSlowed: true);
 
     /// <summary>Moves the monster in the direction in which it looks.</summary>
     public virtual void DoMove(float speed, bool canBeSlowed)
@@ -132,7 +132,7 @@ public abstract partial class Enemy
         MoveBy(new Vector3(0, curSpeedY, curSpeedZ) * Time.Step);
     }
 
-    /// <summary>Throws the monster back from a wall or the edge of the picture.</summary>
+    /// <summary>Throws the monster back from a wall or the edge of the screen.</summary>
     public void BoundRebound()
     {
         curSpeedZ = curSpeedZ > 0 ? -MathF.Abs(boundForce.Z) : MathF.Abs(boundForce.Z);

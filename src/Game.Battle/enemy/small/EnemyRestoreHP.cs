@@ -18,7 +18,7 @@ public sealed class EnemyRestoreHP : Component
             foreach (var enemy in battle.LevelEnemys)
             {
                 var isNear = MathF.Abs(enemy.Transform.Position.Z - self.Transform.Position.Z) <= distance;
-                if (isNear && enemy.curHp > 0) enemy.ChangeCurHp(addPercent * enemy.HP, false);
+                if (isNear && enemy.curHp > 0) enemy.ChangeCurHp(addPercent * enemy.HP, isAssign: false);
             }
         }
         Object.Hide();

@@ -52,7 +52,7 @@ public sealed class WoodMan : Enemy
             total += extra.damageNum;
             AddDamage(additionalValDic, extra.attrEnum, extra.damageNum);
         }
-        ChangeCurHp(-total, false);
+        ChangeCurHp(-total, isAssign: false);
         GameControl.Instance?.AddPlayerDamage(attacker, total);
         if (attackParam.isCrit)
         {

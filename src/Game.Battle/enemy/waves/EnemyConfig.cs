@@ -164,7 +164,8 @@ public sealed partial class EnemyConfig : Component, IStorage<EnemyConfigData>
     {
         var position = GetSpawnPoint();
         var rotation = EulerAngles.RotationToward(lookRight ? Vector3.UnitZ : -Vector3.UnitZ, Vector3.UnitY);
-        var spawned = DataManager.Instance.fightPool.Spawn(GetPrefabName(enemyType), position, rotation, parentTF: null, isAutoShow: true, isAdd: false);
+        var templateName = GetPrefabName(enemyType);
+        var spawned = DataManager.Instance.fightPool.Spawn(templateName, position, rotation, parentTF: null, isAutoShow: true, isAdd: false);
         var enemy = spawned?.Object.Get<Enemy>();
         if (enemy != null && enemyCome == EnemyComeAnimation.DefaultIdle && sceneEnemyData is { } placement) PlaceInScene(enemy, placement);
         // A boss always has an entrance.

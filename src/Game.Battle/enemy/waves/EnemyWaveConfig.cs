@@ -82,12 +82,12 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
         isOver = true;
         UGameEventDispatcher.dispatcherEvent(this, new WaveEnemyDead(waveIndex));
         UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.EnemyWaves));
-        Tool.RunDelayed(this, Object.Hide, HideDelay, false);
+        Tool.RunDelayed(this, Object.Hide, HideDelay, isIgnoreTimeScale: false);
     }
 
     public void SpawnEnemy(int index)
     {
-        if (enemyConfigs[index].SpawnEnemy() is { } enemy) enemyList.Add((enemy, false));
+        if (enemyConfigs[index].SpawnEnemy() is { } enemy) enemyList.Add((enemy, IsDestroyed: false));
     }
 
     public void NoticeMovePaths() => Array.ForEach(movePaths, static path => path.StartWave());
@@ -120,7 +120,7 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
         for (var i = 0; i < enemyList.Count; i++)
         {
             var (enemy, isDestroyed) = enemyList[i];
-            if (!isDestroyed && (enemy.curHp <= 0 || !enemy.Object.ActiveSelf)) enemyList[i] = (enemy, true);
+            if (!isDestroyed && (enemy.curHp <= 0 || !enemy.Object.ActiveSelf)) enemyList[i] = (enemy, IsDestroyed: true);
         }
     }
 }

@@ -17,7 +17,7 @@ public abstract class SingleAttackBehaviour : EnemyAttackBehaviour
     protected override void UpdateState(in StateInfo state)
     {
         target.animator.speed = attack?.SpeedAt(state.NormalisedTime) ?? 1;
-        if (attack != null ? !IsOver(attack) : state.NormalisedTime < 1) return;
+        if (!IsOver(attack, state)) return;
         target.animator.speed = 1;
         AfterAttack();
     }

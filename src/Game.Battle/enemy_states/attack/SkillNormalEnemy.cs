@@ -16,44 +16,34 @@ public class SkillNormalEnemy : EnemyAttackBehaviour
     {
         skill = target.skills.ElementAtOrDefault(target.CurSkill);
         if (skill == null) return;
-        var isMid = false;
-        if (state.IsName(NumberedNames.Get("SkillPre", target.CurSkill))) (curSkill, target.curSkillStep) = (skill.PreSkill, SkillStep.Pre);
-        else if (state.IsName(NumberedNames.Get("SkillEnd", target.CurSkill))) (curSkill, target.curSkillStep) = (skill.EndSkill, SkillStep.End);
-        else if (state.IsName(NumberedNames.Get("Skill", target.CurSkill)))
+        var step = GetStep(state);
+        if (step != SkillStep.None)
         {
-            isMid = true;
-            // Not if the monster has died or fallen in the meantime: its new state must stay.
-            if (target.curStateType == OwnState) target.animator.SetInt("StateI", -1);
-            curSkill = skill.MidSkill;
-            target.curSkillStep = SkillStep.Mid;
+            curSkill = GetPart(step);
+            target.curSkillStep = step;
         }
-        if (!isSkillEnter)
-        {
-            isSkillEnter = true;
-            exitOnce = false;
-            remainingRepeats = -1;
-            skill.StartCooldown();
-            Hero?.SetDodge(true, target, target.skillRadius);
-            StateEnter();
-        }
+        // Not if the monster has died or fallen in the meantime: its new state must stay.
+        if (step == SkillStep.Mid && target.curStateType == OwnState) target.animator.SetInt("StateI", -1);
+        if (!isSkillEnter) BeginSkill(skill);
         curSkill?.Object.Show();
         AimAtTarget();
         // Read after the part was shown, because the part may set this value itself; and only the first time.
-        if (isMid && remainingRepeats < 0) remainingRepeats = curSkill?.executeTimes ?? 1;
+        if (step == SkillStep.Mid && remainingRepeats < 0) remainingRepeats = curSkill?.executeTimes ?? 1;
     }
 
     protected override void UpdateState(in StateInfo state)
     {
         StateUpdate();
-        if (target.curStateType != OwnState || curSkill == null && target.curSkillStep == SkillStep.None) return;
+        if (target.curStateType != OwnState || (curSkill == null && target.curSkillStep == SkillStep.None)) return;
         target.animator.speed = curSkill?.SpeedAt(state.NormalisedTime) ?? 1;
         if (!IsOver(curSkill)) return;
+        if (target.curSkillStep == SkillStep.Mid) remainingRepeats--;
         switch (target.curSkillStep)
         {
             case SkillStep.Pre when ContinuesWith(SkillStep.Mid):
                 PlayPart("Skill");
                 break;
-            case SkillStep.Mid when --remainingRepeats > 0:
+            case SkillStep.Mid when remainingRepeats > 0:
                 PlayPart("Skill");
                 break;
             case SkillStep.Mid when ContinuesWith(SkillStep.End):
@@ -71,7 +61,12 @@ public class SkillNormalEnemy : EnemyAttackBehaviour
     /// <summary>Whether the skill goes on with its main part, or with its finish.</summary>
     protected virtual bool ContinuesWith(SkillStep nextStep) => GetPart(nextStep) is { isSkipNextSkill: false };
 
-    protected NormalSkill? GetPart(SkillStep step) => step == SkillStep.Mid ? skill?.MidSkill : skill?.EndSkill;
+    protected NormalSkill? GetPart(SkillStep step) => step switch
+    {
+        SkillStep.Pre => skill?.PreSkill,
+        SkillStep.Mid => skill?.MidSkill,
+        _ => skill?.EndSkill,
+    };
 
     protected virtual void StateUpdate() { }
 
@@ -98,6 +93,25 @@ public class SkillNormalEnemy : EnemyAttackBehaviour
             curSkill!.Object.Hide();
         }
         isSkillEnter = false;
+    }
+
+    /// <summary>Returns the part of the skill to which the animation belongs.</summary>
+    private SkillStep GetStep(in StateInfo state)
+    {
+        if (state.IsName(NumberedNames.Get("SkillPre", target.CurSkill))) return SkillStep.Pre;
+        if (state.IsName(NumberedNames.Get("Skill", target.CurSkill))) return SkillStep.Mid;
+        if (state.IsName(NumberedNames.Get("SkillEnd", target.CurSkill))) return SkillStep.End;
+        return SkillStep.None;
+    }
+
+    private void BeginSkill(CommonSkill newSkill)
+    {
+        isSkillEnter = true;
+        exitOnce = false;
+        remainingRepeats = -1;
+        newSkill.StartCooldown();
+        Hero?.SetDodge(isStart: true, target, target.skillRadius);
+        StateEnter();
     }
 
     private void PlayPart(string animationPrefix)

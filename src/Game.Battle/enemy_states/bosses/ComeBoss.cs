@@ -33,9 +33,13 @@ public class ComeBoss : EnemyBehaviour
     {
         ShowBody();
         if (state.HasJustReached(showNamePercent, ref isShowName)) UGameEventDispatcher.dispatcherEvent(this, new ShowBossNameEvent(showNameTm));
-        if (skill != null ? !IsOver(skill) : state.NormalisedTime < 1) return;
+        if (!IsOver(skill, state)) return;
         var isOnLane = target.GetIsOnTrack();
-        if (isOnLane) (target.IsBorned, target.moveMode) = (true, Enemy.MoveMode.Stop);
+        if (isOnLane)
+        {
+            target.IsBorned = true;
+            target.moveMode = Enemy.MoveMode.Stop;
+        }
         SetGait(isOnLane ? 0 : 1);
         if (target.IsBorned) target.LookTarget();
         AfterCome();
@@ -44,7 +48,7 @@ public class ComeBoss : EnemyBehaviour
     protected virtual void StateEnter()
     {
         if (isFaceScreen) target.Rotate(Vector3.UnitX);
-        else TurnAlongLane(false);
+        else TurnAlongLane(isForward: false);
     }
 
     protected virtual void AfterCome() => EnterState(target.IsBorned ? Enemy.StateType.Move : Enemy.StateType.MoveToTrack);

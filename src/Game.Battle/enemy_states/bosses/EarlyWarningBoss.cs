@@ -17,7 +17,8 @@ public class EarlyWarningBoss : EnemyBehaviour
 
     protected override void Enter(in StateInfo state)
     {
-        (endTm, oriPos) = (Time.Now + duation, target.Transform.Position);
+        endTm = Time.Now + duation;
+        oriPos = target.Transform.Position;
         target.Transform.Position += new Vector3(0, HiddenHeight, 0);
         target.IsGravity = false;
         target.SetBody(false);
@@ -39,6 +40,7 @@ public sealed class EarlyWarningSorvida : EarlyWarningBoss
     protected override void Exit()
     {
         var profile = DataManager.Instance;
-        if (profile.IsNewPlayer) profile.fightPool.Spawn(FirstCG.cgName, Vector3.Zero, Quaternion.Identity, null, false, false);
+        if (!profile.IsNewPlayer) return;
+        profile.fightPool.Spawn(FirstCG.cgName, Vector3.Zero, Quaternion.Identity, parentTF: null, isAutoShow: false, isAdd: false);
     }
 }

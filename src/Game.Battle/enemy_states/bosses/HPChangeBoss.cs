@@ -18,7 +18,7 @@ public class HPChangeBoss : EnemyBehaviour
     protected override void UpdateState(in StateInfo state)
     {
         StateUpdate(state);
-        if (skill != null ? !IsOver(skill) : state.NormalisedTime < 1) return;
+        if (!IsOver(skill, state)) return;
         ChooseNextAttacks();
         AfterHpChange();
     }

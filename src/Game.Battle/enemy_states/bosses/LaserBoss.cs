@@ -31,7 +31,7 @@ public sealed class LaserBoss : EnemyBehaviour
             CameraManager.Instance?.SetCameraShow(false);
         }
         KeepHeroOutOfShot();
-        TurnAlongLane(false);
+        TurnAlongLane(isForward: false);
         Battle?.SetEnemysVisible(false);
         Boss.qteCameraLaser?.Show();
         target.isInvincibleInQTE = true;

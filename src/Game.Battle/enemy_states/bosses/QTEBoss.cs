@@ -15,7 +15,9 @@ public sealed class QTEBoss : EnemyBehaviour
 
     protected override void Enter(in StateInfo state)
     {
-        if (state.IsName("QTE.Start")) (endQteTm, isDown) = (Time.Now + qteTm, false);
+        if (!state.IsName("QTE.Start")) return;
+        endQteTm = Time.Now + qteTm;
+        isDown = false;
     }
 
     protected override void UpdateState(in StateInfo state)
@@ -23,7 +25,10 @@ public sealed class QTEBoss : EnemyBehaviour
         if (state.IsName("QTE.Start"))
         {
             // A hit or a change of heroes at the same moment may have kept the hero out of the scene, which needs both.
-            if (Battle is { } battle && Hero is { CtlPlayer: true, StateType: not PlayerStateType.QTE } hero && hero.GetCanBeInterrupt()) hero.JoinQte(battle);
+            if (Battle is { } battle && Hero is { CtlPlayer: true, StateType: not PlayerStateType.QTE } hero && hero.GetCanBeInterrupt())
+            {
+                hero.JoinQte(battle);
+            }
             return;
         }
         if (state.IsName("QTE.End"))

@@ -22,7 +22,9 @@ public sealed class MoveSorvida : MoveNormalEnemy
     {
         if (!IsInSecondPhase) return base.choiceMoveMode();
         if (target.curMoveSelectCd > 0) return true;
-        target.moveMode = Dice.Int(0, 2) == 1 ? target.DistanceToPlayer < 0 ? Enemy.MoveMode.Right : Enemy.MoveMode.Left : Enemy.MoveMode.Stop;
+        var isMoving = Dice.Int(0, 2) == 1;
+        var modeTowardsHero = target.DistanceToPlayer < 0 ? Enemy.MoveMode.Right : Enemy.MoveMode.Left;
+        target.moveMode = isMoving ? modeTowardsHero : Enemy.MoveMode.Stop;
         if (target.moveMode == Enemy.MoveMode.Stop) SetForward(0);
         target.curMoveSelectCd = Dice.Float(target.minMoveSelectCd, target.maxMoveSelectCd);
         return true;
@@ -34,7 +36,11 @@ public sealed class AttackSorvida : AttackNormalEnemy
     /// <summary>Speed factor in each phase.</summary>
     public float[] animatorSpeeds = [1, 1.3f];
 
-    protected override float IncreaseSpeed() => animatorSpeeds.ElementAtOrDefault(((Boss)target).valueIndex) is > 0 and var speed ? speed : 1;
+    protected override float IncreaseSpeed()
+    {
+        var speed = animatorSpeeds.ElementAtOrDefault(((Boss)target).valueIndex);
+        return speed > 0 ? speed : 1;
+    }
 }
 
 /// <summary>Sorvida's combination breaks off as long as none of its hits has hit the hero.</summary>

@@ -35,7 +35,12 @@ public class ComeNormalEnemy : EnemyBehaviour
 
     private void CheckLaneReached()
     {
-        if (target.GetIsOnTrack()) (target.IsBorned, target.moveMode) = (true, Enemy.MoveMode.Stop);
-        SetGait(target.GetIsOnTrack() ? 0 : 1);
+        var isOnLane = target.GetIsOnTrack();
+        if (isOnLane)
+        {
+            target.IsBorned = true;
+            target.moveMode = Enemy.MoveMode.Stop;
+        }
+        SetGait(isOnLane ? 0 : 1);
     }
 }

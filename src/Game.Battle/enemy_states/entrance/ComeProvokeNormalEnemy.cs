@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Runs into the picture and taunts the hero there.</summary>
+/// <summary>Runs until the camera shows the monster, then taunts the hero.</summary>
 public sealed class ComeProvokeNormalEnemy : EnemyBehaviour
 {
     protected override Enemy.StateType OwnState => Enemy.StateType.ComeProvoke;

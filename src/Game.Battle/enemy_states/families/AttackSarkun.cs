@@ -6,5 +6,9 @@ public sealed class AttackSarkun : AttackNormalEnemy
     /// <summary>Speed factor in each phase.</summary>
     public float[] animatorSpeeds = [1, 1.3f];
 
-    protected override float IncreaseSpeed() => animatorSpeeds.ElementAtOrDefault(((Sarkun)target).valueIndex) is > 0 and var speed ? speed : 1;
+    protected override float IncreaseSpeed()
+    {
+        var speed = animatorSpeeds.ElementAtOrDefault(((Sarkun)target).valueIndex);
+        return speed > 0 ? speed : 1;
+    }
 }

@@ -55,8 +55,8 @@ public sealed class BloodReturnZorDruskBoss : EnemyBehaviour
         var position = target.Transform.Position;
         foreach (var enemy in Battle?.LevelEnemys.ToArray() ?? [])
         {
-            // The dead aren't healed.
-            if (enemy.curHp > 0 && MathF.Abs(enemy.Transform.Position.Z - position.Z) <= distance) enemy.ChangeCurHp(addPercent * enemy.HP, false);
+            var isNear = MathF.Abs(enemy.Transform.Position.Z - position.Z) <= distance;
+            if (isNear && enemy.curHp > 0) enemy.ChangeCurHp(addPercent * enemy.HP, isAssign: false);
         }
         DataManager.Instance.fightPool.Spawn(effectName, position);
     }

@@ -13,11 +13,16 @@ public class SkillBrakmorEX : SkillNormalEnemy
     }
 
     /// <summary>With the hero in its grip, the boxer doesn't play the end of the charge.</summary>
-    protected override bool ContinuesWith(SkillStep nextStep) => !(nextStep == SkillStep.End && target is IBoxing { IsCrash: true }) && base.ContinuesWith(nextStep);
+    protected override bool ContinuesWith(SkillStep nextStep)
+    {
+        if (nextStep == SkillStep.End && target is IBoxing { IsCrash: true }) return false;
+        return base.ContinuesWith(nextStep);
+    }
 
     protected override void AfterSkill()
     {
-        if (target is not IBoxing { IsCrash: true } || target.CurSkill != Boxing.ChargeSkill)
+        var hasGrabbedHero = target is IBoxing { IsCrash: true } && target.CurSkill == Boxing.ChargeSkill;
+        if (!hasGrabbedHero)
         {
             base.AfterSkill();
             return;
@@ -55,12 +60,10 @@ public sealed class BoxingBrakmorEX : EnemyBehaviour
 
     protected override void Enter(in StateInfo state)
     {
-        if (state.IsName("Boxing.Punch"))
-        {
-            isSpawnSlowMotion = false;
-            isSetForce = false;
-            isHolding = true;
-        }
+        if (!state.IsName("Boxing.Punch")) return;
+        isSpawnSlowMotion = false;
+        isSetForce = false;
+        isHolding = true;
     }
 
     protected override void UpdateState(in StateInfo state)
@@ -73,7 +76,10 @@ public sealed class BoxingBrakmorEX : EnemyBehaviour
         }
         if (state.IsName("Boxing.Failed"))
         {
-            if (state.HasJustReached(setForcePercent, ref isSetForce)) target.AddForce(Vector3.TransformNormal(forceForFail, target.Transform.ToWorld));
+            if (state.HasJustReached(setForcePercent, ref isSetForce))
+            {
+                target.AddForce(Vector3.TransformNormal(forceForFail, target.Transform.ToWorld));
+            }
             if (isSetForce) target.DoForceMove();
         }
         if (state.NormalisedTime >= 1 && target.IsGround) EndGrab(state.IsName("Boxing.Failed"));
@@ -96,7 +102,7 @@ public sealed class BoxingBrakmorEX : EnemyBehaviour
         var profile = DataManager.Instance;
         var isFirstTime = profile.savePassChapterI < EscapeHintChapter && profile.selectChapterI == EscapeHintChapter
             && Battle is { passEnemyCreateCount: 0 } && !Boxer.GuideOnce;
-        Boxer.GuideOnce |= isFirstTime;
+        if (isFirstTime) Boxer.GuideOnce = true;
         SlowMotion.OfferEscape(this, isFirstTime);
     }
 

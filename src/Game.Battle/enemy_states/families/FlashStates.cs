@@ -8,7 +8,7 @@ namespace Game.Battle;
 public sealed class FlashHyperDrevon : EnemyBehaviour
 {
     public float disZWithPlayer = 1.3f;
-    /// <summary>Animation progress at which the monster changes its place.</summary>
+    /// <summary>Animation progress at which the monster disappears and reappears elsewhere.</summary>
     public float flashTm = 0.6f;
     public string flashEffectName = "";
 
@@ -43,7 +43,8 @@ public sealed class FlashHyperDrevon : EnemyBehaviour
     private void SpawnFlashEffect()
     {
         if (flashEffectName == "") return;
-        DataManager.Instance.fightPool.Spawn(flashEffectName, target.Transform.Position, target.Transform.Rotation, null, true, false);
+        DataManager.Instance.fightPool.Spawn(
+            flashEffectName, target.Transform.Position, target.Transform.Rotation, parentTF: null, isAutoShow: true, isAdd: false);
     }
 }
 
@@ -74,9 +75,11 @@ public sealed class HPChangeHyperDrevonBoss : HPChangeBoss
     {
         var position = boss.Transform.Position;
         var heroSideZ = (Hero?.Transform.Position.Z ?? position.Z) >= position.Z ? avatarDisWithPlayer : -avatarDisWithPlayer;
-        foreach (var offset in (Vector3[])[new(-avatarDisWithPlayer, 0, 0), new(avatarDisWithPlayer, 0, 0), new(0, 0, heroSideZ)])
+        Vector3[] offsets = [new(-avatarDisWithPlayer, 0, 0), new(avatarDisWithPlayer, 0, 0), new(0, 0, heroSideZ)];
+        foreach (var offset in offsets)
         {
-            var spawned = DataManager.Instance.fightPool.Spawn(avatarName, position + offset, boss.Transform.Rotation, null, true, false);
+            var spawned = DataManager.Instance.fightPool.Spawn(
+                avatarName, position + offset, boss.Transform.Rotation, parentTF: null, isAutoShow: true, isAdd: false);
             if (spawned?.Object.Get<HyperDrevonAvatar>() is not { } avatar) continue;
             boss.AddAvatar(avatar);
             var config = avatar.Object.GetOrAdd<EnemyConfig>();

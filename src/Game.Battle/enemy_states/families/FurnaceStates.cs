@@ -36,7 +36,11 @@ public sealed class DeadZorHulvar : DeadNormalEnemy
 
     private ZorHulvar ZorHulvar => (ZorHulvar)target;
 
-    protected override void StateEnter() => (isEffect, ishurt) = (false, false);
+    protected override void StateEnter()
+    {
+        isEffect = false;
+        ishurt = false;
+    }
 
     protected override void StateUpdate()
     {

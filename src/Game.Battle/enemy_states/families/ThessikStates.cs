@@ -64,13 +64,18 @@ public sealed class DownWalkThessik : MoveNormalEnemy
     {
         if (isBack && target.isCollideWall)
         {
-            isIgnore = isBack = false;
+            isIgnore = false;
+            isBack = false;
             return true;
         }
         target.moveSpeed = isBack ? target.walkSpeed : target.runSpeed;
         target.DoMove(target.moveSpeed);
         ignoreTime -= Time.Step;
-        if (ignoreTime <= 0) isIgnore = isBack = false;
+        if (ignoreTime <= 0)
+        {
+            isIgnore = false;
+            isBack = false;
+        }
         return true;
     }
 

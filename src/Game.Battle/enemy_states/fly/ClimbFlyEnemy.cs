@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Rises to its place in the ring.</summary>
+/// <summary>Rises to its position in the ring.</summary>
 public sealed class ClimbFlyEnemy : EnemyBehaviour
 {
     private const float climbTm = 1;

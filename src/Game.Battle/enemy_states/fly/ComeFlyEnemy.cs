@@ -14,7 +14,8 @@ public sealed class ComeFlyEnemy : EnemyBehaviour
     protected override void Enter(in StateInfo state)
     {
         var position = target.Transform.Position;
-        target.Transform.Position = new Vector3(Hero?.Transform.Position.X ?? position.X, RoleBase.GetPoint(position).Y + HeightAboveGround, position.Z);
+        var laneX = Hero?.Transform.Position.X ?? position.X;
+        target.Transform.Position = new Vector3(laneX, RoleBase.GetPoint(position).Y + HeightAboveGround, position.Z);
         target.LookTarget();
         target.IsGravity = false;
         target.IsBorned = true;

@@ -40,7 +40,7 @@ public sealed class FlyFlyEnemy : EnemyBehaviour
         target.IsGravity = false;
         target.IsBorned = true;
         groundY = RoleBase.GetPoint(Position).Y;
-        FindTarget(false);
+        FindTarget(isOppositeSide: false);
     }
 
     protected override void UpdateState(in StateInfo state)
@@ -54,8 +54,8 @@ public sealed class FlyFlyEnemy : EnemyBehaviour
         ThinkToMoveY();
         CheckSpeedY();
         target.DomoveY(speedY);
-        if (MathF.Abs(hero.Transform.Position.Z - lastPlayerPos.Z) >= MinHeroMove) FindTarget(false);
-        if (CheckObstacle(hero)) FindTarget(true);
+        if (MathF.Abs(hero.Transform.Position.Z - lastPlayerPos.Z) >= MinHeroMove) FindTarget(isOppositeSide: false);
+        if (CheckObstacle(hero)) FindTarget(isOppositeSide: true);
         target.SetSkill();
     }
 
@@ -64,9 +64,11 @@ public sealed class FlyFlyEnemy : EnemyBehaviour
     {
         isReachTarget = false;
         if (Hero is not { } hero) return;
-        lastPlayerPos = targetPoint = hero.Transform.Position;
-        var isBehind = hero.Transform.Position.Z >= Position.Z != isOppositeSide;
-        targetPoint.Z = CorrectPointZ(targetPoint.Z + (isBehind ? -distanceZ : distanceZ));
+        lastPlayerPos = hero.Transform.Position;
+        var isBehindHero = Position.Z <= lastPlayerPos.Z;
+        var hoversBehindHero = isOppositeSide ? !isBehindHero : isBehindHero;
+        targetPoint = lastPlayerPos;
+        targetPoint.Z = CorrectPointZ(lastPlayerPos.Z + (hoversBehindHero ? -distanceZ : distanceZ));
         var rayStart = new Vector3(Position.X, SkyHeight, targetPoint.Z);
         if (Contacts.Ray(rayStart, -Vector3.UnitY, out var hit, SkyRayLength, ConstData.GroundLayerMask) && hit.Object != targetBoard?.Object)
         {
@@ -74,11 +76,12 @@ public sealed class FlyFlyEnemy : EnemyBehaviour
         }
     }
 
-    /// <summary>Keeps the place away from the ends of the stage.</summary>
+    /// <summary>Moves a point too close to an end of the stage to the other side of the hero.</summary>
     private float CorrectPointZ(float pointZ)
     {
         if (StageBounds.Current is not { } stage) return pointZ;
-        var (distanceToLow, distanceToHigh) = (pointZ - stage.Low.Z, stage.High.Z - pointZ);
+        var distanceToLow = pointZ - stage.Low.Z;
+        var distanceToHigh = stage.High.Z - pointZ;
         if (MathF.Abs(distanceToLow) <= MathF.Abs(distanceToHigh)) return distanceToLow <= 1 ? pointZ + 2 * distanceZ : pointZ;
         return distanceToHigh <= 1 ? pointZ - 2 * distanceZ : pointZ;
     }
@@ -105,7 +108,8 @@ public sealed class FlyFlyEnemy : EnemyBehaviour
     {
         if (target.targetBoard is not { } nextBoard || Position.Y - groundY >= minY) return false;
         var isAhead = nextBoard.index > (target.curGroundBoard?.index ?? 0);
-        return (isAhead ? nextBoard.pointLeft.Z - Position.Z : Position.Z - nextBoard.pointRight.Z) <= EdgeDistance;
+        var distanceToBoard = isAhead ? nextBoard.pointLeft.Z - Position.Z : Position.Z - nextBoard.pointRight.Z;
+        return distanceToBoard <= EdgeDistance;
     }
 
     private void SetMoveSpeed()
@@ -116,7 +120,14 @@ public sealed class FlyFlyEnemy : EnemyBehaviour
         curThinkCd -= Time.Step;
         if (curThinkCd > 0) return;
         curThinkCd = thinkCd;
-        if (speedY != 0) speedY = Dice.Int(0, 3) switch { 0 => 0, 1 => ySpeed, _ => -ySpeed };
+        // Once 0 is drawn, the monster keeps its height until something else sets the speed.
+        if (speedY == 0) return;
+        speedY = Dice.Int(0, 3) switch
+        {
+            0 => 0,
+            1 => ySpeed,
+            _ => -ySpeed,
+        };
     }
 
     private void CheckSpeedY()

@@ -17,14 +17,14 @@ public sealed class IdleFlyEnemy : EnemyBehaviour
         {
             target.IsGravity = true;
             target.DoForceMove();
+            return;
         }
-        else if (target.curHp <= 0)
+        if (target.curHp <= 0)
         {
             EnterState(Enemy.StateType.Dead);
+            return;
         }
-        else if ((idleCd -= Time.Step) <= 0)
-        {
-            EnterState(Enemy.StateType.Move);
-        }
+        idleCd -= Time.Step;
+        if (idleCd <= 0) EnterState(Enemy.StateType.Move);
     }
 }

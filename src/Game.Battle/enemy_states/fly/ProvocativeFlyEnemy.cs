@@ -1,8 +1,11 @@
 namespace Game.Battle;
 
-/// <summary>Taunts the hero, then returns to its former place.</summary>
+/// <summary>Taunts the hero, then goes on in the ring, on the ground or in the air, as before.</summary>
 public sealed class ProvocativeFlyEnemy : ProvocativeNormalEnemy
 {
     protected override void AfterProvocative()
-        => EnterState(((FlyEnemy)target).isFormation ? Enemy.StateType.Formation : target.IsGravity ? Enemy.StateType.Move : Enemy.StateType.Fly);
+    {
+        if (((FlyEnemy)target).isFormation) EnterState(Enemy.StateType.Formation);
+        else EnterState(target.IsGravity ? Enemy.StateType.Move : Enemy.StateType.Fly);
+    }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Flies below its place in the ring, which lies beside the road.</summary>
+/// <summary>Flies to the point below its position in the ring, which may lie beside the road.</summary>
 public sealed class ToFormationFlyEnemy : EnemyBehaviour
 {
     private float endTm;

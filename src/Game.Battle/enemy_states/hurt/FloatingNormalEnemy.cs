@@ -37,7 +37,11 @@ public class FloatingNormalEnemy : ThrownBehaviour
         if (state.NormalisedTime >= 1 && !target.isDead) AfterHurt();
     }
 
-    protected override void Exit() => (target.curGravity, target.curDrag) = (target.gravity, target.drag);
+    protected override void Exit()
+    {
+        target.curGravity = target.gravity;
+        target.curDrag = target.drag;
+    }
 
     public void CheckDownState() => fall.CheckDownState(target, target.curSpeedY);
 

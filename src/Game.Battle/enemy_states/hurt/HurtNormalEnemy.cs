@@ -25,7 +25,11 @@ public class HurtNormalEnemy : ThrownBehaviour
     protected override void UpdateState(in StateInfo state)
     {
         target.DoForceMove();
-        if (!isBoundced && TryRebound()) (isBoundced, bounding) = (true, true);
+        if (!isBoundced && TryRebound())
+        {
+            isBoundced = true;
+            bounding = true;
+        }
         if (target.CurHurtType == HurtType.Hurt2 && target.GetIsCanFloating())
         {
             EnterState(Enemy.StateType.Floating);

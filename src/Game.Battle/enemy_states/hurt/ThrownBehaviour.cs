@@ -1,11 +1,11 @@
 namespace Game.Battle;
 
-/// <summary>Base of the states in which a hit has thrown the monster. Walls and the edges of the picture may throw it back.</summary>
+/// <summary>Base of the states in which a hit has thrown the monster. Walls and the edges of the screen may throw it back.</summary>
 public abstract class ThrownBehaviour : EnemyBehaviour
 {
     private const float EdgePixels = 4;
 
-    /// <summary>Throws the monster back across the picture at full speed, if the hit asked for it and something stops the monster.</summary>
+    /// <summary>Throws the monster back across the screen at full speed, if the hit asked for it and something stops the monster.</summary>
     protected bool TryRebound()
     {
         if (!target.isBoundced || CameraManager.Instance?.mainCamera is not { } camera) return false;
@@ -13,7 +13,8 @@ public abstract class ThrownBehaviour : EnemyBehaviour
         // A monster that is already flying back is still beside whatever threw it back.
         var isForward = target.curSpeedZ > 0;
         var isAtWall = target.isCollideWall && target.IsWallAhead == isForward;
-        if (!isAtWall && (isForward ? screenX <= Display.Width - EdgePixels : screenX >= EdgePixels)) return false;
+        var isOnScreen = isForward ? screenX <= Display.Width - EdgePixels : screenX >= EdgePixels;
+        if (!isAtWall && isOnScreen) return false;
         target.BoundRebound();
         target.curDrag = 0;
         return true;

@@ -25,7 +25,8 @@ public class BackNormalEnemy : EnemyBehaviour
     {
         if (HandlePush(ref backTime)) return;
         var isCornered = target.isCollideWall && target.IsGround;
-        if (MathF.Abs(target.DistanceToPlayer) >= MinPassedDistance && target.DistanceToPlayer > 0 == isLeftOfPlayer) backTime = -1;
+        var hasHeroPassed = target.DistanceToPlayer > 0 == isLeftOfPlayer;
+        if (hasHeroPassed && MathF.Abs(target.DistanceToPlayer) >= MinPassedDistance) backTime = -1;
         if (backTime > 0 && !isCornered)
         {
             backTime -= Time.Step;
@@ -36,7 +37,7 @@ public class BackNormalEnemy : EnemyBehaviour
         EnterState(NextState);
     }
 
-    /// <summary>A monster that is being pushed has stepped back enough.</summary>
+    /// <summary>Moves a monster that is being pushed, which has then stepped back enough. Returns whether it is.</summary>
     protected virtual bool HandlePush(ref float backTime)
     {
         if (!IsPushed) return false;

@@ -35,5 +35,8 @@ public class Idle : EnemyBehaviour
 
     /// <summary>A freeze or stun may have held a monster that waits for the finisher.</summary>
     protected virtual void AfterIdle()
-        => EnterState(target.IsWaitForKO ? Enemy.StateType.WaitKO : target.isIgnoreCd ? Enemy.StateType.MoveToAttack : Enemy.StateType.Move);
+    {
+        if (target.IsWaitForKO) EnterState(Enemy.StateType.WaitKO);
+        else EnterState(target.isIgnoreCd ? Enemy.StateType.MoveToAttack : Enemy.StateType.Move);
+    }
 }

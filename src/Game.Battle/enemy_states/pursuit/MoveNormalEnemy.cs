@@ -67,7 +67,8 @@ public class MoveNormalEnemy : PacingBehaviour
     private void Fight()
     {
         target.SetRotationToTarget();
-        if (SetSelectMove() && SetMoveSpeed() && target.moveMode != Enemy.MoveMode.Stop) target.DoMove(target.moveSpeed);
+        var isStillMoving = SetSelectMove() && SetMoveSpeed();
+        if (isStillMoving && target.moveMode != Enemy.MoveMode.Stop) target.DoMove(target.moveSpeed);
         if (target.curStateType != OwnState || BeforeSkill()) return;
         if (target.isIgnoreCd || !target.SetSkill()) target.SetAttack();
     }

@@ -7,7 +7,8 @@ public sealed class MoveToAttackNormalEnemy : EnemyBehaviour
 
     protected override void UpdateState(in StateInfo state)
     {
-        if (target.IsOnSameBoard(Hero?.curGroundBoard) ? target.SetAttack() : target.SetFindSpring()) return;
+        var hasNewState = target.IsOnSameBoard(Hero?.curGroundBoard) ? target.SetAttack() : target.SetFindSpring();
+        if (hasNewState) return;
         target.SetRotationToTarget();
         target.moveSpeed = target.runSpeed;
         target.DoMove(target.moveSpeed);

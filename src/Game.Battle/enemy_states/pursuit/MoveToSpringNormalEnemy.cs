@@ -26,7 +26,8 @@ public sealed class MoveToSpringNormalEnemy : EnemyBehaviour
         if (target.isCollideWall) TurnAlongLane(!target.IsWallAhead);
         else if (MathF.Abs(target.Transform.Position.Z - lastZ) < StoppedDistance && !target.IsFrozen) TurnBack();
         lastZ = target.Transform.Position.Z;
-        if (MathF.Abs(SpringOffsetZ) > MinTurnDistance && SpringOffsetZ > 0 != target.IsLookRight) TurnAlongLane(SpringOffsetZ > 0);
+        var isSpringAhead = SpringOffsetZ > 0;
+        if (MathF.Abs(SpringOffsetZ) > MinTurnDistance && isSpringAhead != target.IsLookRight) TurnAlongLane(isSpringAhead);
         target.moveSpeed = (target.runSpeed + target.walkSpeed) / 2;
         target.DoMove(target.moveSpeed);
     }

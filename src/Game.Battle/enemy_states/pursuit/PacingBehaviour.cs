@@ -17,7 +17,11 @@ public abstract class PacingBehaviour : EnemyBehaviour
     /// <summary>Chance to step back when the hero is too close.</summary>
     protected virtual float BackRate => target.backRate;
 
-    protected override void Enter(in StateInfo state) => (ignoreTime, isIgnore) = (constIgnoreTime, false);
+    protected override void Enter(in StateInfo state)
+    {
+        ignoreTime = constIgnoreTime;
+        isIgnore = false;
+    }
 
     protected override void Exit()
     {
@@ -32,6 +36,7 @@ public abstract class PacingBehaviour : EnemyBehaviour
 
     protected virtual void SetForward(float value) => SetGait(value);
 
+    /// <summary>Runs away from a wall, whatever the hero does.</summary>
     protected virtual bool IgnoreAction()
     {
         SetForward(maxAnimatorSpeed);
@@ -81,6 +86,7 @@ public abstract class PacingBehaviour : EnemyBehaviour
         return true;
     }
 
+    /// <summary>Chooses the direction in which the monster walks. Returns false if it has begun to taunt.</summary>
     protected bool SetSelectMove()
     {
         if (Distance >= target.maxSearchTargetDistance) target.isSearforPlayer = true;
@@ -96,6 +102,7 @@ public abstract class PacingBehaviour : EnemyBehaviour
         return true;
     }
 
+    /// <summary>Draws whether the monster retreats from a hero who is too close.</summary>
     protected void setRetreat()
     {
         target.isSearforPlayer = false;

@@ -32,7 +32,7 @@ public class AdsorptionNormalEnemy : EnemyBehaviour
         {
             costTm += Time.Step;
             target.moveSpeed = adsorptionSpeed;
-            target.DoMove(target.moveSpeed, false);
+            target.DoMove(target.moveSpeed, canBeSlowed: false);
         }
         if (costTm < MoveTm) return;
         target.adsorptionPoint = Vector3.Zero;
@@ -42,7 +42,7 @@ public class AdsorptionNormalEnemy : EnemyBehaviour
             target.isShowAdsorptionEffect = false;
             target.adsorptionEffect?.Hide();
         }
-        target.SetAdsorption(false, Vector3.Zero, true);
+        target.SetAdsorption(isStart: false, Vector3.Zero, isShowEffect: true);
         target.ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt1 });
     }
 

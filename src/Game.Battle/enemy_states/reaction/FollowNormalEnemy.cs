@@ -11,11 +11,12 @@ public sealed class FollowNormalEnemy : EnemyBehaviour
     {
         if (!target.blackHole.Exists())
         {
-            target.SetAttract(null, false, 0, 0, false);
+            target.SetAttract(null, attract: false, holeR: 0, attractR: 0, isUniformSpeed: false);
             return;
         }
         var center = target.blackHole!.MiddleCenterTF;
-        (target.Transform.Position, target.Transform.Rotation) = (center.Position, center.Rotation);
+        target.Transform.Position = center.Position;
+        target.Transform.Rotation = center.Rotation;
     }
 
     protected override void Exit() => target.IsGravity = true;

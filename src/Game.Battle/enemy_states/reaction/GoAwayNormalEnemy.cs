@@ -26,7 +26,8 @@ public sealed class GoAwayNormalEnemy : EnemyBehaviour
         // While attacks are held back, nothing else updates these values.
         target.IsColliderWall();
         target.GetDistance();
-        if (!(target.isCollideWall && Time.Now > checkWallTm) && MathF.Abs(target.DistanceToPlayer) <= awayDis) return;
+        var isStoppedByWall = target.isCollideWall && Time.Now > checkWallTm;
+        if (!isStoppedByWall && MathF.Abs(target.DistanceToPlayer) <= awayDis) return;
         checkWallTm = Time.Now + WallCheckInterval;
         target.LookTarget();
         EnterState(Enemy.StateType.Move);

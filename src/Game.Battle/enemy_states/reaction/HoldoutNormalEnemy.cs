@@ -16,7 +16,7 @@ public sealed class HoldoutNormalEnemy : EnemyBehaviour
     {
         if (!target.blackHole.Exists())
         {
-            target.SetAttract(null, false, 0, 0, false);
+            target.SetAttract(null, attract: false, holeR: 0, attractR: 0, isUniformSpeed: false);
             return;
         }
         var hole = target.blackHole!;
@@ -30,9 +30,9 @@ public sealed class HoldoutNormalEnemy : EnemyBehaviour
             EnterState(Enemy.StateType.Follow);
             return;
         }
-        target.attractSpeedRate = target.isUniformSpeed ? 1
-            : distance >= target.attractRadius ? 0
-            : Math.Min(target.attractRadius / (2 * distance), MaxPullRate);
+        if (target.isUniformSpeed) target.attractSpeedRate = 1;
+        else if (distance >= target.attractRadius) target.attractSpeedRate = 0;
+        else target.attractSpeedRate = Math.Min(target.attractRadius / (2 * distance), MaxPullRate);
         target.moveSpeed = -(speed * target.attractSpeedRate);
         target.DoMove(target.moveSpeed);
     }

@@ -7,6 +7,7 @@ public sealed class BackBottomRemoteEnemy : BackNormalEnemy
     protected override float MinPassedDistance => 0;
     protected override Enemy.StateType NextState => Enemy.StateType.MoveBottom;
 
+    /// <summary>The stack goes on stepping back while it is pushed.</summary>
     protected override bool HandlePush(ref float backTime)
     {
         target.DoForceMove();

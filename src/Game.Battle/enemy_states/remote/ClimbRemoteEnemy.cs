@@ -35,6 +35,6 @@ public sealed class ClimbRemoteEnemy : RemoteBehaviour
         }
         costTm += Time.Step;
         target.DomoveY(climbSpeed);
-        target.DoMove(speedZ, false);
+        target.DoMove(speedZ, canBeSlowed: false);
     }
 }

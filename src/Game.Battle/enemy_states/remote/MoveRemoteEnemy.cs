@@ -24,7 +24,11 @@ public sealed class MoveRemoteEnemy : MoveNormalEnemy
             target.moveSpeed = target.runSpeed;
             target.DoMove(target.moveSpeed);
             ignoreTime -= Time.Step;
-            if (ignoreTime <= 0) isIgnore = isIgnoreOver = false;
+            if (ignoreTime <= 0)
+            {
+                isIgnore = false;
+                isIgnoreOver = false;
+            }
             return true;
         }
         target.moveMode = Enemy.MoveMode.Stop;
@@ -37,7 +41,11 @@ public sealed class MoveRemoteEnemy : MoveNormalEnemy
         }
         if (target.SetSkill() || target.SetAttack()) return true;
         ignoreTime -= Time.Step;
-        if (ignoreTime <= 0) (isIgnoreOver, ignoreTime) = (true, RunSeconds);
+        if (ignoreTime <= 0)
+        {
+            isIgnoreOver = true;
+            ignoreTime = RunSeconds;
+        }
         return true;
     }
 

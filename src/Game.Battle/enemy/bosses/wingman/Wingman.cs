@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>
-/// Fights for Tavelos, and can't be hit. It keeps its place beside him, poses now and
-/// then, and flies out to attack. All positions are relative to him, so they turn with him.
+/// Fights for Tavelos, and can't be hit. It stays beside him, poses now and then, and
+/// flies out to attack. All positions are relative to him, so they rotate with him.
 /// </summary>
 public sealed class Wingman : RoleBase
 {

@@ -41,7 +41,8 @@ public sealed class Leg : RoleBase
     public void SetInit(float HP, Zorcrennith zorcrennith)
     {
         this.zorcrennith = zorcrennith;
-        this.HP = curHp = hpPercentOfParent * HP;
+        this.HP = hpPercentOfParent * HP;
+        curHp = this.HP;
         associatedLeg?.Show();
         brokenLegEffect?.Hide();
     }
@@ -60,7 +61,7 @@ public sealed class Leg : RoleBase
         if (crab.curStateType is Enemy.StateType.Down or Enemy.StateType.DownUp) return;
         if (attackParam.isPercentDamage) attackParam.damage = PercentDamageFraction * HP;
         curHp -= attackParam.damage;
-        crab.ChangeCurHp(-attackParam.damage, false);
+        crab.ChangeCurHp(-attackParam.damage, isAssign: false);
         if (curHp <= 0)
         {
             crab.SetHurtAnimation(legId);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Hits on the crab boss. It doesn't react to single ones, only to the share of life that it has lost.</summary>
+/// <summary>Hits on the crab boss. It doesn't react to single hits, only to the share of its life that it has lost.</summary>
 public sealed partial class Zorcrennith
 {
     /// <summary>Whether the boss is going down or getting up, which nothing interrupts, not even poison.</summary>

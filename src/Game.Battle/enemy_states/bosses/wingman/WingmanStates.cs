@@ -15,11 +15,12 @@ public sealed class BornWingman : WingmanBehaviour
 
     protected override void UpdateState(in StateInfo state)
     {
-        if (target.bornSkill is { } bornSkill ? !bornSkill.Object.ActiveSelf : state.NormalisedTime >= 1) target.ChangeState(Wingman.StateType.Fly);
+        var isOver = target.bornSkill is { } bornSkill ? !bornSkill.Object.ActiveSelf : state.NormalisedTime >= 1;
+        if (isOver) target.ChangeState(Wingman.StateType.Fly);
     }
 }
 
-/// <summary>The wingman returns to its place, more slowly the nearer it is.</summary>
+/// <summary>The wingman returns to its position beside the owner, more slowly the nearer it is.</summary>
 public sealed class FlyWingman : WingmanBehaviour
 {
     private const float checkSpeedCD = 0.2f;
@@ -61,7 +62,7 @@ public sealed class IdleWingman : WingmanBehaviour
 {
     private const float checkSpeedCD = 0.2f;
 
-    /// <summary>Distance from its place at which the wingman begins to follow.</summary>
+    /// <summary>Distance from its position beside the owner at which the wingman begins to follow.</summary>
     public float maxOffset = 1;
 
     private float checkSpeedTm;
@@ -131,9 +132,11 @@ public sealed class AttackWingman : WingmanBehaviour
     protected override void UpdateState(in StateInfo state)
     {
         target.animator.speed = attack?.SpeedAt(state.NormalisedTime) ?? 1;
-        if (attack != null ? attack.Object.ActiveSelf : state.NormalisedTime < 1) return;
+        var isPlaying = attack != null ? attack.Object.ActiveSelf : state.NormalisedTime < 1;
+        if (isPlaying) return;
         target.animator.speed = 1;
-        if (attack != null && --attack.executeTimes >= 1)
+        if (attack != null) attack.executeTimes--;
+        if (attack is { executeTimes: >= 1 })
         {
             target.animator.Play(NumberedNames.Get("Attack", target.CurAttack));
             return;

@@ -8,7 +8,7 @@ public sealed class ComeZorcrennith : ComeBoss
     {
         target.IsBorned = true;
         // The boss follows the hero to either side, but never turns round.
-        TurnAlongLane(false);
+        TurnAlongLane(isForward: false);
         EnterState(Enemy.StateType.Move);
     }
 }

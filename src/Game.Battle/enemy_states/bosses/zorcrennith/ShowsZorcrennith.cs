@@ -42,7 +42,7 @@ public sealed class DownUpZorcrennith : CrabBehaviour
 /// <summary>The hero leaps and cuts the boss, which falls and then turns its tail to him.</summary>
 public sealed class SlashZorcrennith : CrabBehaviour
 {
-    /// <summary>Place from which the hero leaps, relative to the boss.</summary>
+    /// <summary>Position from which the hero leaps, relative to the boss.</summary>
     public Vector3 posWithZorcrennith;
     /// <summary>How far beside the road the boss ends.</summary>
     public float endPosX;
@@ -98,7 +98,8 @@ public sealed class ClampZorcrennith : CrabBehaviour
             isHideCamera2 = false;
             if (Hero is not { } hero) return;
             var heroPosition = hero.Transform.Position;
-            target.Transform.Position = new Vector3(heroPosition.X - posXWithPlayer, target.Transform.Position.Y, GetStageCenterZ(target.Transform.Position.Z));
+            var bossPosition = target.Transform.Position;
+            target.Transform.Position = new Vector3(heroPosition.X - posXWithPlayer, bossPosition.Y, GetStageCenterZ(bossPosition.Z));
             target.Rotate(Vector3.UnitX);
             hero.Transform.Position = heroPosition with { Z = target.Transform.Position.Z + posZWithZorcrennith };
             hero.CtlPlayer = false;

@@ -17,6 +17,7 @@ public sealed class ComeZorKelb : ComeBoss
     {
         target.IsBorned = true;
         ((ZorKelb)target).BeginFlight();
-        if (DataManager.Instance.savePassChapterI < JumpAttackHintChapter) UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(GuideSteps.JumpAttack));
+        if (DataManager.Instance.savePassChapterI >= JumpAttackHintChapter) return;
+        UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(GuideSteps.JumpAttack));
     }
 }

@@ -21,8 +21,10 @@ public sealed class EndStampedeZorKelb : EnemyBehaviour
 
     protected override void UpdateState(in StateInfo state)
     {
+        if (target.isDead || !target.IsGround) return;
         var isHeroFree = target.endStampedeI == HeroBrokeFree;
-        if (target.isDead || !target.IsGround || (isHeroFree && Boss.endStampedeSkill != null ? !IsOver(Boss.endStampedeSkill) : state.NormalisedTime < 1)) return;
+        var attack = isHeroFree ? Boss.endStampedeSkill : null;
+        if (!IsOver(attack, state)) return;
         if (target.curHp <= 0) target.SetDeadEffect();
         else EnterState(isHeroFree ? Enemy.StateType.WakeUp : Enemy.StateType.Move);
     }

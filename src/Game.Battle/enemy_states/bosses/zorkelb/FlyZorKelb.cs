@@ -20,8 +20,8 @@ public sealed class FlyZorKelb : PacingBehaviour
     public SoundClip? flyAC;
 
     private float speedY;
-    /// <summary>Whether the boss comes from the ground and climbs first.</summary>
-    private bool isAfterSkill;
+    /// <summary>Whether the boss has taken off from the ground, and climbs before it does anything else.</summary>
+    private bool isClimbing;
     private float canPlayTm;
 
     protected override Enemy.StateType OwnState => Enemy.StateType.Fly;
@@ -32,9 +32,9 @@ public sealed class FlyZorKelb : PacingBehaviour
 
     protected override void Enter(in StateInfo state)
     {
-        isAfterSkill = Height <= MaxGroundHeight;
+        isClimbing = Height <= MaxGroundHeight;
         target.IsGravity = false;
-        if (!isAfterSkill) target.Rotate(Vector3.UnitX);
+        if (!isClimbing) target.Rotate(Vector3.UnitX);
         canPlayTm = 0;
         ignoreTime = 0;
         speedY = ySpeed;
@@ -48,7 +48,7 @@ public sealed class FlyZorKelb : PacingBehaviour
             PlaySound(flyAC);
             canPlayTm = Time.Now + flyAC.Length;
         }
-        if (isAfterSkill) Climb();
+        if (isClimbing) Climb();
         else if (ignoreTime > 0 || target.isCollideWall) LeaveWall();
         else if (target.IsOnSameBoard(Hero?.curGroundBoard)) Fight();
         else FlyToHeroBoard();
@@ -58,7 +58,7 @@ public sealed class FlyZorKelb : PacingBehaviour
     {
         target.DomoveY(2 * ySpeed);
         if (Height < maxY) return;
-        isAfterSkill = false;
+        isClimbing = false;
         target.Rotate(Vector3.UnitX);
     }
 
@@ -115,15 +115,24 @@ public sealed class FlyZorKelb : PacingBehaviour
     {
         if (target.curMoveSelectCd > 0) return true;
         var roll = Dice.Int(0, 100);
-        target.moveMode = roll <= stopRate ? Enemy.MoveMode.Stop : roll <= stopRate + moveRate ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
-        if (target.moveMode == Enemy.MoveMode.Stop) speedY = ySpeed;
+        if (roll <= stopRate)
+        {
+            target.moveMode = Enemy.MoveMode.Stop;
+            speedY = ySpeed;
+        }
+        else
+        {
+            target.moveMode = roll <= stopRate + moveRate ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
+        }
         target.curMoveSelectCd = Dice.Float(target.minMoveSelectCd, target.maxMoveSelectCd);
         return true;
     }
 
     protected override bool SetMoveSpeed()
     {
-        if (target.moveMode != Enemy.MoveMode.Stop) target.moveSpeed = GetSignedSpeed(Distance > target.maxSearchTargetDistance ? target.runSpeed : target.walkSpeed);
+        if (target.moveMode == Enemy.MoveMode.Stop) return true;
+        var isFar = Distance > target.maxSearchTargetDistance;
+        target.moveSpeed = GetSignedSpeed(isFar ? target.runSpeed : target.walkSpeed);
         return true;
     }
 

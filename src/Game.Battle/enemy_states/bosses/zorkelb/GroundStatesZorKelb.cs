@@ -31,6 +31,7 @@ public sealed class SkillZorKelb : SkillNormalEnemy
         if (target.CurSkill == ZorKelb.StampedeSkill && target.curSkillStep == SkillStep.End) target.LookTarget();
     }
 
+    /// <summary>For skills 2 and 3 the boss doesn't turn to the hero.</summary>
     protected override void StateEnter()
     {
         if (target.CurSkill is not (2 or 3)) base.StateEnter();
@@ -58,13 +59,15 @@ public sealed class DefenseZorKelb : DefenseNormalEnemy
     /// <summary>Sometimes the boss strikes back at once, regardless of cooldowns.</summary>
     protected override void AfterDefense()
     {
-        if (target.curHp <= 0 || Dice.Int(0, 100) > setAttackOrSkillRate * 100)
+        var strikesBack = target.curHp > 0 && Dice.Int(0, 100) <= setAttackOrSkillRate * 100;
+        if (!strikesBack)
         {
             base.AfterDefense();
             return;
         }
         var isAttack = Dice.Int(0, 100) <= setAttackRate * 100;
-        if (isAttack ? target.attacks.Length > 0 : target.skills.Length > 0) EnterState(isAttack ? Enemy.StateType.Attack : Enemy.StateType.Skill);
+        if (isAttack && target.attacks.Length > 0) EnterState(Enemy.StateType.Attack);
+        else if (!isAttack && target.skills.Length > 0) EnterState(Enemy.StateType.Skill);
         else base.AfterDefense();
     }
 }

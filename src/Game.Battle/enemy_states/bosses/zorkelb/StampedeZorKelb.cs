@@ -25,7 +25,8 @@ public class StampedeZorKelb : EnemyBehaviour
         if (effectName != "")
         {
             var ground = RoleBase.GetPoint(target.Transform.Position);
-            effectObj = DataManager.Instance.fightPool.Spawn(effectName, ground, Quaternion.Identity, null, false, false)?.Object;
+            var pool = DataManager.Instance.fightPool;
+            effectObj = pool.Spawn(effectName, ground, Quaternion.Identity, parentTF: null, isAutoShow: false, isAdd: false)?.Object;
         }
         StateEnter();
     }

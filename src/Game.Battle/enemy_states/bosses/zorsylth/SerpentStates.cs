@@ -22,12 +22,13 @@ public sealed class SkillZorSylth : SkillNormalEnemy
     {
         if (target is ZorSylth { IsWind: true, CurSkill: ZorSylth.Sweep }) return false;
         if (target.CurSkill != LungeSkill) return base.ContinuesWith(nextStep);
-        return GetPart(nextStep) != null && ((Boss)target).valueIndex == 1 && (nextStep == SkillStep.Mid || Dice.Int(0, 100) <= rateToThirdRush);
+        if (GetPart(nextStep) == null || ((Boss)target).valueIndex != 1) return false;
+        return nextStep == SkillStep.Mid || Dice.Int(0, 100) <= rateToThirdRush;
     }
 
     protected override void AfterSkill()
     {
-        if (target is not ZorSylth { IsWind: true } || target.CurSkill != ZorSylth.Sweep)
+        if (target is not ZorSylth { IsWind: true, CurSkill: ZorSylth.Sweep })
         {
             base.AfterSkill();
             return;
