@@ -73,12 +73,13 @@ public sealed class LevelSaver : Component
             GameMode.水晶 => GetRandomLevel(levelConfigsForCrystal),
             GameMode.远征 => GetExpeditionLevel(profile.selectChapterI),
             GameMode.组队 => GetLevel(levelConfigsForEquip, profile.selectChapterI),
-            GameMode.无尽 => GetLevel(levelConfigForEndless, profile.selectChapterI = Math.Min(profile.selectChapterI, Tower.FloorCount - 1)),
+            GameMode.无尽 => GetTowerLevel(profile),
             GameMode.元素试炼 => GetLevel(levelConfigForElement, profile.selectChapterI),
             GameMode.终极试炼 => GetLevel(levelConfigForFinalChallenge, profile.selectChapterI),
             _ => null,
         };
-        if (profile.gameMode is GameMode.经验 or GameMode.金币 or GameMode.水晶 && levelConfig != null) levelConfig.enemyLevel = InitResEmeyLevel();
+        var givesResources = profile.gameMode is GameMode.经验 or GameMode.金币 or GameMode.水晶;
+        if (givesResources && levelConfig != null) levelConfig.enemyLevel = InitResEmeyLevel();
         if (profile.gameMode == GameMode.经验) ReportExperience();
     }
 
@@ -103,7 +104,8 @@ public sealed class LevelSaver : Component
     {
         if (levelConfig == null) Init();
         var name = levelConfig?.levelName ?? "";
-        if (DataManager.Instance.gameDiffculty == GameDiffculty.hard && Content.Has($"Segments/{name}{LevelShortcuts.HardSuffix}")) name += LevelShortcuts.HardSuffix;
+        var isHard = DataManager.Instance.gameDiffculty == GameDiffculty.hard;
+        if (isHard && Content.Has($"Segments/{name}{LevelShortcuts.HardSuffix}")) name += LevelShortcuts.HardSuffix;
         if (GetRoadSystemObj(name) == null)
         {
             Log.Error($"{name} 不存在！");
@@ -124,7 +126,8 @@ public sealed class LevelSaver : Component
 
     public static Segment? LoadRoadSystemSegment(string segmentName)
     {
-        if (segmentName == "" || !Content.Has("Segments/" + segmentName) || Content.Bytes("Segments/" + segmentName) is not { } bytes) return null;
+        var path = "Segments/" + segmentName;
+        if (segmentName == "" || !Content.Has(path) || Content.Bytes(path) is not { } bytes) return null;
         try
         {
             return DataSerializer.Deserialize<Segment>(bytes);
@@ -144,6 +147,13 @@ public sealed class LevelSaver : Component
         _ => null,
     };
 
+    /// <summary>Returns the level of the selected floor. Above the last floor, it selects that one again.</summary>
+    private LevelConfig? GetTowerLevel(DataManager profile)
+    {
+        profile.selectChapterI = Math.Min(profile.selectChapterI, Tower.FloorCount - 1);
+        return GetLevel(levelConfigForEndless, profile.selectChapterI);
+    }
+
     private LevelConfig? GetExpeditionLevel(int chapter)
     {
         var levels = Array.Find(expeditionLevelConfigs, group => group.levelIndexs.Contains(chapter))?.levelConfigs;
@@ -152,16 +162,24 @@ public sealed class LevelSaver : Component
 
     private static LevelConfig? GetLevel(LevelConfig[] levels, int index) => levels.ElementAtOrDefault(index);
 
+    /// <summary>Draws a level, and also selects its index as the chapter.</summary>
     private static LevelConfig? GetRandomLevel(LevelConfig[] levels)
     {
         if (levels.Length == 0) return null;
-        DataManager.Instance.selectChapterI = Dice.Int(0, levels.Length);
-        return levels[DataManager.Instance.selectChapterI];
+        var index = Dice.Int(0, levels.Length);
+        DataManager.Instance.selectChapterI = index;
+        return levels[index];
     }
 
     private void ReportExperience()
     {
-        if (InstanceZoneManager.Instance is not { } zoneManager || zoneManager.GetExperienceConfig() is not { } row) Log.Error("屌丝，找程序！");
-        else UGameEventDispatcher.dispatcherEvent(this, new ExperienceInstanceZoneEvent(zoneManager.experienceTime, row.reward));
+        if (InstanceZoneManager.Instance is { } zoneManager && zoneManager.GetExperienceConfig() is { } row)
+        {
+            UGameEventDispatcher.dispatcherEvent(this, new ExperienceInstanceZoneEvent(zoneManager.experienceTime, row.reward));
+        }
+        else
+        {
+            Log.Error("屌丝，找程序！");
+        }
     }
 }

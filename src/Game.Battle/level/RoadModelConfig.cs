@@ -51,7 +51,11 @@ public static class RoadModelConfig
     {
         if (records.Length == 0) return [];
         var parts = new T[records.Length];
-        for (var i = 0; i < parts.Length; i++) parts[i] = CreatePart<T, TRecord>(parent, name.Replace("{0}", $"{firstNumber + i}"), records[i], layer)!;
+        for (var i = 0; i < parts.Length; i++)
+        {
+            var partName = name.Replace("{0}", $"{firstNumber + i}");
+            parts[i] = CreatePart<T, TRecord>(parent, partName, records[i], layer)!;
+        }
         return parts;
     }
 

@@ -30,7 +30,9 @@ public sealed class DataSerializableArrayBehavior : Component
 
     public DataSerializableProxyBehavior[] GetSortedProxies()
     {
-        var proxies = Transform.Children.Select(static child => child.Object.Get<DataSerializableProxyBehavior>()).OfType<DataSerializableProxyBehavior>();
+        var proxies = Transform.Children
+            .Select(static child => child.Object.Get<DataSerializableProxyBehavior>())
+            .OfType<DataSerializableProxyBehavior>();
         return [.. proxies.Order(Comparer<DataSerializableProxyBehavior>.Create(CompareUtil.ProxyObjectNameSorter))];
     }
 

@@ -50,6 +50,7 @@ public sealed class DataSerializableProxyBehavior : EncodedData, IStorage
         if (Factory?.GetInstance() is not (ColliderGroupData or EnemyGroupData or BuildGroupData)) return null;
         var group = Get<ILevelGroup>()!;
         group.CollectChildren();
-        return dataSerializable = group.Serialize();
+        dataSerializable = group.Serialize();
+        return dataSerializable;
     }
 }

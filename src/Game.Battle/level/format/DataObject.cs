@@ -54,7 +54,8 @@ public sealed class DataObject
 
     private bool Find(string key, DataType type, out DataValue value) => FindValue(key, out value) && value.type == type;
 
-    private T? Get<T>(string key, DataType type, T? fallback) where T : class => Find(key, type, out var value) ? value.oValue as T ?? fallback : fallback;
+    private T? Get<T>(string key, DataType type, T? fallback) where T : class
+        => Find(key, type, out var value) && value.oValue is T foundValue ? foundValue : fallback;
 
     private void Set(string key, DataType type, object? value) => AddValue(new() { key = key, type = type, oValue = value });
 }

@@ -34,7 +34,8 @@ internal sealed class DataReader
         if (currentVersion >= DataObject.VERSION_USE_STRING_TABLE)
         {
             StringTables.readStringTable.Clear();
-            for (var remaining = ReadCount(1); remaining > 0; remaining--) StringTables.readStringTable.Add(reader.ReadString());
+            var stringCount = ReadCount(minElementSize: 1);
+            for (var i = 0; i < stringCount; i++) StringTables.readStringTable.Add(reader.ReadString());
         }
         return ReadObject(0);
     }
@@ -47,8 +48,8 @@ internal sealed class DataReader
         {
             var tag = (DataType)(currentVersion >= DataObject.VERSION_USE_SHORT_DATA_TYPE ? reader.ReadInt16() : reader.ReadInt32());
             if (tag == DataType.EndOfObject) return dataObject;
-            if (tag is < DataType.Int or > DataType.ObjectArray and < DataType.Int_Zero or > DataType.Int_MinusOne) continue;
-            ReadEntry(dataObject, tag, ReadText(), depth);
+            var hasEntry = tag is (>= DataType.Int and <= DataType.ObjectArray) or (>= DataType.Int_Zero and <= DataType.Int_MinusOne);
+            if (hasEntry) ReadEntry(dataObject, tag, ReadText(), depth);
         }
     }
 
@@ -64,22 +65,22 @@ internal sealed class DataReader
             case DataType.String: dataObject.SetString(key, ReadText()); break;
             case DataType.Object: dataObject.SetDataObject(key, ReadObject(depth + 1)); break;
             case DataType.IntArray:
-                var ints = DataSerializerPool.GetIntArray(ReadCount(4));
+                var ints = DataSerializerPool.GetIntArray(ReadCount(minElementSize: sizeof(int)));
                 for (var i = 0; i < ints.Length; i++) ints[i] = reader.ReadInt32();
                 dataObject.SetIntArray(key, ints);
                 break;
             case DataType.FloatArray:
-                var floats = DataSerializerPool.GetFloatArray(ReadCount(4));
+                var floats = DataSerializerPool.GetFloatArray(ReadCount(minElementSize: sizeof(float)));
                 for (var i = 0; i < floats.Length; i++) floats[i] = reader.ReadSingle();
                 dataObject.SetFloatArray(key, floats);
                 break;
             case DataType.StringArray:
-                var strings = DataSerializerPool.GetStringArray(ReadCount(1));
+                var strings = DataSerializerPool.GetStringArray(ReadCount(minElementSize: 1));
                 for (var i = 0; i < strings.Length; i++) strings[i] = ReadText();
                 dataObject.SetStringArray(key, strings);
                 break;
             case DataType.ObjectArray:
-                var objects = DataSerializerPool.GetDataObjectArray(ReadCount(2));
+                var objects = DataSerializerPool.GetDataObjectArray(ReadCount(minElementSize: 2));
                 for (var i = 0; i < objects.Length; i++) objects[i] = ReadObject(depth + 1);
                 dataObject.SetDataObjectArray(key, objects);
                 break;
@@ -93,6 +94,7 @@ internal sealed class DataReader
     private int ReadCount(int minElementSize)
     {
         var count = reader.ReadInt32();
-        return count >= 0 && (long)count * minElementSize <= RemainingBytes ? count : throw new InvalidDataException($"{count} elements can't follow");
+        var isPossible = count >= 0 && (long)count * minElementSize <= RemainingBytes;
+        return isPossible ? count : throw new InvalidDataException($"{count} elements can't follow");
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class DataSerializer
     public void Serialize(string key, ref Quaternion value) => SerializeNumbers(key, ref value);
     public void Serialize(string key, ref Color value) => SerializeNumbers(key, ref value);
 
-    /// <summary>A colour in bytes.</summary>
+    /// <summary>A color in bytes.</summary>
     public void Serialize(string key, ref (byte R, byte G, byte B, byte A) value)
     {
         if (WriteMode) dataObject.SetIntArray(key, DataSerializerHelpers.Serialize(value));

@@ -22,38 +22,46 @@ public sealed partial class DataSerializer
     public bool WriteMode { get; }
     public bool ReadMode => !WriteMode;
 
-    private DataSerializer(bool isWriting) => (WriteMode, dataObject) = (isWriting, DataSerializerPool.GetDataObject());
+    private DataSerializer(bool isWriting)
+    {
+        WriteMode = isWriting;
+        dataObject = DataSerializerPool.GetDataObject();
+    }
 
-    public static byte[] Serialize(IDataSerializable data) => Serialize(data, null);
+    public static byte[] Serialize(IDataSerializable data) => Serialize(data, factory: null);
 
     /// <summary>Writing doesn't need the factory; the parameter only matches that of reading.</summary>
-    public static byte[] Serialize(IDataSerializable data, IDataSerializableFactory? factory) => RunSerializer(ref insideSerialize, isWriting: true, serializer =>
-    {
-        data.Serialize(serializer);
-        return DataObject.ToBytes(serializer.dataObject);
-    });
+    public static byte[] Serialize(IDataSerializable data, IDataSerializableFactory? factory)
+        => RunSerializer(ref insideSerialize, isWriting: true, serializer =>
+        {
+            data.Serialize(serializer);
+            return DataObject.ToBytes(serializer.dataObject);
+        });
 
     /// <summary>Returns null if the file is of a later version.</summary>
     public static T? Deserialize<T>(byte[] bytes) where T : class, IDataSerializable, new()
         => (T?)Deserialize(bytes, DefaultDataSerializableFactory<T>.Instance);
 
-    public static IDataSerializable? Deserialize(byte[] bytes, IDataSerializableFactory factory) => RunSerializer(ref insideDeserialize, isWriting: false, serializer =>
-    {
-        serializer.dataObject.SetDataObject(RootKey, DataObject.FromBytes(bytes));
-        IDataSerializable? record = null;
-        serializer.Serialize(RootKey, ref record, factory);
-        return record;
-    });
+    public static IDataSerializable? Deserialize(byte[] bytes, IDataSerializableFactory factory)
+        => RunSerializer(ref insideDeserialize, isWriting: false, serializer =>
+        {
+            serializer.dataObject.SetDataObject(RootKey, DataObject.FromBytes(bytes));
+            IDataSerializable? record = null;
+            serializer.Serialize(RootKey, ref record, factory);
+            return record;
+        });
 
     /// <summary>Fills an existing record. A file of a later version changes nothing.</summary>
-    public static void Deserialize(IDataSerializable data, byte[] bytes) => RunSerializer(ref insideDeserialize, isWriting: false, serializer =>
-        DataObject.FromBytes(bytes) is { } root ? serializer.SerializeWithin(root, data) : null);
+    public static void Deserialize(IDataSerializable data, byte[] bytes)
+        => RunSerializer(ref insideDeserialize, isWriting: false, serializer =>
+            DataObject.FromBytes(bytes) is { } root ? serializer.SerializeWithin(root, data) : null);
 
     /// <summary>Returns all pooled objects at the end, even after an error.</summary>
     private static TResult RunSerializer<TResult>(ref bool isInside, bool isWriting, Func<DataSerializer, TResult> action)
     {
         if (isInside) Log.Error(isWriting ? "Nested Serialize() not supported" : "Nested Deserialize() not supported");
-        var (wasInside, isOutermost) = (isInside, !insideSerialize && !insideDeserialize);
+        var wasInside = isInside;
+        var isOutermost = !insideSerialize && !insideDeserialize;
         isInside = true;
         try
         {
@@ -107,6 +115,7 @@ public sealed partial class DataSerializer
         return record;
     }
 
+    /// <summary>Writes a record to its own object, or reads it from there. Returns that object.</summary>
     private DataObject SerializeWithin(DataObject recordObject, IDataSerializable record)
     {
         var parentObject = dataObject;

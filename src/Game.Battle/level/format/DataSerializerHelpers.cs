@@ -37,7 +37,8 @@ public static class DataSerializerHelpers
     public static Transform DeserializeTransform(float[]? numbers, Transform transform)
     {
         if (numbers is not { Length: TransformLength }) return transform;
-        (transform.LocalPosition, transform.LocalScale) = (new Vector3(numbers), new Vector3(numbers.AsSpan(3)));
+        transform.LocalPosition = new Vector3(numbers);
+        transform.LocalScale = new Vector3(numbers.AsSpan(3));
         transform.LocalRotation = new Quaternion(numbers[6], numbers[7], numbers[8], numbers[9]);
         return transform;
     }
@@ -48,7 +49,8 @@ public static class DataSerializerHelpers
     internal static T FromNumbers<T>(float[]? numbers, T fallback) where T : unmanaged
         => numbers?.Length == Unsafe.SizeOf<T>() / sizeof(float) ? MemoryMarshal.Cast<float, T>(numbers)[0] : fallback;
 
-    internal static T[]? FromNumbers<T>(float[]? numbers, T[]? fallback) where T : unmanaged => numbers == null ? fallback : MemoryMarshal.Cast<float, T>(numbers).ToArray();
+    internal static T[]? FromNumbers<T>(float[]? numbers, T[]? fallback) where T : unmanaged
+        => numbers == null ? fallback : MemoryMarshal.Cast<float, T>(numbers).ToArray();
 
     private static float[] ToNumbers<T>(ReadOnlySpan<T> values) where T : unmanaged => MemoryMarshal.Cast<T, float>(values).ToArray();
 }

@@ -16,7 +16,11 @@ public abstract class ObjectPool<T>(int initialCount, Func<T> create)
 
     public void ReturnAllAllocatedObjects()
     {
-        while (allocatedIndex > 0) Clean(items[--allocatedIndex]);
+        while (allocatedIndex > 0)
+        {
+            allocatedIndex--;
+            Clean(items[allocatedIndex]);
+        }
     }
 
     public void Clear()

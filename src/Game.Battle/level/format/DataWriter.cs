@@ -68,6 +68,7 @@ internal static class DataWriter
         switch (value.oValue)
         {
             case null when value.type == DataType.Float: writer.Write(value.fValue); break;
+            // -1, 0 and 1 are already told by the tag.
             case null when value.iValue is < -1 or > 1: writer.Write(value.iValue); break;
             case string text: writer.Write((short)StringTables.writeStringTrable[text]); break;
             case DataObject child: WriteObject(writer, child); break;

@@ -19,24 +19,42 @@ public static class TransformTransition
     }
 
     public static void ColliderInfo2Data(TransformData data, Transform transform)
-        => (data.localPosition, data.localRotation, data.localScale) = (transform.LocalPosition, transform.LocalAngles, transform.LocalScale);
+    {
+        data.localPosition = transform.LocalPosition;
+        data.localRotation = transform.LocalAngles;
+        data.localScale = transform.LocalScale;
+    }
 
     public static void TransformInfo2DataWorld(TransformData data, Transform transform)
-        => (data.localPosition, data.localRotation, data.localScale) = (transform.Position, transform.Angles, transform.LocalScale);
+    {
+        data.localPosition = transform.Position;
+        data.localRotation = transform.Angles;
+        data.localScale = transform.LocalScale;
+    }
 
     public static void TransformData2Info(Transform transform, TransformData? data)
     {
-        if (data != null) (transform.LocalPosition, transform.LocalAngles, transform.LocalScale) = (data.localPosition, data.localRotation, data.localScale);
+        if (data == null) return;
+        transform.LocalPosition = data.localPosition;
+        transform.LocalAngles = data.localRotation;
+        transform.LocalScale = data.localScale;
     }
 
     public static void TransformData2InfoWorld(Transform transform, TransformData? data)
     {
-        if (data != null) (transform.Position, transform.Angles, transform.LocalScale) = (data.localPosition, data.localRotation, data.localScale);
+        if (data == null) return;
+        transform.Position = data.localPosition;
+        transform.Angles = data.localRotation;
+        transform.LocalScale = data.localScale;
     }
 
-    /// <summary>Centre and size of the box, with the rotation of its object.</summary>
+    /// <summary>Center and size of the box, with the rotation of its object.</summary>
     public static void ColliderInfo2Data(TransformData data, ContactBox box)
-        => (data.localPosition, data.localRotation, data.localScale) = (box.center, box.Transform.LocalAngles, box.size);
+    {
+        data.localPosition = box.center;
+        data.localRotation = box.Transform.LocalAngles;
+        data.localScale = box.size;
+    }
 
     public static void ColliderData2Info(Transform transform, TransformData? data)
     {
@@ -71,13 +89,16 @@ public static class PrefabInfoTransition
     public static void PrefabInfo2DataWorld(PrefabInfoData data, Transform transform)
     {
         data.buildName = CleanName(transform.Object);
-        TransformTransition.TransformInfo2DataWorld(data.transformData = new(), transform);
+        data.transformData = TransformTransition.ToDataWorld(transform);
     }
 
-    public static void PrefabData2Info(Transform transform, PrefabInfoData? data) => TransformTransition.TransformData2Info(transform, data?.transformData);
-    public static void PrefabData2InfoWorld(Transform transform, PrefabInfoData? data) => TransformTransition.TransformData2InfoWorld(transform, data?.transformData);
+    public static void PrefabData2Info(Transform transform, PrefabInfoData? data)
+        => TransformTransition.TransformData2Info(transform, data?.transformData);
 
-    /// <summary>A copy with a counter in parentheses gets the name of its template back.</summary>
+    public static void PrefabData2InfoWorld(Transform transform, PrefabInfoData? data)
+        => TransformTransition.TransformData2InfoWorld(transform, data?.transformData);
+
+    /// <summary>Gives a copy with a counter in parentheses the name of its template back, and returns the name.</summary>
     public static string CleanName(SceneObject sceneObject)
     {
         if (sceneObject.Name.IndexOf('(') is > 0 and var end) sceneObject.Name = sceneObject.Name[..end].Trim();

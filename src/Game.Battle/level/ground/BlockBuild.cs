@@ -15,8 +15,12 @@ public sealed class BlockBuild : RoleBase
 
     /// <summary>Whether a wall stands directly in front of a fighter. The type is checked, because monster springs are on the same layer.</summary>
     public static bool IsInFrontOf(RoleBase fighter, Transform feet)
-        => Contacts.Ray(feet.Position + new Vector3(0, Enemy.FeetRayHeight, 0), fighter.Transform.Forward, out var hit,
-            fighter.characterControllerRadius + MaxWallDistance, ConstData.PlayerAndEnemyMask) && hit.Object.Get<BlockBuild>() != null;
+    {
+        var rayStart = feet.Position + new Vector3(0, Enemy.FeetRayHeight, 0);
+        var rayLength = fighter.characterControllerRadius + MaxWallDistance;
+        var hasHit = Contacts.Ray(rayStart, fighter.Transform.Forward, out var hit, rayLength, ConstData.PlayerAndEnemyMask);
+        return hasHit && hit.Object.Get<BlockBuild>() != null;
+    }
 
     protected override void OnCreated()
     {

@@ -36,13 +36,16 @@ public sealed class CameraConfig : Component, IStorage<CameraConfigData>
     {
         if (World.Find(forMain ? "Main Camera" : "SkyBoxCamera")?.Get<Camera>() is not { } camera) return;
         flags = (int)camera.clear;
-        (Transform.LocalPosition, Transform.LocalAngles) = (camera.Transform.LocalPosition, camera.Transform.LocalAngles);
+        Transform.LocalPosition = camera.Transform.LocalPosition;
+        Transform.LocalAngles = camera.Transform.LocalAngles;
     }
 
     protected override void OnStarted()
     {
-        if ((forMain ? CameraManager.Instance?.mainCamera : CameraManager.Instance?.skyBoxCamera) is not { } targetCamera) return;
+        var targetCamera = forMain ? CameraManager.Instance?.mainCamera : CameraManager.Instance?.skyBoxCamera;
+        if (targetCamera == null) return;
         if (Enum.IsDefined((CameraClear)flags)) targetCamera.clear = (CameraClear)flags;
-        (targetCamera.Transform.LocalPosition, targetCamera.Transform.LocalAngles) = (Transform.LocalPosition, Transform.LocalAngles);
+        targetCamera.Transform.LocalPosition = Transform.LocalPosition;
+        targetCamera.Transform.LocalAngles = Transform.LocalAngles;
     }
 }

@@ -50,7 +50,10 @@ public sealed class CameraValueSet : HeroZone, IStorage<CameraValueSetData>
     public void SetCameraDepth()
     {
         if (CameraManager.Instance is not { mainCamera: { } mainCamera } camera) return;
-        (oriWidth, oriHeigh, oriDistance, oriRotation) = (camera.tempWidth, camera.tempHeigh, camera.tempDistance, mainCamera.Transform.LocalAngles);
+        oriWidth = camera.tempWidth;
+        oriHeigh = camera.tempHeigh;
+        oriDistance = camera.tempDistance;
+        oriRotation = mainCamera.Transform.LocalAngles;
         camera.SetCameraDepth(cameraWidth, cameraHeigh, cameraDistance, cameraRotation);
     }
 

@@ -24,16 +24,24 @@ public sealed class DoorsOfLevel : Component, IStorage<DoorsOfLevelData>
 
     public void Deserialize(DoorsOfLevelData data)
     {
-        (leftDoor, rightDoor) = (CreateWall("left"), CreateWall("right"));
+        leftDoor = CreateWall("left");
+        rightDoor = CreateWall("right");
         TransformTransition.TransformData2Info(leftDoor, data.leftDoor);
         TransformTransition.TransformData2Info(rightDoor, data.rightDoor);
         CameraManager.Instance?.SetOriDoors([leftDoor, rightDoor]);
     }
 
-    public DoorsOfLevelData Serialize() => new() { leftDoor = TransformTransition.ToData(leftDoor), rightDoor = TransformTransition.ToData(rightDoor) };
+    public DoorsOfLevelData Serialize() => new()
+    {
+        leftDoor = TransformTransition.ToData(leftDoor),
+        rightDoor = TransformTransition.ToData(rightDoor),
+    };
 
     public void CreatDoors()
-        => (leftDoor, rightDoor) = (CreateBoxCollider(new Vector3(0, 0, -NewDoorDistance)), CreateBoxCollider(new Vector3(0, 0, NewDoorDistance)));
+    {
+        leftDoor = CreateBoxCollider(new Vector3(0, 0, -NewDoorDistance));
+        rightDoor = CreateBoxCollider(new Vector3(0, 0, NewDoorDistance));
+    }
 
     public Transform CreateBoxCollider(Vector3 localPosition)
     {

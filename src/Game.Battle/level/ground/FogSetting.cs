@@ -26,7 +26,12 @@ public sealed class FogSetting : Component, IStorage<FogSettingData>
     public float startDis;
     public float endDis;
 
-    public void Deserialize(FogSettingData data) => (fogColor, startDis, endDis) = (data.fogColor, data.startDis / HundredthsPerUnit, data.endDis / HundredthsPerUnit);
+    public void Deserialize(FogSettingData data)
+    {
+        fogColor = data.fogColor;
+        startDis = data.startDis / HundredthsPerUnit;
+        endDis = data.endDis / HundredthsPerUnit;
+    }
 
     public FogSettingData Serialize() => new() { fogColor = fogColor, startDis = ToHundredths(startDis), endDis = ToHundredths(endDis) };
 
@@ -35,7 +40,7 @@ public sealed class FogSetting : Component, IStorage<FogSettingData>
     public void SetFog()
     {
         var fog = new SceneFogConfig { isOpen = true, fogColor = fogColor, startDis = (int)startDis, endDis = (int)endDis };
-        EnvirmentManager.Instance?.SetFog(fog, 1, false);
+        EnvirmentManager.Instance?.SetFog(fog, speed: 1, isTemp: false);
     }
 
     /// <summary>Authoring: takes over the fog that the scene currently shows.</summary>

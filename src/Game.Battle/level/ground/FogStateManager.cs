@@ -10,12 +10,21 @@ public sealed class FogStateManager : Component
     private bool sceneFogState;
     private FogSettingConfig? sceneFogData;
 
-    public static FogStateManager? Instance => instance.Exists() ? instance : instance = World.First<FogStateManager>();
+    public static FogStateManager? Instance
+    {
+        get
+        {
+            if (!instance.Exists()) instance = World.First<FogStateManager>();
+            return instance;
+        }
+    }
 
     public void SetFog(bool isOpen, FogSettingConfig data, bool isTemp)
     {
         ApplyFog(isOpen, data);
-        if (!isTemp) (sceneFogState, sceneFogData) = (isOpen, data);
+        if (isTemp) return;
+        sceneFogState = isOpen;
+        sceneFogData = data;
     }
 
     public void SwitchFog(bool isOpen, bool isTemp)

@@ -31,6 +31,8 @@ public abstract class HeroZone : Component
     /// <summary>Changes how the player's hero moves, even if another hero entered the zone.</summary>
     protected static void SetMoveMode(PlayerMoveMode mode)
     {
-        if (GameControl.Instance?.curPlayer is { } playerHero) (playerHero.moveMode, playerHero.curMoveState) = (mode, MoveState.Idle);
+        if (GameControl.Instance?.curPlayer is not { } playerHero) return;
+        playerHero.moveMode = mode;
+        playerHero.curMoveState = MoveState.Idle;
     }
 }

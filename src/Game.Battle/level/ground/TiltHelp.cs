@@ -13,12 +13,14 @@ public sealed class TiltHelp : Component
     /// <summary>The top of the ramp connects the upper edges of the boxes.</summary>
     public void SetTiltConfig()
     {
-        var (start, end) = (GetEdge(leftTF, 1), GetEdge(rightTF, -1));
+        var start = GetEdge(leftTF, direction: 1);
+        var end = GetEdge(rightTF, direction: -1);
         Transform.LocalRotation = EulerAngles.RotationToward(end - start, Vector3.UnitY);
         Transform.LocalScale = new Vector3(leftTF.LocalScale.X, Thickness, (end - start).Length());
         Transform.Position = (start + end) / 2 - Transform.Up * Thickness / 2;
     }
 
+    /// <summary>The upper edge at the right end of a box; with the direction -1, at its left end.</summary>
     private static Vector3 GetEdge(Transform box, int direction)
         => new(0, box.Position.Y + box.LocalScale.Y / 2, box.Position.Z + direction * box.LocalScale.Z / 2);
 }

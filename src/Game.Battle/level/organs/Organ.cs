@@ -38,8 +38,8 @@ public interface IOrganCtl
 }
 
 /// <summary>
-/// A mechanism that the hero sets off by walking into its zone. With an open type the player has to press a button first, and the hero
-/// works on it.
+/// A mechanism that the hero sets off by walking into its zone. With an <see cref="openType"/>, the player has to press a button first,
+/// and the hero works on it for a moment.
 /// </summary>
 public sealed partial class Organ : Component, IStorage<OrganData>
 {
@@ -58,6 +58,7 @@ public sealed partial class Organ : Component, IStorage<OrganData>
 
     /// <summary>Everything that the mechanism sets off.</summary>
     private IOrganCtl[] organCtls = [];
+    /// <summary>Whether a hero in the zone has already been noticed.</summary>
     private bool isOnTriggle;
     private bool isEnd;
     /// <summary>Whether this mechanism waits for the player to press the button.</summary>
@@ -76,7 +77,8 @@ public sealed partial class Organ : Component, IStorage<OrganData>
         triggerTry = RoadModelConfig.CreatePart<TriggerTry, TriggerTryData>(Transform, "试用", data.triggerTry);
         organClose = data.organClose == null ? null : PlaceCloseZone(data.organClose);
         doAnimators = RoadModelConfig.CreateFromTemplates<OrganDoAnimator, PrefabInfoData>(Transform, data.doAnimators, static part => part);
-        setActives = RoadModelConfig.CreateFromTemplates<OrganSetActive, OrganSetActiveData>(Transform, data.setActives, static part => part.prefabInfo);
+        setActives = RoadModelConfig.CreateFromTemplates<OrganSetActive, OrganSetActiveData>(
+            Transform, data.setActives, static part => part.prefabInfo);
         moves = RoadModelConfig.CreateFromTemplates<OrganMove, OrganMoveData>(Transform, data.moves, static part => part.prefabInfo);
         switchDoors = RoadModelConfig.CreateParts<SwitchDoor, SwitchDoorData>(Transform, "开关门{0}", data.switchDoors);
         organCtls = [.. Object.GetAllInChildren<IOrganCtl>(true)];
@@ -92,7 +94,8 @@ public sealed partial class Organ : Component, IStorage<OrganData>
         cycleBG?.StartCycle();
         guide?.Guide();
         triggerTry?.Try();
-        Tool.RunDelayed(this, () => Array.ForEach(organCtls, static part => part.Solve()), cameraLook != null ? CameraFlightDelay : 0, false);
+        var delay = cameraLook != null ? CameraFlightDelay : 0;
+        Tool.RunDelayed(this, () => Array.ForEach(organCtls, static part => part.Solve()), delay, isIgnoreTimeScale: false);
     }
 
     protected override void OnEnabled()
@@ -115,7 +118,11 @@ public sealed partial class Organ : Component, IStorage<OrganData>
     private void HandleContact(SceneObject other)
     {
         // A hero who was hit while working on the mechanism has to start again.
-        if (isHeroWorking && GameControl.Instance?.curPlayer is { StateType: PlayerStateType.Move }) (isHeroWorking, isOnTriggle) = (false, false);
+        if (isHeroWorking && GameControl.Instance?.curPlayer is { StateType: PlayerStateType.Move })
+        {
+            isHeroWorking = false;
+            isOnTriggle = false;
+        }
         if (isOnTriggle || other.Get<Player>() is not { } hero) return;
         if (!hero.IsUser && IsPlayerOnly) return;
         if (openType != OpenType.None && hero.StateType != PlayerStateType.Move) return;

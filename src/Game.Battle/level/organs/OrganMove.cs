@@ -22,7 +22,7 @@ public sealed class OrganMoveData : IDataSerializable
     }
 }
 
-/// <summary>A platform that moves to another place, and may take the hero along.</summary>
+/// <summary>A platform that moves to another position, and may take the hero along.</summary>
 public sealed class OrganMove : Component, IOrganCtl, IStorage<OrganMoveData>
 {
     /// <summary>Barriers that keep the hero on the platform. The second one opens on arrival.</summary>
@@ -57,7 +57,7 @@ public sealed class OrganMove : Component, IOrganCtl, IStorage<OrganMoveData>
             rider.curTransform.SetParent(Transform);
             foreach (var door in doors) door.Object.Show();
         }
-        Tool.RunDelayed(this, () => Tween.LocalPosition(Transform, goalPos, moveTm).OnDone(() => Arrive(rider)), delayTm, false);
+        Tool.RunDelayed(this, () => Tween.LocalPosition(Transform, goalPos, moveTm).OnDone(() => Arrive(rider)), delayTm, isIgnoreTimeScale: false);
     }
 
     private void Arrive(Player? rider)

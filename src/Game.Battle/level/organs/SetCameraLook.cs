@@ -18,7 +18,7 @@ public sealed class SetCameraLookData : IDataSerializable
     }
 }
 
-/// <summary>Lets the camera fly to a place and back.</summary>
+/// <summary>Lets the camera fly to a position and back.</summary>
 public sealed class SetCameraLook : Component, IStorage<SetCameraLookData>
 {
     public float delayTm;
@@ -43,7 +43,7 @@ public sealed class SetCameraLook : Component, IStorage<SetCameraLookData>
     /// <summary>Once the delay has begun, the flight takes place even if the mechanism is removed.</summary>
     public void Look()
     {
-        if (delayTm > 0) Tool.RunDelayed(CoroutineController.Instance, () => FlyCamera(null), delayTm, false);
+        if (delayTm > 0) Tool.RunDelayed(CoroutineController.Instance, () => FlyCamera(null), delayTm, isIgnoreTimeScale: false);
         else FlyCamera(ShowAttackHint);
     }
 

@@ -20,9 +20,12 @@ public sealed class TriggerGuide : Component, IStorage<TriggerGuideData>
     public void Guide()
     {
         var passedChapter = DataManager.Instance.savePassChapterI;
-        if (guideStep == GuideSteps.Jump && passedChapter < JumpHintChapter || guideStep == GuideSteps.Skill1 && passedChapter < 0)
+        var needsHint = guideStep switch
         {
-            UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(guideStep));
-        }
+            GuideSteps.Jump => passedChapter < JumpHintChapter,
+            GuideSteps.Skill1 => passedChapter < 0,
+            _ => false,
+        };
+        if (needsHint) UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(guideStep));
     }
 }

@@ -44,5 +44,8 @@ public sealed class SokobanBox : Component, IStorage<SokobanBoxData>
         if (bc.isTrigger != isPushed) bc.isTrigger = isPushed;
     }
 
-    protected override void OnTriggerEnter(SceneObject other) => isNeedClimb |= other.Tag == BoxTag;
+    protected override void OnTriggerEnter(SceneObject other)
+    {
+        if (other.Tag == BoxTag) isNeedClimb = true;
+    }
 }

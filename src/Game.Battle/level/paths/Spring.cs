@@ -33,7 +33,7 @@ public sealed class Spring : Component
         if (rider.curHp > 0)
         {
             rider.CtlPlayer = true;
-            rider.ChangeRotation(true);
+            rider.ChangeRotation(isRight: true);
             rider.SetAnimation(PlayerStateType.Move);
         }
         if (GameControl.Instance is { } battle)

@@ -81,7 +81,10 @@ public sealed partial class BuildGroup
         }
     }
 
-    private SceneObject? CreatePiece(PrefabInfoData? piece) => piece == null ? null : SpawnManager.Instance.GetBuildObjectInEdit(piece.buildName, Transform);
+    private SceneObject? CreatePiece(PrefabInfoData? piece)
+        => piece == null ? null : SpawnManager.Instance.GetBuildObjectInEdit(piece.buildName, Transform);
 
-    private static T[] CreateAll<T, TRecord>(TRecord[] records, Func<TRecord, T?> create) where T : class => [.. records.Select(create).OfType<T>()];
+    /// <summary>Creates a part for each record. Those that can't be created are left out.</summary>
+    private static T[] CreateAll<T, TRecord>(TRecord[] records, Func<TRecord, T?> create) where T : class
+        => [.. records.Select(create).OfType<T>()];
 }

@@ -110,7 +110,7 @@ public sealed partial class BuildGroup : Component, IStorage<BuildGroupData>, IL
         if (SpawnPiece(build.prefabInfo, parentForBuilds) is { } spawnedPiece) BuildGroupTransition.BuildInfoData2Info(spawnedPiece.Object, build);
     }
 
-    /// <summary>Placed before it is shown, because moving pieces start where they are at that moment.</summary>
+    /// <summary>Sets the position of the piece before showing it, because moving pieces start where they are at that moment.</summary>
     private void InstantiateNotBuild(PrefabInfoData piece)
     {
         if (SpawnPiece(piece, Transform, isShown: false) is not { } spawnedPiece) return;
@@ -118,12 +118,17 @@ public sealed partial class BuildGroup : Component, IStorage<BuildGroupData>, IL
         spawnedPiece.Object.Show();
     }
 
-    private SokobanBox? InstantiateSokobanBox(SokobanBoxData box) => RoadModelConfig.CreateFromTemplate<SokobanBox, SokobanBoxData>(Transform, box, box.prefabInfo);
+    private SokobanBox? InstantiateSokobanBox(SokobanBoxData box)
+        => RoadModelConfig.CreateFromTemplate<SokobanBox, SokobanBoxData>(Transform, box, box.prefabInfo);
+
     private SpringPath? InstantiateSpringPath(SpringPathData path)
         => RoadModelConfig.CreateFromTemplate<SpringPath, SpringPathData>(Transform, path, path.prefabInfo);
 
     private static Transform? SpawnPiece(PrefabInfoData? piece, Transform? parent, bool isShown = true)
-        => piece == null ? null : DataManager.Instance.fightPool.Spawn(piece.buildName, Vector3.Zero, Quaternion.Identity, parent, isShown, false);
+    {
+        if (piece == null) return null;
+        return DataManager.Instance.fightPool.Spawn(piece.buildName, Vector3.Zero, Quaternion.Identity, parent, isShown, isAdd: false);
+    }
 
     private void CreateScenery(BuildGroupData data) => RoadModelConfig.CreatePart<LevelScenery, LevelSceneryData>(Transform, "布景", data.scenery);
 

@@ -29,7 +29,12 @@ public sealed class CycleBG : Component, IStorage<CycleBGData>
     private bool isStart;
     private float checkTm;
 
-    public void Deserialize(CycleBGData data) => (Transform.LocalPosition, endLocalPosZ, speed) = (data.pos, data.endLocalPosZ, data.speed);
+    public void Deserialize(CycleBGData data)
+    {
+        Transform.LocalPosition = data.pos;
+        endLocalPosZ = data.endLocalPosZ;
+        speed = data.speed;
+    }
 
     public CycleBGData Serialize() => new() { pos = Transform.LocalPosition, endLocalPosZ = endLocalPosZ, speed = speed };
 
@@ -43,8 +48,8 @@ public sealed class CycleBG : Component, IStorage<CycleBGData>
         Transform.Position -= Transform.Forward * speed * Time.Step;
         if (Time.Now < checkTm) return;
         checkTm = Time.Now + CheckInterval;
-        if (CameraManager.Instance?.oriDoorTFs.FirstOrDefault() is not { } wall || wall.Position.Z - Transform.Position.Z <= endLocalPosZ + DistanceBehindWall) return;
-        if (battle.LastCycleBG is not { } lastStrip) return;
+        if (CameraManager.Instance?.oriDoorTFs.FirstOrDefault() is not { } leftWall || battle.LastCycleBG is not { } lastStrip) return;
+        if (leftWall.Position.Z - Transform.Position.Z <= endLocalPosZ + DistanceBehindWall) return;
         Transform.LocalPosition = Transform.LocalPosition with { Z = lastStrip.GetEndPosZ() };
         battle.LastCycleBG = this;
     }

@@ -18,7 +18,13 @@ public sealed class CyclicPart : Component
     {
         if (part == null) return;
         var passedSeconds = (Time.Now + strikeLeadSeconds) % cycle;
+        if (!strikes)
+        {
+            part.Phase = passedSeconds / cycle;
+            return;
+        }
         var riseProgress = passedSeconds / (cycle - FallSeconds);
-        part.Phase = !strikes ? passedSeconds / cycle : riseProgress <= 1 ? riseProgress : 1 - (passedSeconds - cycle + FallSeconds) / FallSeconds;
+        var fallProgress = (passedSeconds - cycle + FallSeconds) / FallSeconds;
+        part.Phase = riseProgress <= 1 ? riseProgress : 1 - fallProgress;
     }
 }

@@ -24,7 +24,7 @@ public sealed class DoMoveData : IDataSerializable
     }
 }
 
-/// <summary>Moves while it is shown, and starts from its old place each time.</summary>
+/// <summary>Moves while it is shown, and starts from the same position each time.</summary>
 public sealed class DoMove : Component, IStorage<DoMoveData>
 {
     public Vector3 addLocalMoveV3;
@@ -50,7 +50,8 @@ public sealed class DoMove : Component, IStorage<DoMoveData>
 
     public DoMoveData Serialize() => new()
     {
-        addLocalMoveV3 = addLocalMoveV3, time = time, isLoop = isLoop, isUnscaled = isUnscaled, _looptype = _looptype, ease = ease, isOverHide = isOverHide,
+        addLocalMoveV3 = addLocalMoveV3, time = time, isLoop = isLoop, isUnscaled = isUnscaled,
+        _looptype = _looptype, ease = ease, isOverHide = isOverHide,
     };
 
     protected override void OnEnabled()

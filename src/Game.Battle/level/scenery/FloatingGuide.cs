@@ -27,6 +27,7 @@ public sealed class FloatingGuide : Component
         var step = (goal - position) * Math.Min(followRate * Time.Step, 1);
         position += step;
         Transform.Position = position + new Vector3(0, SwingHeight * MathF.Sin(MathF.Tau * Time.Now / SwingSeconds), 0);
-        Transform.LocalAngles = new Vector3(LeanDegrees * Math.Min(step.Z / Math.Max(Time.Step, 0.001f), 2), 0, 0);
+        var speed = step.Z / Math.Max(Time.Step, 0.001f);
+        Transform.LocalAngles = new Vector3(LeanDegrees * Math.Min(speed, 2), 0, 0);
     }
 }

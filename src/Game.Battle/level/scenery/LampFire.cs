@@ -7,6 +7,9 @@ public sealed class LampFire : Component
 
     protected override void Update()
     {
-        foreach (var lamp in World.All<QuayLamp>()) lamp.IsBurning |= MathF.Abs(lamp.Transform.Position.Z - Transform.Position.Z) < BurnDistance;
+        foreach (var lamp in World.All<QuayLamp>())
+        {
+            if (MathF.Abs(lamp.Transform.Position.Z - Transform.Position.Z) < BurnDistance) lamp.IsBurning = true;
+        }
     }
 }

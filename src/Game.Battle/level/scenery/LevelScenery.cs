@@ -8,7 +8,7 @@ public sealed class LevelSceneryData : IDataSerializable
     public string place = "";
     /// <summary>Which of the place's own levels provides the pieces and the light.</summary>
     public int level;
-    /// <summary>Name of an air of the place that replaces the one of that level.</summary>
+    /// <summary>Name of an atmosphere of the place, which replaces the one of that level.</summary>
     public string air = "";
     /// <summary>Pieces that are left out.</summary>
     public string[] without = [];
@@ -28,7 +28,7 @@ public sealed class LevelSceneryData : IDataSerializable
     }
 }
 
-/// <summary>Scenery around the road, light and air that a place provides for a level.</summary>
+/// <summary>Scenery around the road and the atmosphere that a place provides for a level.</summary>
 public sealed class LevelScenery : Component, IStorage<LevelSceneryData>
 {
     /// <summary>Turns the pieces towards the camera.</summary>
@@ -61,13 +61,16 @@ public sealed class LevelScenery : Component, IStorage<LevelSceneryData>
         foreach (var piece in data.pieces)
         {
             if (piece.transformData is not { } transform) continue;
-            place.CreatePiece(new PlacedPiece(piece.buildName, transform.localPosition, AngleToCamera + transform.localRotation.Y, transform.localScale.X), Transform);
+            var angle = AngleToCamera + transform.localRotation.Y;
+            place.CreatePiece(new PlacedPiece(piece.buildName, transform.localPosition, angle, transform.localScale.X), Transform);
         }
     }
 
     protected override void Update()
     {
-        if (isMoving && surroundings != null) surroundings.Position = surroundings.Position with { Y = Math.Min(surroundings.Position.Y + rising * Time.Step, maxY) };
+        if (!isMoving || surroundings == null) return;
+        var position = surroundings.Position;
+        surroundings.Position = position with { Y = Math.Min(position.Y + rising * Time.Step, maxY) };
     }
 
     private void UsePlaceLevel(Place place, PlaceLevel placeLevel, LevelSceneryData data)

@@ -6,5 +6,6 @@ public sealed class PlaceLight : AtmosphereChange
     /// <summary>Share of the light at the end.</summary>
     public float share = 1;
 
-    protected override Atmosphere Interpolate(Atmosphere current, Atmosphere start, float progress) => current with { Light = float.Lerp(start.Light, share, progress) };
+    protected override Atmosphere Interpolate(Atmosphere current, Atmosphere start, float progress)
+        => current with { Light = float.Lerp(start.Light, share, progress) };
 }

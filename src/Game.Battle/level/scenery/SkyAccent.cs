@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Changes the accent colour of the place, such as that of the planet in the sky.</summary>
+/// <summary>Changes the accent color of the place, such as that of the planet in the sky.</summary>
 public sealed class SkyAccent : AtmosphereChange
 {
     public Color colour;

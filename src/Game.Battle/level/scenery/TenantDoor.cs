@@ -23,6 +23,7 @@ public sealed class TenantDoor : Component
     private void CountKill()
     {
         beatenCount++;
-        isFree |= beatenCount > World.All<TenantDoor>().Count(door => door.Transform.Position.Z < Transform.Position.Z);
+        var doorsToTheLeft = World.All<TenantDoor>().Count(door => door.Transform.Position.Z < Transform.Position.Z);
+        if (beatenCount > doorsToTheLeft) isFree = true;
     }
 }

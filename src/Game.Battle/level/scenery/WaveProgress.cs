@@ -11,6 +11,7 @@ public sealed class WaveProgress : Component
     protected override void Update()
     {
         part ??= Get<LevelPart>();
-        if (part != null && LevelGoalManager.Instance is { } goalManager) part.Phase = Math.Min((float)goalManager.gameResultData.enemyWaveCnt / waves, 1);
+        if (part == null || LevelGoalManager.Instance is not { } goalManager) return;
+        part.Phase = Math.Min((float)goalManager.gameResultData.enemyWaveCnt / waves, 1);
     }
 }

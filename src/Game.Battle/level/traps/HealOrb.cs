@@ -12,7 +12,7 @@ public sealed class HealOrb : Component
         if (other.Get<Player>() is not { IsUser: true, curHp: > 0 } hero) return;
         var healAmount = share * hero.HP;
         // Assigned, not added: in the very first battle, relative changes have no effect on a hero who has lost a fifth of his life.
-        hero.ChangeCurHp(Math.Min(hero.curHp + healAmount, hero.HP), true);
+        hero.ChangeCurHp(Math.Min(hero.curHp + healAmount, hero.HP), isAssign: true);
         DamageNumbers.ShowHeal(hero, healAmount);
         SoundManager.self?.SetEffectAC(healAC);
         Object.Hide();

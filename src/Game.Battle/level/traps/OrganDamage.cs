@@ -57,7 +57,9 @@ public sealed class OrganDamage : Component, IStorage<OrganDamageData>
     private float attackEndTm;
     private float attackTm;
     private float delayTm;
+    /// <summary>Whether the active part of the cycle runs, which begins with a harmless moment.</summary>
     private bool isOpen;
+    /// <summary>Whether the next contact is a hit.</summary>
     private bool isArmed;
 
     public void Deserialize(OrganDamageData data)
@@ -91,7 +93,13 @@ public sealed class OrganDamage : Component, IStorage<OrganDamageData>
         };
     }
 
-    protected override void OnEnabled() => (isOpen, isArmed, openTm, attackTm) = (false, false, 0, 0);
+    protected override void OnEnabled()
+    {
+        isOpen = false;
+        isArmed = false;
+        openTm = 0;
+        attackTm = 0;
+    }
 
     protected override void Update()
     {
@@ -104,8 +112,16 @@ public sealed class OrganDamage : Component, IStorage<OrganDamageData>
             delayTm = now + delayCd;
         }
         if (!isOpen || now < delayTm) return;
-        if (now >= attackTm) (isArmed, attackTm) = (true, now + attackCD);
-        if (now >= attackEndTm) (isOpen, openTm) = (false, now + openCD);
+        if (now >= attackTm)
+        {
+            isArmed = true;
+            attackTm = now + attackCD;
+        }
+        if (now >= attackEndTm)
+        {
+            isOpen = false;
+            openTm = now + openCD;
+        }
     }
 
     protected override void OnTriggerEnter(SceneObject other)
@@ -122,7 +138,7 @@ public sealed class OrganDamage : Component, IStorage<OrganDamageData>
 
     public void AttackToTarget(RoleBase? target)
     {
-        if (target == null || target is Player && IsBossComing()) return;
+        if (target == null || (target is Player && IsBossComing())) return;
         target.ReceiveAttack(null, AnimaPoint2AttackParam(animaPoint));
         animaPoint.Sound();
         animaPoint.Shake();
@@ -145,7 +161,7 @@ public sealed class OrganDamage : Component, IStorage<OrganDamageData>
     private bool CanHit(SceneObject target)
     {
         if (target.Get<RoleBase>() == null) return false;
-        return target.Layer == ConstData.PlayerLayer && targetType != AttackTargetType.Enemy
-            || target.Layer == ConstData.EnemyLayer && targetType != AttackTargetType.Player;
+        if (target.Layer == ConstData.PlayerLayer) return targetType != AttackTargetType.Enemy;
+        return target.Layer == ConstData.EnemyLayer && targetType != AttackTargetType.Player;
     }
 }

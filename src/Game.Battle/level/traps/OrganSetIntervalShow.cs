@@ -11,7 +11,7 @@ public sealed class OrganSetIntervalShow : Component
     private float tempContinueShowTm;
     private float tempNextShowIntervalTm;
 
-    protected override void OnCreated() => Tool.RunDelayed(this, Show, delayShowTm, false);
+    protected override void OnCreated() => Tool.RunDelayed(this, Show, delayShowTm, isIgnoreTimeScale: false);
 
     protected override void Update()
     {

@@ -42,7 +42,9 @@ public sealed class OrganWithWarning : Component, IStorage<OrganWithWarningData>
         if (GameControl.Instance?.curPlayer is not { } hero) return;
         Transform.Position = RoleBase.GetPoint(hero.Transform.Position);
         // The mark lasts as long as the trap. Most marks wouldn't end by themselves.
-        if (DataManager.Instance.fightPool.Spawn(warningName, Transform.Position, Quaternion.Identity, null, false, false) is not { } mark) return;
+        var pool = DataManager.Instance.fightPool;
+        var mark = pool.Spawn(warningName, Transform.Position, Quaternion.Identity, parentTF: null, isAutoShow: false, isAdd: false);
+        if (mark == null) return;
         mark.Object.GetOrAdd<AutoHide>().life = lifeTm;
         mark.Object.Show();
     }

@@ -36,7 +36,13 @@ public sealed class RepeatAnimator : Component, IStorage<RepeatAnimatorData>
     private Animator? animator;
     private ContactBox? boxCollider;
 
-    public void Deserialize(RepeatAnimatorData data) => (once, hide, repeatCD) = (data.once, data.hide, data.repeatCD);
+    public void Deserialize(RepeatAnimatorData data)
+    {
+        once = data.once;
+        hide = data.hide;
+        repeatCD = data.repeatCD;
+    }
+
     public RepeatAnimatorData Serialize() => new() { once = once, hide = hide, repeatCD = repeatCD };
 
     public void ShowRenderer(bool isShow)

@@ -21,12 +21,12 @@ public sealed class SwingingLoad : Component
         part ??= Get<LevelPart>();
         startTime = Time.Now;
         damageParts = [.. load.Object.GetAllInChildren<OrganDamage>()];
-        if (Transform.Find(arm) is { } armTransform) load.SetParent(armTransform, false);
+        if (Transform.Find(arm) is { } armTransform) load.SetParent(armTransform, keepWorldTransform: false);
         // The legs of the frame would cover the fighters, so they are hidden where it isn't needed.
         if (Transform.Find(frame)?.Object.Get<MeshRenderer>() is { } frameRenderer) frameRenderer.Enabled = hasFrame;
     }
 
-    protected override void OnDisabled() => load.SetParent(Transform, false);
+    protected override void OnDisabled() => load.SetParent(Transform, keepWorldTransform: false);
 
     /// <summary>Slows down at both ends, which is the moment to run past.</summary>
     protected override void Update()
@@ -34,6 +34,10 @@ public sealed class SwingingLoad : Component
         var (sin, cos) = MathF.SinCos(MathF.Tau * (Time.Now - startTime) / period);
         if (part != null) part.Phase = 0.5f - 0.5f * cos;
         // Throws the target against the direction of the swing: thrown ahead, it would be hit again and again.
-        foreach (var damagePart in damageParts) damagePart.animaPoint.force.Z = -MathF.CopySign(damagePart.animaPoint.force.Z, sin * Transform.Forward.Z);
+        foreach (var damagePart in damageParts)
+        {
+            var hit = damagePart.animaPoint;
+            hit.force.Z = -MathF.CopySign(hit.force.Z, sin * Transform.Forward.Z);
+        }
     }
 }

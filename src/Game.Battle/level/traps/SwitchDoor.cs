@@ -55,5 +55,9 @@ public sealed class SwitchDoor : Component, IOrganCtl, IStorage<SwitchDoorData>
         showTm = Time.Now + showCD;
     }
 
-    private void Close() => (active, showTm) = (false, 0);
+    private void Close()
+    {
+        active = false;
+        showTm = 0;
+    }
 }

@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// </summary>
 public sealed class TimedTrap : Component
 {
-    /// <summary>Seconds of rest and of strike, in turns.</summary>
+    /// <summary>Seconds of each part of the rhythm, alternately a rest and a strike.</summary>
     public float[] beats = [2, 1];
     /// <summary>Seconds between the warning and the strike.</summary>
     public float sign = 0.8f;
@@ -28,8 +28,13 @@ public sealed class TimedTrap : Component
 
     protected override void Update()
     {
-        var (beatTime, beatIndex) = (Time.Now % cycleSeconds, 0);
-        while (beatIndex < beats.Length - 1 && beatTime >= beats[beatIndex]) beatTime -= beats[beatIndex++];
+        var beatTime = Time.Now % cycleSeconds;
+        var beatIndex = 0;
+        while (beatIndex < beats.Length - 1 && beatTime >= beats[beatIndex])
+        {
+            beatTime -= beats[beatIndex];
+            beatIndex++;
+        }
         var isStriking = beatIndex % 2 == 1;
         if (!isStriking && resetsInstantly && part != null) part.Phase = 0;
         else part?.Advance(part.Seconds, isBackward: !isStriking);
