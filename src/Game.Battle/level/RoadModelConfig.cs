@@ -74,8 +74,9 @@ public static class RoadModelConfig
     internal static T? CreateFromTemplate<T, TRecord>(Transform parent, TRecord record, PrefabInfoData? template)
         where T : Component, IStorage<TRecord> where TRecord : class, IDataSerializable
     {
-        if (template == null || SpawnManager.Instance.GetBuildObjectInEdit(template.buildName, parent)?.Get<T>() is not { } part) return null;
-        part.Deserialize(record);
+        if (template == null) return null;
+        var part = SpawnManager.Instance.GetBuildObjectInEdit(template.buildName, parent)?.Get<T>();
+        part?.Deserialize(record);
         return part;
     }
 

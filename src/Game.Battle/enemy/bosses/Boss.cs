@@ -126,7 +126,10 @@ public abstract partial class Boss : Enemy
 
     /// <summary>Nothing interrupts a boss in the sky, not even the hit that ends the scene, or the hero would wait there forever.</summary>
     public override bool GetIsCanSetHurtAnimation(AttackParam attackParam)
-        => curStateType != StateType.QTE && (curHp <= 0 || curStateType is not (StateType.Attack or StateType.Skill or StateType.WakeUp));
+    {
+        var isBusy = curStateType is StateType.Attack or StateType.Skill or StateType.WakeUp;
+        return curStateType != StateType.QTE && (curHp <= 0 || !isBusy);
+    }
 
     /// <summary>The life bar of a boss is on the screen.</summary>
     public override void ShowBlood() { }

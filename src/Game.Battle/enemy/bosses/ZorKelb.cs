@@ -123,7 +123,10 @@ public sealed class ZorKelb : Boss
 
     public override bool SetSkill()
     {
-        if (skills.ElementAtOrDefault(RepeatedAirSkill)?.MidSkill is { } airSkill) airSkill.executeTimes = valueIndex == 1 ? AirSkillRepeats : 1;
+        if (skills.ElementAtOrDefault(RepeatedAirSkill)?.MidSkill is { } airSkill)
+        {
+            airSkill.executeTimes = valueIndex == 1 ? AirSkillRepeats : 1;
+        }
         if (isIgnoreCd || skillRadius <= MathF.Abs(DistanceToPlayer) || !SkillCDjudge()) return false;
         if (curStateType != StateType.Fly && GetFacingToTarget() <= MinSkillFacing) return false;
         if (IsGravity && !IsOnSameBoard(GameControl.Instance?.curPlayer?.curGroundBoard)) return false;

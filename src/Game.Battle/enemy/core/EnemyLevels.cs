@@ -22,7 +22,8 @@ internal static class EnemyLevels
                 level += (isHard ? profile.LevelOfHard : profile.LevelOfEasy).GetValueOrDefault(profile.selectChapterI);
                 break;
             case GameMode.BOSS:
-                level = GetChallengeLevel(profile.curBossChallengeType, playerLevel) + profile.LevelOfBoss.GetValueOrDefault(profile.selectChapterI);
+                level = GetChallengeLevel(profile.curBossChallengeType, playerLevel);
+                level += profile.LevelOfBoss.GetValueOrDefault(profile.selectChapterI);
                 DravoLog.Log("enemyLvel e ", level);
                 break;
             case GameMode.元素试炼: level = ElementLords.LevelFor(playerLevel, isHard); break;

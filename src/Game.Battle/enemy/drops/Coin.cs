@@ -53,7 +53,8 @@ public sealed class Coin : Component
         var velocity = initVelocity + new Vector3(0, fallSpeed, 0);
         Transform.Position += velocity * Time.Step;
         Transform.Forward = velocity;
-        if (!Contacts.Ray(Transform.Position, -Vector3.UnitY, out _, Math.Max(0.1f, -velocity.Y * Time.Step), ConstData.GroundLayerMask)) return;
+        var rayLength = Math.Max(0.1f, -velocity.Y * Time.Step);
+        if (!Contacts.Ray(Transform.Position, -Vector3.UnitY, out _, rayLength, ConstData.GroundLayerMask)) return;
         curStep = Step.Wait;
         endWaitTm = Time.Now + waitTm;
         Transform.Forward = Vector3.UnitZ;

@@ -28,7 +28,8 @@ internal static class Flashing
     public static bool Evades<T>(this T enemy, AttackParam attackParam) where T : Enemy, IFlash
     {
         if (attackParam.isAddHp || enemy.curHp <= 0 || GameControl.Instance?.curPlayer is not { } hero) return false;
-        var isHeroInFront = Vector3.Dot(enemy.Transform.Forward, new Vector3(0, 0, hero.Transform.Position.Z - enemy.Transform.Position.Z)) > 0;
+        var toHero = new Vector3(0, 0, hero.Transform.Position.Z - enemy.Transform.Position.Z);
+        var isHeroInFront = Vector3.Dot(enemy.Transform.Forward, toHero) > 0;
         var isFree = enemy.curStateType is Enemy.StateType.Move or Enemy.StateType.Back or Enemy.StateType.Hurt or Enemy.StateType.Idle;
         return isHeroInFront && isFree && enemy.SetFlash();
     }

@@ -217,7 +217,9 @@ public class FlyEnemy : FormationEnemy
         switch (curMoveType)
         {
             case FormationMoveType.Telescopic: MoveForward(); break;
-            case FormationMoveType.CheckAttack when HeroDistanceX <= AlignTolerance: FlyEnemyManager.mInstance?.SetCheckAttack(false); break;
+            case FormationMoveType.CheckAttack when HeroDistanceX <= AlignTolerance:
+                FlyEnemyManager.mInstance?.SetCheckAttack(false);
+                break;
             case FormationMoveType.ChangeFormation:
                 MoveForward();
                 var arrivalDistance = Math.Max(AlignTolerance, formationMoveSpeed * Time.Step);

@@ -47,7 +47,10 @@ public sealed partial class FlyEnemyManager
         RotateRing();
         if (Hero is not { } hero) return;
         var heroOffsetZ = hero.Transform.Position.Z - Transform.Position.Z;
-        if (MathF.Abs(heroOffsetZ) >= 0.3f) Transform.Position += new Vector3(0, 0, MathF.Sign(heroOffsetZ) * managerData.moveSpeed * Time.Step);
+        if (MathF.Abs(heroOffsetZ) >= 0.3f)
+        {
+            Transform.Position += new Vector3(0, 0, MathF.Sign(heroOffsetZ) * managerData.moveSpeed * Time.Step);
+        }
         if (heroOffsetZ > managerData.attackDis || Time.Now <= attackTm) return;
         curRSpeed = managerData.rSpeedMax;
         moveToAttackTm = managerData.formationMoveTm;

@@ -55,6 +55,7 @@ public sealed partial class FlyEnemyManager
         }
     }
 
+    /// <summary>Whether all members have reached their corners.</summary>
     public bool GetIsChangeOk() => flyEnemys.TrueForAll(static member => member.curMoveType != FlyEnemy.FormationMoveType.ChangeFormation);
 
     private void BeginFormationChange()

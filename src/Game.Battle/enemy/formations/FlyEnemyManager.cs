@@ -114,12 +114,14 @@ public sealed partial class FlyEnemyManager : Component
         return position;
     }
 
+    /// <summary>Attaches a member to the ring, which moves it from then on.</summary>
     public void SetFormationPos(FlyEnemy flyEnemy)
     {
         flyEnemy.Transform.SetParent(rotateTF);
         flyEnemy.Transform.LocalPosition = flyEnemy.Transform.LocalPosition with { Y = 0 };
     }
 
+    /// <summary>Sends each member to its position in the ring.</summary>
     public void FormationPre(float radius)
     {
         localPos.Clear();
@@ -129,17 +131,20 @@ public sealed partial class FlyEnemyManager : Component
 
     public bool CheckInPlace() => flyEnemys.TrueForAll(static member => member.curStateType == Enemy.StateType.Formation);
 
+    /// <summary>Moves the members towards the center of the ring; with a negative speed, away from it.</summary>
     public void SetEnemyMove(bool isMove, float speed)
     {
         foreach (var member in flyEnemys) member.SetFormationMove(isMove, speed);
     }
 
+    /// <summary>Lets the members wait until one of them is above the hero's lane. That one then calls this to begin the attack.</summary>
     public void SetCheckAttack(bool isCheck)
     {
         foreach (var member in flyEnemys) member.SetAttackPre(isCheck);
         if (!isCheck) SetStateType(StateType.Attack);
     }
 
+    /// <summary>Ends the attack: the members move apart again.</summary>
     public void SetMoveAway()
     {
         if (curStateType == StateType.MoveAway) return;

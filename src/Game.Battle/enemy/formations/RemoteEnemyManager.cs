@@ -63,6 +63,7 @@ public sealed class RemoteEnemyManager : Component
         if (curStateType is (StateType.WaitBorn or StateType.CheckInPlace) && Time.Now > waitEndTime) FallApart();
     }
 
+    /// <summary>Whether both climbers sit.</summary>
     public bool CheckFormation() => Array.TrueForAll(formationingEnemys, static climber => climber.curStateType == Enemy.StateType.IdleAbove);
 
     /// <summary>The monster in the middle carries the others. The nearer of them climbs first.</summary>

@@ -50,9 +50,18 @@ public abstract partial class Enemy
 
     public void CheckTyrantsState()
     {
-        if (tyrantsState == TyrantsState.霸体 && curShieldValue < shieldValue && Time.Now >= restoreTm) BeginShieldRestore(TyrantsState.霸体恢复);
-        else if (tyrantsState == TyrantsState.霸体被打破无霸体 && Time.Now >= setTyrantsTm) BeginShieldRestore(TyrantsState.霸体打破后恢复);
-        else if (tyrantsState is (TyrantsState.霸体恢复 or TyrantsState.霸体打破后恢复) && Time.Now >= restoreTyrantsTm) RestoreTyrants();
+        switch (tyrantsState)
+        {
+            case TyrantsState.霸体 when curShieldValue < shieldValue && Time.Now >= restoreTm:
+                BeginShieldRestore(TyrantsState.霸体恢复);
+                break;
+            case TyrantsState.霸体被打破无霸体 when Time.Now >= setTyrantsTm:
+                BeginShieldRestore(TyrantsState.霸体打破后恢复);
+                break;
+            case TyrantsState.霸体恢复 or TyrantsState.霸体打破后恢复 when Time.Now >= restoreTyrantsTm:
+                RestoreTyrants();
+                break;
+        }
     }
 
     public void RestoreTyrants()

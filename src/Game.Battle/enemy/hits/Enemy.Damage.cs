@@ -31,7 +31,8 @@ public abstract partial class Enemy
         for (var i = 0; i < attackParam.runeBuff.Count; i++)
         {
             if (attackParam.runeBuff[i] is not (AttackBuff.符文狂怒 or AttackBuff.符文战意)) continue;
-            factor += DebuffRow.RuneOf((int)attackParam.runeBuff[i], attackParam.runeBuffLevel.ElementAtOrDefault(i))?.damageIncrese ?? 0;
+            var rune = DebuffRow.RuneOf((int)attackParam.runeBuff[i], attackParam.runeBuffLevel.ElementAtOrDefault(i));
+            factor += rune?.damageIncrese ?? 0;
         }
         return factor;
     }

@@ -51,9 +51,12 @@ public abstract partial class Enemy
         return true;
     }
 
+    /// <summary>Whether <see cref="HurtSpecial"/> handles the hit instead of the usual steps, because a shield absorbs it.</summary>
     public virtual bool GetIsHurtSpecial(AttackParam attackParam) => false;
     public virtual void HurtSpecial(AttackParam attackParam) { }
+    /// <summary>For monsters that throw back whoever attacks them.</summary>
     public virtual void CheckAttacker(RoleBase? attacker, AttackParam attackParam) { }
+    /// <summary>The last step before the damage. Returns false if the monster evades the hit.</summary>
     public virtual bool AttackToSet(AttackParam attackParam) => true;
     /// <summary>Later hits on a falling monster don't take away the reward of the finisher.</summary>
     public void SetKilledByKo(AttackParam attackParam) => isKilledByKo = attackParam.isAddHp || (isNoHp && isKilledByKo);

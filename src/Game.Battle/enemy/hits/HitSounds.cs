@@ -23,5 +23,9 @@ internal static class HitSounds
     }
 
     /// <summary>The sound of a blocked hit, which is heavier if the hit would throw the target.</summary>
-    public static void PlayBlock(AttackParam hit) => SoundManager.Play(hit.hurtType is HurtType.Hurt2 or HurtType.Hurt3 ? "block.heavy" : "block");
+    public static void PlayBlock(AttackParam hit)
+    {
+        var isHeavy = hit.hurtType is HurtType.Hurt2 or HurtType.Hurt3;
+        SoundManager.Play(isHeavy ? "block.heavy" : "block");
+    }
 }

@@ -37,6 +37,7 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
     private int curWaveI;
     private int curEnemyI;
     private int bossWaveI = -1;
+    /// <summary>False while a boss's next wave waits for the other monsters to be beaten.</summary>
     private bool isSetDelay = true;
     private float waveDelayTmWhenBossStay;
 
@@ -94,6 +95,7 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
         else CreateEnemyWithWaves();
     }
 
+    /// <summary>Closes the field around the hero and begins the first wave.</summary>
     public void StartSpawnEnemy()
     {
         if (Battle is not { } battle) return;
@@ -114,6 +116,7 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
         CurWave?.NoticeMovePaths();
     }
 
+    /// <summary>Waits for the next monster or wave, which may come earlier than planned.</summary>
     public void CreateEnemyWithWaves()
     {
         if (Battle is not { } battle) return;
@@ -121,11 +124,13 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
         var hasBoss = battle.curAttackBossEnemyNum >= 1;
         if (!hasNormal && !hasBoss && waitTime > LongWaitSeconds && CurWave is { } nextWave)
         {
+            // The field is empty.
             nextWave.NoticeMovePaths();
             waitTime = 0;
         }
         else if (!hasNormal && hasBoss && !isSetDelay)
         {
+            // Only the boss is left.
             isSetDelay = true;
             waitTime = waveDelayTmWhenBossStay;
         }
@@ -138,6 +143,7 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
         if (waitTime <= 0) CreatEnemy();
     }
 
+    /// <summary>Sends the next monster or begins the next wave. After the last one, the field opens, or begins again in some modes.</summary>
     public void CreatEnemy()
     {
         if (Battle is not { } battle) return;
@@ -159,6 +165,7 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
         }
     }
 
+    /// <summary>Opens the field, so that the hero can go on.</summary>
     public void SetAttackUnLock()
     {
         if (Battle is not { } battle) return;
@@ -202,7 +209,7 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
 
     private void StartNextWave(GameControl battle)
     {
-        curWaveI += 1;
+        curWaveI++;
         curEnemyI = 0;
         if (CurWave is { } nextWave) waitTime = nextWave.creatDelayTm;
         if (battle.curAttackBossEnemyNum < 1 || bossWaveI < 0) return;

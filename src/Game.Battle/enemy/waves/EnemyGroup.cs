@@ -61,6 +61,7 @@ public sealed class EnemyGroup : Component, IStorage<EnemyGroupData>, ILevelGrou
         return StartRoutine(DelayShow());
     }
 
+    /// <summary>Counts the monsters that the pool lacks. Also tells the battle how many monsters the level has.</summary>
     public void GetNewEnemys()
     {
         if (GameControl.Instance is not { } battle) return;
@@ -68,7 +69,10 @@ public sealed class EnemyGroup : Component, IStorage<EnemyGroupData>, ILevelGrou
         foreach (var wave in Object.GetAllInChildren<EnemyWaveConfig>(true))
         {
             battle.EnemyCountTotal += wave.enemyConfigs.Length;
-            foreach (var (type, count) in wave.GetEnemyCount()) enemyCountTotal[type] = Math.Max(enemyCountTotal.GetValueOrDefault(type), count);
+            foreach (var (type, count) in wave.GetEnemyCount())
+            {
+                enemyCountTotal[type] = Math.Max(enemyCountTotal.GetValueOrDefault(type), count);
+            }
         }
         battle.totalCount = 0;
         foreach (var type in enemyCountTotal.Keys.ToArray())

@@ -136,10 +136,12 @@ public sealed class FlyFlyEnemy : EnemyBehaviour
         else if (Position.Y <= groundY + minY) speedY = ySpeed;
     }
 
+    /// <summary>Whether ground or a wall stands between the monster and the hero.</summary>
     private bool CheckObstacle(Player hero)
     {
         var toHero = hero.Transform.Position - Position;
-        return toHero != Vector3.Zero && Contacts.Ray(Position + target.characterControllerCenter, Vector3.Normalize(toHero), out var hit)
-            && hit.Object.Layer == ConstData.GroundLayer && hit.Distance < toHero.Length();
+        if (toHero == Vector3.Zero) return false;
+        var hasHit = Contacts.Ray(Position + target.characterControllerCenter, Vector3.Normalize(toHero), out var hit);
+        return hasHit && hit.Object.Layer == ConstData.GroundLayer && hit.Distance < toHero.Length();
     }
 }

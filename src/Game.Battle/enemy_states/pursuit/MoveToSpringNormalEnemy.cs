@@ -35,7 +35,10 @@ public sealed class MoveToSpringNormalEnemy : EnemyBehaviour
     /// <summary>A monster that is too tall to go below a board is stopped by it. The spring at the board's near end leads up too.</summary>
     private void TurnBack()
     {
-        if (target.targetBoard is { leftSpring: { } left, rightSpring: { } right }) target.targetPath = target.targetPath == left ? right : left;
+        if (target.targetBoard is { leftSpring: { } left, rightSpring: { } right })
+        {
+            target.targetPath = target.targetPath == left ? right : left;
+        }
         TurnAlongLane(!target.IsLookRight);
     }
 }

@@ -36,7 +36,8 @@ public sealed class OrganMove : Component, IOrganCtl, IStorage<OrganMoveData>
     public void Deserialize(OrganMoveData data)
     {
         PrefabInfoTransition.PrefabData2Info(Transform, data.prefabInfo);
-        for (var i = 0; i < Math.Min(doors.Length, data.doors.Length); i++) TransformTransition.TransformData2Info(doors[i], data.doors[i]);
+        var doorCount = Math.Min(doors.Length, data.doors.Length);
+        for (var i = 0; i < doorCount; i++) TransformTransition.TransformData2Info(doors[i], data.doors[i]);
         goalPos = data.goalPos;
         moveTm = data.moveTm;
         delayTm = data.delayTm;
@@ -57,8 +58,10 @@ public sealed class OrganMove : Component, IOrganCtl, IStorage<OrganMoveData>
             rider.curTransform.SetParent(Transform);
             foreach (var door in doors) door.Object.Show();
         }
-        Tool.RunDelayed(this, () => Tween.LocalPosition(Transform, goalPos, moveTm).OnDone(() => Arrive(rider)), delayTm, isIgnoreTimeScale: false);
+        Tool.RunDelayed(this, () => Depart(rider), delayTm, isIgnoreTimeScale: false);
     }
+
+    private void Depart(Player? rider) => Tween.LocalPosition(Transform, goalPos, moveTm).OnDone(() => Arrive(rider));
 
     private void Arrive(Player? rider)
     {

@@ -24,7 +24,9 @@ public abstract class PathBase : Component
         mover.Position = points[0];
         return Tween.Path(mover, points, seconds, pointIndex =>
         {
-            if (turnsAlong && pointIndex + 1 < points.Length && points[pointIndex + 1] != mover.Position) mover.LookAt(points[pointIndex + 1]);
+            if (!turnsAlong || pointIndex + 1 >= points.Length) return;
+            var nextPoint = points[pointIndex + 1];
+            if (nextPoint != mover.Position) mover.LookAt(nextPoint);
         }).Eased(Ease.Linear);
     }
 }

@@ -16,7 +16,9 @@ public abstract class AtmosphereChange : Component
         if (passedSeconds >= seconds) return;
         if (passedSeconds <= 0) startAtmosphere = DrawWorld.Atmosphere;
         passedSeconds += Time.Step;
-        if (passedSeconds > 0) DrawWorld.Atmosphere = Interpolate(DrawWorld.Atmosphere, startAtmosphere, Math.Min(passedSeconds / seconds, 1));
+        if (passedSeconds <= 0) return;
+        var progress = Math.Min(passedSeconds / seconds, 1);
+        DrawWorld.Atmosphere = Interpolate(DrawWorld.Atmosphere, startAtmosphere, progress);
     }
 
     /// <summary>Changes only its own values, because other parts may change others at the same time.</summary>

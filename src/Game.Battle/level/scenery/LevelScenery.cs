@@ -84,7 +84,8 @@ public sealed class LevelScenery : Component, IStorage<LevelSceneryData>
             if (!data.without.Contains(piece.Piece)) place.CreatePiece(piece, surroundings);
         }
         if (rising == 0) return;
-        maxY = -surroundings.Object.GetAllInChildren<MeshRenderer>().Min(static piece => piece.model!.Meshes[piece.part].Min.Y) - MinDepthBelowRoad;
+        var lowestY = surroundings.Object.GetAllInChildren<MeshRenderer>().Min(static piece => piece.model!.Meshes[piece.part].Min.Y);
+        maxY = -lowestY - MinDepthBelowRoad;
         this.Listen(EventTags.StartCycleBG, () => isMoving = true);
     }
 }

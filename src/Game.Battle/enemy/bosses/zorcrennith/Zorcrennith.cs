@@ -216,7 +216,8 @@ public sealed partial class Zorcrennith : Boss
     public void EnableBackPlatform()
     {
         if (downDizzinessBoard?.Get<ContactBox>() is not { } backPlatform || GameControl.Instance?.curPlayer is not { } hero) return;
-        backPlatform.isTrigger = hero.Transform.Position.Y < backPlatform.Transform.TransformPoint(backPlatform.center + backPlatform.size / 2).Y;
+        var platformTopY = backPlatform.Transform.TransformPoint(backPlatform.center + backPlatform.size / 2).Y;
+        backPlatform.isTrigger = hero.Transform.Position.Y < platformTopY;
         backPlatform.Object.Show();
     }
 

@@ -94,7 +94,8 @@ public sealed class SkillZorcrennith : SkillNormalEnemy
     protected override void AfterSkill()
     {
         target.curSkillStep = SkillStep.None;
-        EnterState(target is Zorcrennith { IsClamp: true, CurSkill: Zorcrennith.Clamp } ? Enemy.StateType.Stampede : Enemy.StateType.Move);
+        var holdsHero = target is Zorcrennith { IsClamp: true, CurSkill: Zorcrennith.Clamp };
+        EnterState(holdsHero ? Enemy.StateType.Stampede : Enemy.StateType.Move);
     }
 }
 
