@@ -38,7 +38,10 @@ public class ATBrain : AutoBrain
     {
         switch (state)
         {
-            case ATState.MoveInside: (checkDistanceEnemyTm, checkFrontEnemyTm) = (0, 0); break;
+            case ATState.MoveInside:
+                checkDistanceEnemyTm = 0;
+                checkFrontEnemyTm = 0;
+                break;
             case ATState.Attack or ATState.JumpAttack: BeginAttacks(); break;
             case ATState.Jump: roleSelf.SetJump(); break;
         }
@@ -77,7 +80,8 @@ public class ATBrain : AutoBrain
     /// <summary>Walks on through the level between fights.</summary>
     public virtual void MoveOutSide()
     {
-        if (roleSelf.StateType is not (PlayerStateType.Move or PlayerStateType.SokobanReady or PlayerStateType.SokobanMove) || BreakWall()) return;
+        if (roleSelf.StateType is not (PlayerStateType.Move or PlayerStateType.SokobanReady or PlayerStateType.SokobanMove)) return;
+        if (BreakWall()) return;
         roleSelf.SetMove(1);
         if (Battle is { IsInAttack: true }) SetATState(ATState.MoveInside);
     }
@@ -109,19 +113,18 @@ public class ATBrain : AutoBrain
 
     private void LookForEnemies()
     {
-        if (BreakWall() || Battle is not { } battle) return;
-        if (!battle.IsInAttack)
+        if (BreakWall()) return;
+        if (Battle is not { } battle) return;
+        if (battle.IsInAttack)
         {
-            SetATState(ATState.MoveOutside);
-        }
-        else if (battle.enemysBorned.Count == 0)
-        {
-            return;
+            if (battle.enemysBorned.Count == 0) return;
+            roleSelf.SetMove(roleSelf.IsLookRight ? 1 : -1);
+            var hasUsedSkill = Time.Now >= checkDistanceEnemyTm && FightNearEnemies(battle);
+            if (hasUsedSkill) return;
         }
         else
         {
-            roleSelf.SetMove(roleSelf.IsLookRight ? 1 : -1);
-            if (Time.Now >= checkDistanceEnemyTm && FightNearEnemies(battle)) return;
+            SetATState(ATState.MoveOutside);
         }
         // A combo that is already running is continued.
         if (roleSelf.StateType == PlayerStateType.Attack) SetATState(ATState.Attack);

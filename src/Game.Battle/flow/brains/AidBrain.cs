@@ -8,9 +8,11 @@ public sealed class AidBrain : ATBrain
 
     public override void MoveOutSide()
     {
-        if (roleSelf.StateType is not (PlayerStateType.Move or PlayerStateType.SokobanMove or PlayerStateType.JumpFly) || BreakWall()) return;
+        if (roleSelf.StateType is not (PlayerStateType.Move or PlayerStateType.SokobanMove or PlayerStateType.JumpFly)) return;
+        if (BreakWall()) return;
         if (Battle is not { curPlayer: { } hero } battle) return;
-        var (position, heroPosition) = (roleSelf.Transform.Position, hero.Transform.Position);
+        var position = roleSelf.Transform.Position;
+        var heroPosition = hero.Transform.Position;
         if (MathF.Abs(position.Y - heroPosition.Y) > Player.MaxFallHeight)
         {
             roleSelf.Transform.Position = heroPosition;

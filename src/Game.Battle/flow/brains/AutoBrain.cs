@@ -18,14 +18,20 @@ public abstract class AutoBrain : Component
 
     protected override void OnCreated() => roleSelf = Get<Player>()!;
 
-    protected void BeginAttacks() => (pressCount, nextPressTime) = (0, 0);
+    protected void BeginAttacks()
+    {
+        pressCount = 0;
+        nextPressTime = 0;
+    }
 
     /// <summary>Attacks at a fixed interval. Returns false after enough presses, or when no target is left.</summary>
     protected bool KeepAttacking(bool hasTarget)
     {
         if (!IsPressDue) return true;
         nextPressTime = Time.Now + PressInterval;
-        if (++pressCount > 2 * roleSelf.attacks.Length || !hasTarget) return false;
+        pressCount++;
+        var maxPresses = 2 * roleSelf.attacks.Length;
+        if (pressCount > maxPresses || !hasTarget) return false;
         roleSelf.SetAttack();
         return true;
     }

@@ -30,21 +30,28 @@ public sealed class ButtonParam
         buttonType = (ButtonType)numbers[0];
         switch (buttonType)
         {
-            case ButtonType.Attack or ButtonType.Jump: (startTime, endAnimatorRate) = (numbers[1] / 100f, numbers[2] / 1000f); break;
+            case ButtonType.Attack or ButtonType.Jump:
+                startTime = numbers[1] / 100f;
+                endAnimatorRate = numbers[2] / 1000f;
+                break;
             case ButtonType.Skill:
                 skillIndex = numbers[1];
                 startTime = numbers[2] / 100f;
                 skillEndTime = numbers[3] / 100f;
                 endAnimatorRate = numbers[4] / 1000f;
                 break;
-            case ButtonType.Move: startTime = numbers[1] / 100f; break;
+            case ButtonType.Move:
+                startTime = numbers[1] / 100f;
+                break;
         }
     }
 
     /// <summary>Returns the text form. Values are truncated to its precision.</summary>
     public override string ToString()
     {
-        var (start, end, rate) = ((int)(startTime * 100), (int)(skillEndTime * 100), (int)(endAnimatorRate * 1000));
+        var start = (int)(startTime * 100);
+        var end = (int)(skillEndTime * 100);
+        var rate = (int)(endAnimatorRate * 1000);
         int[] numbers = buttonType switch
         {
             ButtonType.Attack or ButtonType.Jump => [(int)buttonType, start, rate],

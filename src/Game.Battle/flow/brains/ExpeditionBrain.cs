@@ -44,7 +44,10 @@ public sealed class ExpeditionBrain : AutoBrain
                 else if (UseSkill()) SetATState(ExpeditionState.Skill);
                 else SetATState(ChoosesGroundAttack() ? ExpeditionState.Attack : ExpeditionState.Jump);
                 break;
-            case ExpeditionState.Attack when !KeepAttacking(Battle is { enemysBorned.Count: > 0 }):
+            case ExpeditionState.Attack:
+                var isStillAttacking = KeepAttacking(Battle is { enemysBorned.Count: > 0 });
+                if (!isStillAttacking) SetATState(ExpeditionState.Chase);
+                break;
             case ExpeditionState.Skill when heroState != PlayerStateType.Skill:
                 SetATState(ExpeditionState.Chase);
                 break;

@@ -36,8 +36,9 @@ public sealed partial class PVPBrain
         {
             var hero = GetPlayerElement(root)!;
             combo = new XElement("EvenTrick");
-            if (hero.Elements().FirstOrDefault(element => (int)element.Attribute("id")! > eventTricks.id) is { } nextCombo) nextCombo.AddBeforeSelf(combo);
-            else hero.Add(combo);
+            var nextCombo = hero.Elements().FirstOrDefault(element => (int)element.Attribute("id")! > eventTricks.id);
+            if (nextCombo == null) hero.Add(combo);
+            else nextCombo.AddBeforeSelf(combo);
         }
         var presses = eventTricks.btnParams.Select(static (press, i) => new XAttribute($"buttonParam{i}", press));
         combo.ReplaceAttributes(new XAttribute("id", eventTricks.id), new XAttribute("Level", eventTricks.level),

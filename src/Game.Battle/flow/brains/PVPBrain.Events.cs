@@ -11,7 +11,7 @@ public sealed partial class PVPBrain
         this.Listen(EventTags.PVPPlayerEndAttack, ForOwnHero(EndAttack));
         this.Listen(EventTags.PVPPlayerEndSkill, ForOwnHero(EndSkill));
         this.Listen(EventTags.PVPPlayerStartJump, ForOwnHero(EndJump));
-        this.Listen(EventTags.PVPPlayerEndGas, ForOwnHero(() => SetBrainState(curBrainState == BrainState.ExplosiveGas ? BrainState.Chase : BrainState.Wander)));
+        this.Listen(EventTags.PVPPlayerEndGas, ForOwnHero(EndBurst));
         this.Listen(PlayerSkillEvent.PlayerSkillTag, (OnEvent)OnOtherFighterSkill);
         this.Listen(PVPPlayerHurtEvent.PVPPlayerHurtTag, (OnEvent)OnHurt);
         this.Listen(PVPPlayerStun.PVPPlayerStuntTag, ForOwnHero(() => SetBrainState(BrainState.Wander)));
@@ -45,7 +45,7 @@ public sealed partial class PVPBrain
 
     private void EndSkill()
     {
-        Tool.RunDelayed(this, FaceTarget, TurnDelayAfterSkill, false);
+        Tool.RunDelayed(this, FaceTarget, TurnDelayAfterSkill, isIgnoreTimeScale: false);
         EndParam();
     }
 
@@ -53,6 +53,8 @@ public sealed partial class PVPBrain
     {
         if (curBrainState == BrainState.EvenTrick) SetNextParam();
     }
+
+    private void EndBurst() => SetBrainState(curBrainState == BrainState.ExplosiveGas ? BrainState.Chase : BrainState.Wander);
 
     private void OnHurt(object? sender, UGameEvent evt)
     {
@@ -72,8 +74,9 @@ public sealed partial class PVPBrain
         }
         if (curBrainState is not (BrainState.None or BrainState.Chase or BrainState.Dodge)) return;
         SetBrainState(BrainState.Dodge);
+        if (skill.radius <= Distance) return;
         // The jump would free a hero who is hit or frozen, and get a fallen one up again.
-        if (skill.radius <= Distance || roleSelf is not { CtlPlayer: true, StateType: PlayerStateType.Move }) return;
+        if (roleSelf is not { CtlPlayer: true, StateType: PlayerStateType.Move }) return;
         FaceTarget();
         roleSelf.SetAnimation(PlayerStateType.BackJump);
     }

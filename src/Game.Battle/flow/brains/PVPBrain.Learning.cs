@@ -16,15 +16,17 @@ public sealed partial class PVPBrain
     public void InitFromXML()
     {
         if (allCombos == null && Content.Text(ComboFile) is { } text) allCombos = XElement.Parse(text);
-        var matchingCombos = allCombos == null ? null : GetPlayerElement(allCombos)?.Elements("EvenTrick")
+        var hero = allCombos == null ? null : GetPlayerElement(allCombos);
+        var matchingCombos = (hero?.Elements("EvenTrick") ?? [])
             .Where(combo => (string?)combo.Attribute("Level") == brainLevel.ToString() && (string?)combo.Attribute("type") == typeStr);
-        listEventTricks = GetRandomList([.. (matchingCombos ?? []).Select(ReadCombo).OfType<EventTricks>()]);
+        listEventTricks = GetRandomList([.. matchingCombos.Select(ReadCombo).OfType<EventTricks>()]);
     }
 
     /// <summary>Returns the hero's section of the combo file, or the last section if the hero has none.</summary>
     public XElement? GetPlayerElement(XElement root)
     {
-        var (heroes, name) = (root.Descendants("Player").ToList(), GetPlayerName());
+        var heroes = root.Descendants("Player").ToList();
+        var name = GetPlayerName();
         return heroes.Find(hero => (string?)hero.Attribute("name") == name) ?? heroes.LastOrDefault();
     }
 
@@ -60,7 +62,11 @@ public sealed partial class PVPBrain
         try
         {
             var presses = combo.Attributes().Where(static a => a.Name.LocalName.StartsWith("buttonParam", StringComparison.Ordinal));
-            return new EventTricks { id = (int)combo.Attribute("id")!, btnParams = [.. presses.Select(static press => new ButtonParam(press.Value))] };
+            return new EventTricks
+            {
+                id = (int)combo.Attribute("id")!,
+                btnParams = [.. presses.Select(static press => new ButtonParam(press.Value))],
+            };
         }
         catch (Exception error) when (error is FormatException or IndexOutOfRangeException or OverflowException)
         {

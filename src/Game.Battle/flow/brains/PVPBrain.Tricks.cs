@@ -48,10 +48,10 @@ public sealed partial class PVPBrain
     public void SetChaseDis()
     {
         CurTrick ??= listEventTricks.ElementAtOrDefault(Math.Min(curListI, listEventTricks.Count - 1));
-        var isBlocked = CurTrick is not { btnParams.Length: > 0 }
-            || CurTrick.btnParams.Any(press => press.skillIndex < roleSelf.skills.Length - 1 && IsOnCooldown(press));
-        chaseToEventTrick = !isBlocked;
-        nextDis = isBlocked ? roleSelf.attacks.FirstOrDefault()?.skillRadius ?? nextDis : GetParamDis(CurTrick!.btnParams[0]);
+        chaseToEventTrick = CurTrick is { btnParams.Length: > 0 }
+            && !CurTrick.btnParams.Any(press => press.skillIndex < roleSelf.skills.Length - 1 && IsOnCooldown(press));
+        if (chaseToEventTrick) nextDis = GetParamDis(CurTrick!.btnParams[0]);
+        else nextDis = roleSelf.attacks.FirstOrDefault()?.skillRadius ?? nextDis;
     }
 
     public float GetParamDis(ButtonParam press) => press.buttonType switch
@@ -69,19 +69,20 @@ public sealed partial class PVPBrain
             SetBrainState(BrainState.Chase);
             return;
         }
-        if (Time.Now - executeStartTime < press.startTime) return;
+        var elapsed = Time.Now - executeStartTime;
+        if (elapsed < press.startTime) return;
         if (!press.isExecuted)
         {
             ExecuteParam(press);
         }
         else if (roleSelf.StateType is PlayerStateType.Hurt or PlayerStateType.WakeUp or PlayerStateType.Floating)
         {
-            // The combo was interrupted by a hit: wander for a while, then retry the same one.
+            // The combo was interrupted by a hit: wander for a while, then play it again. CurTrick stays; the index only decides what follows it.
             curListI = (curListI + 1) % Math.Max(listEventTricks.Count, 1);
             curParamI = 0;
             SetBrainState(BrainState.Wander);
         }
-        else if (roleSelf.StateType == PlayerStateType.Move && Time.Now - executeStartTime > MathF.Max(press.startTime, press.skillEndTime) + PressTimeout)
+        else if (roleSelf.StateType == PlayerStateType.Move && elapsed > MathF.Max(press.startTime, press.skillEndTime) + PressTimeout)
         {
             // The hero's state ignored this press, so no event will report its end.
             SetNextParam();

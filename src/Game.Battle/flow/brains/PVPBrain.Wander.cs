@@ -13,7 +13,8 @@ public sealed partial class PVPBrain
     private float changeDirTm;
     private float goalZ;
 
-    private static (float Low, float High) StageEnds => StageBounds.Current is { } stage ? (stage.Low.Z, stage.High.Z) : (float.MinValue, float.MaxValue);
+    private static (float Low, float High) StageEnds
+        => StageBounds.Current is { } stage ? (stage.Low.Z, stage.High.Z) : (float.MinValue, float.MaxValue);
 
     private void BeginWander()
     {
@@ -24,13 +25,23 @@ public sealed partial class PVPBrain
         switch (wanderType)
         {
             // Walk back and forth.
-            case 0: (changeDirTm, remainingChanges, changeDir) = (0, Dice.Int(3, 6), roleSelf.IsLookRight ? 1 : -1); break;
-            // Walk past the opponent.
+            case 0:
+                changeDirTm = 0;
+                remainingChanges = Dice.Int(3, 6);
+                changeDir = roleSelf.IsLookRight ? 1 : -1;
+                break;
+            // Walk to one side of the opponent: away from a near end of the stage, else to a random one.
             case 1:
-                goalZ = targetZ + (targetZ <= low + EdgeGap ? EdgeGap : targetZ >= high - EdgeGap ? -EdgeGap : Dice.Int(0, 2) == 0 ? EdgeGap : -EdgeGap);
+                bool isRightSide;
+                if (targetZ <= low + EdgeGap) isRightSide = true;
+                else if (targetZ >= high - EdgeGap) isRightSide = false;
+                else isRightSide = Dice.Int(0, 2) == 0;
+                goalZ = targetZ + (isRightSide ? EdgeGap : -EdgeGap);
                 break;
             // Walk towards the farther end of the stage.
-            case 2: goalZ = heroZ - low < high - heroZ ? high - EdgeGap : low + EdgeGap; break;
+            case 2:
+                goalZ = heroZ - low < high - heroZ ? high - EdgeGap : low + EdgeGap;
+                break;
         }
     }
 
@@ -44,7 +55,8 @@ public sealed partial class PVPBrain
             {
                 changeDirTm = Time.Now + changeDirCD;
                 changeDir = Dice.Int(0, 2) == 0 ? 1 : -1;
-                if (--remainingChanges < 0) return true;
+                remainingChanges--;
+                if (remainingChanges < 0) return true;
             }
             roleSelf.SetMove(changeDir);
             return false;

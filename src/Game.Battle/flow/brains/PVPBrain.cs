@@ -40,7 +40,7 @@ public sealed partial class PVPBrain : Component
         Play(roleSelf.roleBaseType == RoleBaseType.Player ? PVPBrainLevel.猥琐 : DataManager.Instance.pvpHelper.CurPVPBrainLevel);
         if (roleSelf.roleBaseType == RoleBaseType.PVPPet) roleSelf.InitPetSkillCd();
         if (roleSelf.roleBaseType == RoleBaseType.PVPPlayer) roleSelf.InitUsedSkillIndexs();
-        roleSelf.ChangeRotation(false);
+        roleSelf.ChangeRotation(isRight: false);
         SetBrainState(BrainState.Chase);
     }
 
@@ -86,8 +86,13 @@ public sealed partial class PVPBrain : Component
         switch (curBrainState)
         {
             case BrainState.Chase when roleSelf.StateType == PlayerStateType.Move:
-                if (Distance > nextDis) WalkTo(target);
-                else SetBrainState(chaseToEventTrick && !IsOnCooldown(CurTrick?.btnParams.FirstOrDefault()) ? BrainState.EvenTrick : BrainState.Attack);
+                if (Distance > nextDis)
+                {
+                    WalkTo(target);
+                    break;
+                }
+                var canPlayCombo = chaseToEventTrick && !IsOnCooldown(CurTrick?.btnParams.FirstOrDefault());
+                SetBrainState(canPlayCombo ? BrainState.EvenTrick : BrainState.Attack);
                 break;
             case BrainState.EvenTrick: CheckEvenTrick(); break;
             // The attack press was ignored, so no event will report its end.
@@ -116,8 +121,9 @@ public sealed partial class PVPBrain : Component
                 roleSelf.SetSkill(i);
                 return;
             }
-            // Let a combo that has begun go on, or its first press would never be executed.
-            if (curBrainState != BrainState.EvenTrick && (roleSelf.StateType == PlayerStateType.Move || Distance >= PetReach)) SetBrainState(BrainState.Chase);
+            // The skill isn't ready, so chase meanwhile. But let a combo that has begun go on, or its first press would never be executed.
+            if (curBrainState == BrainState.EvenTrick) continue;
+            if (roleSelf.StateType == PlayerStateType.Move || Distance >= PetReach) SetBrainState(BrainState.Chase);
         }
     }
 

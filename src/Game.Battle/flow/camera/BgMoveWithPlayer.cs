@@ -19,7 +19,8 @@ public sealed class BgMoveWithPlayer : Component
     {
         if (GameControl.Instance?.curPlayer is not { } hero || CameraManager.Instance is not { } camera) return;
         var movement = moveType == moveWithType.withPlayer ? hero.getMoveV3() : camera.curMoveV3;
-        var (z, y) = (hero.getMoveV3().Z == 0 ? 0 : BgMoveZ * MathF.Sign(movement.Z), BgMoveY * MathF.Sign(movement.Y));
+        var z = hero.getMoveV3().Z == 0 ? 0 : BgMoveZ * MathF.Sign(movement.Z);
+        var y = BgMoveY * MathF.Sign(movement.Y);
         if ((z, y) == lastSpeed) return;
         lastSpeed = (z, y);
         scroller ??= Get<ChangeMaterialOffest>();

@@ -54,8 +54,10 @@ public sealed partial class CameraManager
         if (lead == 0 || GameControl.Instance?.curPlayer is not { } hero) return 0;
         fighters.FindFighters(this, goal.Position);
         var maxLead = fighters.HasBossOrRival ? Math.Max(HalfView(goal) - HeroMargin, 0) : lead;
-        var targetLead = fighters.HasEnemies ? Math.Clamp((fighters.MinOffset + fighters.MaxOffset) / 2, -maxLead, maxLead)
-            : hero.isRun ? hero.IsLookRight ? lead : -lead : Math.Clamp(currentLead, -lead, lead);
+        float targetLead;
+        if (fighters.HasEnemies) targetLead = Math.Clamp((fighters.MinOffset + fighters.MaxOffset) / 2, -maxLead, maxLead);
+        else if (hero.isRun) targetLead = hero.IsLookRight ? lead : -lead;
+        else targetLead = Math.Clamp(currentLead, -lead, lead);
         var maxChange = (fighters.HasBossOrRival ? leadSpeedToBoss : leadSpeed) * Time.Step;
         currentLead += Math.Clamp(targetLead - currentLead, -maxChange, maxChange);
         needMoveZ |= hero.isRun || fighters.HasEnemies;
@@ -67,7 +69,8 @@ public sealed partial class CameraManager
     private Vector3 KeepHeroInWidth(Vector3 position, Transform goal)
     {
         var range = HalfView(goal) - MinHeroMargin;
-        return !fighters.HasBossOrRival || range <= 0 ? position : position with { Z = Math.Clamp(position.Z, goal.Position.Z - range, goal.Position.Z + range) };
+        if (!fighters.HasBossOrRival || range <= 0) return position;
+        return position with { Z = Math.Clamp(position.Z, goal.Position.Z - range, goal.Position.Z + range) };
     }
 
     /// <summary>The hero jumps and falls faster than the camera follows, and moves after it in this frame: keep him in view.</summary>
@@ -88,7 +91,8 @@ public sealed partial class CameraManager
     /// </summary>
     private float KeepGroundInView(float usualHeight)
     {
-        if (fighters.Floor is not { } ground || mainCamera is not { } camera || GameControl.Instance?.curPlayer?.head is not { } head) return usualHeight;
+        if (fighters.Floor is not { } ground || mainCamera is not { } camera) return usualHeight;
+        if (GameControl.Instance?.curPlayer?.head is not { } head) return usualHeight;
         var distance = tempDistance * zoomOut;
         var minHeight = head.Position.Y + JumpMargin - VisibleAbove(camera) * distance;
         var maxHeight = ground + VisibleBelow(camera) * distance;
@@ -98,15 +102,23 @@ public sealed partial class CameraManager
     }
 
     /// <summary>Height that is visible above the rig, per unit of distance.</summary>
-    private static float VisibleAbove(Camera camera) => MathF.Tan((camera.fieldOfView / 2 - camera.Transform.LocalAngles.X) * Tool.angleToRadianConstant);
-    private static float VisibleBelow(Camera camera) => MathF.Tan((camera.fieldOfView / 2 + camera.Transform.LocalAngles.X) * Tool.angleToRadianConstant);
+    private static float VisibleAbove(Camera camera)
+        => MathF.Tan((camera.fieldOfView / 2 - camera.Transform.LocalAngles.X) * Tool.angleToRadianConstant);
+
+    /// <summary>Height that is visible below the rig, per unit of distance.</summary>
+    private static float VisibleBelow(Camera camera)
+        => MathF.Tan((camera.fieldOfView / 2 + camera.Transform.LocalAngles.X) * Tool.angleToRadianConstant);
 
     private void UpdateZoom(float halfWidth, float top)
     {
         if (mainCamera is not { } camera || tempDistance <= 0) return;
         var slope = MathF.Tan(camera.fieldOfView * Tool.angleToRadianConstant / 2);
         var neededZoom = Math.Max(halfWidth / (slope * camera.Aspect), (top - Transform.Position.Y) / VisibleAbove(camera)) / tempDistance;
-        if (fighters.Floor is { } ground) neededZoom = Math.Max(neededZoom, (top - ground) / (VisibleAbove(camera) + VisibleBelow(camera)) / tempDistance);
+        if (fighters.Floor is { } ground)
+        {
+            var visibleHeight = VisibleAbove(camera) + VisibleBelow(camera);
+            neededZoom = Math.Max(neededZoom, (top - ground) / visibleHeight / tempDistance);
+        }
         var minZoom = GameControl.Instance?.curPlayerCombo >= longCombo ? minZoomOut : 1;
         // A narrower window has to be further away to show as much of the lane.
         var aspectFactor = Math.Max(Display.DesignAspect / camera.Aspect, 1);
@@ -116,7 +128,9 @@ public sealed partial class CameraManager
         if (targetZoom > zoomOut * ZoomInThreshold) nextZoomInTime = Time.UnscaledNow + zoomInDelay;
         else if (Time.UnscaledNow < nextZoomInTime) return;
         var isInAir = fighters.Floor != null && GameControl.Instance?.curPlayer is { IsGround: false };
-        zoomOut += (targetZoom - zoomOut) * Math.Min(1, step / (targetZoom <= zoomOut ? zoomInTime : isInAir ? zoomOutTimeInJump : zoomOutTime));
+        var currentZoomOutTime = isInAir ? zoomOutTimeInJump : zoomOutTime;
+        var zoomTime = targetZoom <= zoomOut ? zoomInTime : currentZoomOutTime;
+        zoomOut += (targetZoom - zoomOut) * Math.Min(1, step / zoomTime);
     }
 
     /// <summary>Returns to the usual distance for a close-up.</summary>

@@ -27,7 +27,7 @@ public sealed partial class CameraManager
                 if (GameControl.Instance?.curPlayer is { } user) user.CtlPlayer = true;
                 endAction?.Invoke();
             });
-        }, stayTm + goTm, false);
+        }, stayTm + goTm, isIgnoreTimeScale: false);
     }
 
     public void SetCameraNear() => StartRoutine(ShowCloseUp());
@@ -63,7 +63,7 @@ public sealed partial class CameraManager
         var effect = camera.Object.Add<ImageEffect>();
         effect.effect = config.effectSc;
         foreach (var value in config.effectValueSc) value.Apply(effect);
-        Tool.RunDelayed(this, () => SceneObject.Destroy(effect), duration, false);
+        Tool.RunDelayed(this, () => SceneObject.Destroy(effect), duration, isIgnoreTimeScale: false);
     }
 
     /// <summary>The point to look at, shifted so that a hero who struck from afar is also in view, if both fit.</summary>
@@ -74,14 +74,16 @@ public sealed partial class CameraManager
     {
         if (GameControl.Instance?.curPlayer is not { } hero) return position;
         var distance = MathF.Abs(position.X - hero.Transform.Position.X);
-        return OffsetToHero(position.Z, HalfView(distance)) is not { } offset ? position : KeepHeroInHeight(position with { Z = position.Z + offset }, distance);
+        if (OffsetToHero(position.Z, HalfView(distance)) is not { } offset) return position;
+        return KeepHeroInHeight(position with { Z = position.Z + offset }, distance);
     }
 
     /// <summary>How far to shift the view so that it includes the hero; null if he is too far away.</summary>
     private static float? OffsetToHero(float z, float halfView)
     {
         if (GameControl.Instance?.curPlayer is not { } hero) return null;
-        var (distance, maxDistance) = (hero.Transform.Position.Z - z, halfView - MinHeroMargin);
+        var distance = hero.Transform.Position.Z - z;
+        var maxDistance = halfView - MinHeroMargin;
         var offset = Math.Max(0, MathF.Abs(distance) - maxDistance);
         return offset > maxDistance ? null : MathF.CopySign(offset, distance);
     }
@@ -98,7 +100,8 @@ public sealed partial class CameraManager
         if (target?.Object.Get<Boss>() != null) tempDistance *= BossDistanceFactor;
         var minDistance = tempDistance;
         // Follow the target each frame: the last hit may throw it far.
-        for (var endTime = Time.Now + cameraProperty.keepTm; Time.Now < endTime;)
+        var endTime = Time.Now + cameraProperty.keepTm;
+        while (Time.Now < endTime)
         {
             if (target != null) FrameWithHero(target, minDistance);
             yield return null;

@@ -45,7 +45,13 @@ public sealed partial class CameraManager
             tempStrength -= tempStrength * nowAttenuation;
             isShake = tempStrength > nowMinStrehgth && nowAttenuation > 0;
         }
-        var offset = !isShake ? 0 : tempStrength * (shakePhase < 1 ? shakePhase : shakePhase < 3 ? 2 - shakePhase : shakePhase - 4);
+        var swing = shakePhase switch
+        {
+            < 1 => shakePhase,
+            < 3 => 2 - shakePhase,
+            _ => shakePhase - 4,
+        };
+        var offset = isShake ? tempStrength * swing : 0;
         camera.Transform.LocalPosition = nowShakeType switch
         {
             CameraShakeType.DepthShark => new Vector3(offset, 0, 0),

@@ -83,9 +83,8 @@ public sealed partial class CameraManager : Component
         switch (followType)
         {
             case CameraFollowType.None:
-                position = targetPosition;
                 followType = CameraFollowType.NormalFollw;
-                Transform.Position = ClampToStage(ApplyZoom(position));
+                Transform.Position = ClampToStage(ApplyZoom(targetPosition));
                 return;
             case CameraFollowType.NormalFollw:
                 targetPosition.Z += UpdateLead(goal);
@@ -107,7 +106,7 @@ public sealed partial class CameraManager : Component
         Transform.Position = ApplyZoom(KeepHeroInHeight(position, position.X - goal.Position.X + tempDistance * (zoomOut - 1)));
     }
 
-    /// <summary>Call this after the hero was moved to another place, so that the next frame shows him.</summary>
+    /// <summary>Call this after the hero was moved elsewhere, so that the next frame shows him. A running shake advances by a frame too.</summary>
     public void SnapToTarget() => Update();
 
     public void SetLookStartPoint(Transform startPoint) => Transform.Position = RigPositionFor(startPoint.Position);
@@ -118,7 +117,12 @@ public sealed partial class CameraManager : Component
         if (oriDoors.Length >= 2) SetMoveLimit(oriDoors[0], oriDoors[1]);
     }
 
-    public void SetMoveLimit(Transform? left, Transform? right) => (LimitminZ, LimitmaxZ, isGliding) = (left, right, followType == CameraFollowType.NormalFollw);
+    public void SetMoveLimit(Transform? left, Transform? right)
+    {
+        LimitminZ = left;
+        LimitmaxZ = right;
+        isGliding = followType == CameraFollowType.NormalFollw;
+    }
 
     public void SetCameraDepth(float width, float height, float distance, Vector3 cameraRotation)
     {
@@ -135,13 +139,26 @@ public sealed partial class CameraManager : Component
     public void Pause(float seconds, float speedAfter)
     {
         const float changedSpeedSeconds = 1;
-        if (pauseCount++ == 0) speedBeforePause = tempSpeed;
+        if (pauseCount == 0) speedBeforePause = tempSpeed;
+        pauseCount++;
         StopFollow = true;
-        Tool.RunDelayed(this, () => (StopFollow, tempSpeed) = (false, speedAfter), seconds, false);
-        Tool.RunDelayed(this, () => tempSpeed = --pauseCount == 0 ? speedBeforePause : tempSpeed, seconds + changedSpeedSeconds, false);
+        Tool.RunDelayed(this, () =>
+        {
+            StopFollow = false;
+            tempSpeed = speedAfter;
+        }, seconds, isIgnoreTimeScale: false);
+        Tool.RunDelayed(this, () =>
+        {
+            pauseCount--;
+            if (pauseCount == 0) tempSpeed = speedBeforePause;
+        }, seconds + changedSpeedSeconds, isIgnoreTimeScale: false);
     }
 
-    public void AdjustCameraPos() => NeedMoveY = needMoveZ = true;
+    public void AdjustCameraPos()
+    {
+        NeedMoveY = true;
+        needMoveZ = true;
+    }
 
     public void SetNormalFollow() => followType = CameraFollowType.NormalFollw;
 
@@ -173,12 +190,19 @@ public sealed partial class CameraManager : Component
     public bool CheckInCamera(Transform target, float distance)
         => mainCamera != null && MathF.Abs(target.Position.Z - mainCamera.Transform.Position.Z) <= HalfView(target) + distance;
 
-    private float HalfView(Transform? goal) => mainCamera == null || goal == null ? 0 : HalfView(MathF.Abs(mainCamera.Transform.Position.X - goal.Position.X));
+    private float HalfView(Transform? goal)
+        => mainCamera == null || goal == null ? 0 : HalfView(MathF.Abs(mainCamera.Transform.Position.X - goal.Position.X));
 
     private float HalfView(float distance)
         => mainCamera is not { } camera ? 0 : distance * MathF.Tan(camera.fieldOfView * Tool.angleToRadianConstant / 2) * camera.Aspect;
 
-    private void UseOriginalSettings() => (tempWidth, tempHeigh, tempDistance, tempSpeed) = (originWidth, originHeight, originDistance, originSpeed);
+    private void UseOriginalSettings()
+    {
+        tempWidth = originWidth;
+        tempHeigh = originHeight;
+        tempDistance = originDistance;
+        tempSpeed = originSpeed;
+    }
 
     private Vector3 RigPositionFor(Vector3 point) => point + new Vector3(tempDistance, tempHeigh, tempWidth);
 
@@ -217,14 +241,17 @@ public sealed partial class CameraManager : Component
     private Vector3 ClampToStage(Vector3 position)
     {
         if (LimitminZ is not { } low || LimitmaxZ is not { } high) return position;
-        var (minZ, maxZ) = (low.Position.Z - beyond, high.Position.Z + beyondRight);
+        var minZ = low.Position.Z - beyond;
+        var maxZ = high.Position.Z + beyondRight;
         var halfView = Math.Min(GetCameraView(), maxZ - minZ) / 2;
-        return position with { Z = position.Z - minZ < halfView ? minZ + halfView : maxZ - position.Z < halfView ? maxZ - halfView : position.Z };
+        if (position.Z - minZ < halfView) return position with { Z = minZ + halfView };
+        return maxZ - position.Z < halfView ? position with { Z = maxZ - halfView } : position;
     }
 
     private Vector3 Glide(Vector3 position)
     {
-        var (distance, maxStep) = (position.Z - Transform.Position.Z, GlideSpeed * Time.Step);
+        var distance = position.Z - Transform.Position.Z;
+        var maxStep = GlideSpeed * Time.Step;
         isGliding &= MathF.Abs(distance) > maxStep;
         return isGliding ? position with { Z = Transform.Position.Z + MathF.CopySign(maxStep, distance) } : position;
     }
@@ -240,6 +267,7 @@ public sealed partial class CameraManager : Component
         var smoothTime = Math.Max(tempSpeed * Time.Step, 0.0001f);
         var omega = 2 / smoothTime;
         var k = omega * Time.Step;
+        // Approximates e^-k, the decay of a critically damped spring.
         var e = 1 / (1 + k + 0.48f * k * k + 0.235f * k * k * k);
         speed = -omega * k * e * (current - target);
         return target + (current - target) * (1 + k) * e;

@@ -9,7 +9,7 @@ internal sealed class FightersInView
     private const float JumpLift = 0.45f;
     private const float LegHeightFraction = 0.45f;
 
-    /// <summary>Distance to the outermost fighter on each side: Low is 0 or less, High is 0 or more.</summary>
+    /// <summary>Offsets of the outermost fighters from the hero: MinOffset is 0 or less, MaxOffset is 0 or more.</summary>
     public float MinOffset { get; private set; }
     public float MaxOffset { get; private set; }
     /// <summary>Height of the highest head.</summary>
@@ -72,6 +72,7 @@ internal sealed class FightersInView
     {
         if (fighter is not Enemy { IsBorned: true, IsGround: false, gravity: > 0 } enemy) return 0;
         var speed = Math.Max(enemy.curSpeedY, 0);
-        return speed * speed / (2 * enemy.gravity) + (enemy.curStateType == Enemy.StateType.Floating ? height * LegHeightFraction : 0);
+        var legHeight = enemy.curStateType == Enemy.StateType.Floating ? height * LegHeightFraction : 0;
+        return speed * speed / (2 * enemy.gravity) + legHeight;
     }
 }

@@ -10,6 +10,8 @@ public sealed class SkillChangeRotate : Component
 
     protected override void OnDisabled()
     {
-        if (SkillHero.Of(this) is { } hero) (hero.isSkillEnter, hero.BeChangeAttackDir) = (false, false);
+        if (SkillHero.Of(this) is not { } hero) return;
+        hero.isSkillEnter = false;
+        hero.BeChangeAttackDir = false;
     }
 }

@@ -19,7 +19,13 @@ public sealed class SkillFogEffect : Component
             EnvirmentManager.Instance?.SwitchFog(isOpenFog);
             return;
         }
-        var fog = new SceneFogConfig { isOpen = isOpenFog, fogColor = fogSetting.fogColor, startDis = fogSetting.startDis, endDis = fogSetting.endDis };
+        var fog = new SceneFogConfig
+        {
+            isOpen = isOpenFog,
+            fogColor = fogSetting.fogColor,
+            startDis = fogSetting.startDis,
+            endDis = fogSetting.endDis,
+        };
         EnvirmentManager.Instance?.SetFog(fog, FadeSeconds, true);
     }
 

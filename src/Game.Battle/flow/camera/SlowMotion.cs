@@ -18,7 +18,10 @@ public sealed class SlowMotion : Component
     private float curKeepTm;
     private float speed;
 
-    /// <summary>Asks the player to free a caught hero. The first time, the prompt waits for him; later, time slows down for a moment instead.</summary>
+    /// <summary>
+    /// Asks the player to free a caught hero. The first time, the prompt waits for him; later,
+    /// time slows down for a moment instead.
+    /// </summary>
     public static void OfferEscape(object sender, bool isFirstTime)
     {
         if (!isFirstTime)

@@ -6,7 +6,8 @@ namespace Game.Battle;
 public readonly record struct StageBounds(Vector3 Low, Vector3 High)
 {
     /// <summary>Null outside a level.</summary>
-    public static StageBounds? Current => CameraManager.Instance is { LimitminZ: { } low, LimitmaxZ: { } high } ? new(low.Position, high.Position) : null;
+    public static StageBounds? Current
+        => CameraManager.Instance is { LimitminZ: { } low, LimitmaxZ: { } high } ? new(low.Position, high.Position) : null;
 
     public Vector3 Center => (Low + High) / 2;
 
