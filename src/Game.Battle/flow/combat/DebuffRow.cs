@@ -10,13 +10,13 @@ internal readonly record struct DebuffRow(
         var tables = ConfigData.Instance;
         if (tables.propertyDamageConfigData.TryGetValue((int)kind, out var rowsByLevel))
         {
-            return rowsByLevel.GetValueOrDefault(level) is not { } row ? null
-                : new DebuffRow(row.duration, row.interval, row.perTimeBase, row.perTimeCoefficient, row.slowDownPercent, row.physicsAddition,
-                    row.elementAddition, row.blastBase, row.blastCoefficient);
+            if (rowsByLevel.GetValueOrDefault(level) is not { } row) return null;
+            return new DebuffRow(row.duration, row.interval, row.perTimeBase, row.perTimeCoefficient, row.slowDownPercent, row.physicsAddition,
+                row.elementAddition, row.blastBase, row.blastCoefficient);
         }
-        return RuneOf((int)kind, level) is not { } rune ? null
-            : new DebuffRow(rune.duration, rune.interval, rune.perTimeBase, rune.perTimeCoefficient, rune.slowDownPercent, rune.physicsAddition,
-                rune.elementAddition, rune.blastBase, rune.blastCoefficient);
+        if (RuneOf((int)kind, level) is not { } rune) return null;
+        return new DebuffRow(rune.duration, rune.interval, rune.perTimeBase, rune.perTimeCoefficient, rune.slowDownPercent, rune.physicsAddition,
+            rune.elementAddition, rune.blastBase, rune.blastCoefficient);
     }
 
     /// <summary>The row of a rune's effect.</summary>

@@ -23,7 +23,11 @@ public sealed class LaunchGravity
 
     public DownState curDownState { get; private set; }
 
-    public void Begin(RoleBase fighter) => (fighter.curGravity, curDownState) = (fighter.gravity * RiseGravityFactor, DownState.None);
+    public void Begin(RoleBase fighter)
+    {
+        fighter.curGravity = fighter.gravity * RiseGravityFactor;
+        curDownState = DownState.None;
+    }
 
     /// <summary>After rebounding, the fighter keeps his current gravity.</summary>
     public void Bounce() => curDownState = DownState.Bounce;

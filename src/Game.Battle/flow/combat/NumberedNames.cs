@@ -7,7 +7,9 @@ internal static class NumberedNames
 
     public static string Get(string prefix, int number)
     {
-        if (!Names.TryGetValue((prefix, number), out var name)) Names[(prefix, number)] = name = prefix + Texts.Of(number);
+        if (Names.TryGetValue((prefix, number), out var cachedName)) return cachedName;
+        var name = prefix + Texts.Of(number);
+        Names[(prefix, number)] = name;
         return name;
     }
 }

@@ -20,7 +20,7 @@ public abstract partial class RoleBase
     {
         var sum = 0f;
         if (capsuleAttrList == null) return sum;
-        foreach (var link in capsuleAttrList) sum += link.derectAttrAdd[type][true];
+        foreach (var link in capsuleAttrList) sum += link.derectAttrAdd[type][isPercent: true];
         return sum;
     }
 
@@ -35,12 +35,12 @@ public abstract partial class RoleBase
         addTime += Time.Step;
         if (addTime <= 1) return;
         addTime = 0;
-        var heal = capsuleAttr.attrAdd[AttrEnum.恢复][false];
-        if (heal != 0) ChangeCurHp(heal * HP, false);
-        var lifeCost = capsuleAttr.attrAdd[AttrEnum.中毒][false] * HP;
+        var heal = capsuleAttr.attrAdd[AttrEnum.恢复][isPercent: false];
+        if (heal != 0) ChangeCurHp(heal * HP, isAssign: false);
+        var lifeCost = capsuleAttr.attrAdd[AttrEnum.中毒][isPercent: false] * HP;
         if (lifeCost == 0) return;
         DamageNumbers.ShowDamage(this, DamageType.None, lifeCost, [new AttrWithDamage(AttrEnum.中毒, (int)-lifeCost)]);
-        ChangeCurHp(-lifeCost, false);
+        ChangeCurHp(-lifeCost, isAssign: false);
     }
 
     private void TickCapsules()

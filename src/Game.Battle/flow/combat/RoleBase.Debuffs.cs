@@ -40,7 +40,8 @@ public abstract partial class RoleBase
     /// <summary>Ticks all debuffs and removes those that have run out.</summary>
     public void SetCheckCurDebuff()
     {
-        var (start, end) = (debuffsToTick.Count, debuffsToTick.Count + listDebuff.Count);
+        var start = debuffsToTick.Count;
+        var end = start + listDebuff.Count;
         debuffsToTick.AddRange(listDebuff);
         for (var i = start; i < end; i++)
         {
@@ -87,9 +88,12 @@ public abstract partial class RoleBase
     public Transform? ShowBuffEffect(AttackBuff kind)
     {
         if (GetBuffEffectInfo(kind) is not { } info) return null;
-        var effect = DataManager.Instance.fightPool.Spawn(info.buffEffectName, Transform.Position, Quaternion.Identity, spawnParentTF, false, false);
+        var effect = DataManager.Instance.fightPool.Spawn(info.buffEffectName, Transform.Position, Quaternion.Identity, spawnParentTF,
+            isAutoShow: false, isAdd: false);
         if (effect == null) return null;
-        (effect.LocalPosition, effect.LocalAngles, effect.LocalScale) = (info.position, info.rotation, info.scale);
+        effect.LocalPosition = info.position;
+        effect.LocalAngles = info.rotation;
+        effect.LocalScale = info.scale;
         effect.Object.Show();
         return effect;
     }

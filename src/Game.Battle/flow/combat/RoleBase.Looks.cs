@@ -10,14 +10,21 @@ public abstract partial class RoleBase
     private const float ShadowHeight = 0.05f;
     private const float RayStartHeight = 8;
     private const float RayLength = 20;
+    private const float ShadowRayLength = 100;
     private const float FeetRayHeight = 0.3f;
 
-    /// <summary>The ground under a place, or the place itself where there is none.</summary>
+    /// <summary>The highest ground at a position, also a little above it; the position itself if there is none.</summary>
     public static Vector3 GetPoint(Vector3 position) => GroundBelow(position, RayStartHeight);
 
-    /// <summary>The ground on which a fighter in the air will land, ignoring everything higher than <paramref name="startHeight"/> above his feet.</summary>
+    /// <summary>
+    /// The ground on which a fighter in the air will land, ignoring everything higher than
+    /// <paramref name="startHeight"/> above his feet.
+    /// </summary>
     public static Vector3 GroundBelow(Vector3 position, float startHeight = FeetRayHeight)
-        => Contacts.Ray(position + new Vector3(0, startHeight, 0), -Vector3.UnitY, out var hit, RayLength, ConstData.GroundLayerMask) ? hit.Point : position;
+    {
+        var start = position + new Vector3(0, startHeight, 0);
+        return Contacts.Ray(start, -Vector3.UnitY, out var hit, RayLength, ConstData.GroundLayerMask) ? hit.Point : position;
+    }
 
     public void SetBody(bool isShow)
     {
@@ -29,7 +36,9 @@ public abstract partial class RoleBase
     /// <summary>Places the shadow on the ground below the given point, which may touch the ground itself.</summary>
     public void SetShadow(Vector3 point)
     {
-        if (shadowTf == null || !Contacts.Ray(point + new Vector3(0, FeetRayHeight, 0), -Vector3.UnitY, out var hit, 100, ConstData.GroundLayerMask)) return;
+        if (shadowTf == null) return;
+        var start = point + new Vector3(0, FeetRayHeight, 0);
+        if (!Contacts.Ray(start, -Vector3.UnitY, out var hit, ShadowRayLength, ConstData.GroundLayerMask)) return;
         shadowTf.Position = hit.Point + new Vector3(0, ShadowHeight, 0);
     }
 

@@ -16,15 +16,17 @@ public abstract partial class RoleBase
     /// <summary>Damage factor for an attacker of the given camp: rock beats scissors, scissors beat paper, paper beats rock.</summary>
     public float GetCampCoefficient(Camp attackerCamp)
     {
-        if (attackerCamp is < Camp.无 or > Camp.布 || camp is < Camp.无 or > Camp.布) return 0;
+        if ((attackerCamp is < Camp.无 or > Camp.布) || (camp is < Camp.无 or > Camp.布)) return 0;
         if (attackerCamp == Camp.无 || camp == Camp.无 || camp == attackerCamp) return 1;
-        return (int)camp == (int)attackerCamp % 3 + 1 ? 1 + CampAdvantage : 1 - CampAdvantage;
+        var weakerCamp = (Camp)((int)attackerCamp % 3 + 1);
+        return camp == weakerCamp ? 1 + CampAdvantage : 1 - CampAdvantage;
     }
 
     /// <summary>Share of additional elemental damage that isn't resisted.</summary>
     public float GetElementCoefficient(float value)
         => roleBaseType == RoleBaseType.Leg ? 1 : 1 - magicVal / (magicVal + MagicBase + value);
 
+    /// <summary>Share of an attack's damage that passes the defense; more than 1 if the attack is far stronger.</summary>
     public float GetDefenseRate(float attack)
     {
         if (roleBaseType == RoleBaseType.Leg) return 1;
@@ -38,7 +40,8 @@ public abstract partial class RoleBase
     /// <summary>Additional damage share: elemental damage against frozen fighters, all other damage against stunned ones.</summary>
     protected float WeaknessBonus(bool isElement)
     {
-        return isElement ? BonusOf(AttackBuff.冰冻) + BonusOf(AttackBuff.符文冰冻) : BonusOf(AttackBuff.眩晕) + BonusOf(AttackBuff.符文眩晕);
+        if (isElement) return BonusOf(AttackBuff.冰冻) + BonusOf(AttackBuff.符文冰冻);
+        return BonusOf(AttackBuff.眩晕) + BonusOf(AttackBuff.符文眩晕);
 
         float BonusOf(AttackBuff kind) => curDebuff.GetValueOrDefault(kind) is { } debuff ? debuff.elementAddition + debuff.physicsAddition : 0;
     }
@@ -49,7 +52,8 @@ public abstract partial class RoleBase
         var offset = roleBase.Transform.Position - Transform.Position;
         if (roleBase is Enemy { enemyType: EnemyType.Ombrel or EnemyType.ZorKelb } && offset.Y >= FlyingHeight) return false;
         var distance = MathF.Abs(offset.Z);
-        if (!(distance < damageR)) return false;
+        var isWithinReach = distance < damageR;
+        if (!isWithinReach) return false;
         return distance < AlwaysHitDistance || isAttackRound || Vector3.Dot(Transform.Forward, offset) > 0;
     }
 

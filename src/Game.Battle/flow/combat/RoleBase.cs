@@ -90,11 +90,11 @@ public abstract partial class RoleBase : Component
     /// <summary>The fighter whose attacks these are: a summoned helper strikes on behalf of its owner.</summary>
     public virtual RoleBase Master => this;
 
-    /// <summary>Whether another fighter at the same place may push this one aside.</summary>
+    /// <summary>Whether another fighter at the same position may push this one aside.</summary>
     public virtual bool CanBePushedAside => false;
 
-    /// <summary>Damage of one hit against a defence.</summary>
-    public virtual float GetDamage(float attackFactor, float extraDamage, float defenseRate) => 0;
+    /// <summary>Damage of one hit against a target with this defense.</summary>
+    public virtual float GetDamage(float attackFactor, float extraDamage, float defense) => 0;
     public virtual bool GetDamageIsCritical() => false;
     /// <summary>Whether the playing animation belongs to the fighter's current state.</summary>
     public virtual bool isNameWithCurStateStype() => true;
@@ -139,7 +139,7 @@ public abstract partial class RoleBase : Component
 
     public virtual void Rotate(Vector3 forward) => Rotate(EulerAngles.RotationToward(forward, Vector3.UnitY));
 
-    /// <summary>The sparks of a hit don't turn along: a fighter often turns to his attacker just after it.</summary>
+    /// <summary>The sparks of a hit don't rotate with the fighter, who often turns to his attacker just after it.</summary>
     public virtual void Rotate(Quaternion rotation)
     {
         if (Transform.Rotation == rotation) return;

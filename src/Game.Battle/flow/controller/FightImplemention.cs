@@ -59,8 +59,11 @@ public sealed class FightImplemention : FightInterface
         return new() { startZ = start.Position.Z, endZ = goal?.Transform.Position.Z ?? end.Position.Z, showFlag = goal != null };
     }
 
-    public Vector3 GetPlayerPosition() => Hero is not { } hero ? default
-        : hero.curHp > 0 ? hero.Transform.Position : hero.Transform.Position - hero.Transform.Forward * FallenBodyOffset;
+    public Vector3 GetPlayerPosition()
+    {
+        if (Hero is not { } hero) return default;
+        return hero.curHp > 0 ? hero.Transform.Position : hero.Transform.Position - hero.Transform.Forward * FallenBodyOffset;
+    }
 
     public void SetCapsuleSkill(int skillId, int level) => Hero?.AddCapsuleAttr(DataManager.Instance.GetCapsuleLinkAdd(skillId, level));
     public bool CheckGameNomalState() => Hero?.CtlPlayer ?? false;

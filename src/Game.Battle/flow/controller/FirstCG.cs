@@ -61,6 +61,7 @@ public sealed class FirstCG : Component
     private void PlaySound(AudioConfig[] sounds, float progress)
     {
         if (configI >= sounds.Length || progress < sounds[configI].percent) return;
-        SoundManager.self?.SetEffectAC(sounds[configI++].audioClip);
+        SoundManager.self?.SetEffectAC(sounds[configI].audioClip);
+        configI++;
     }
 }

@@ -29,7 +29,9 @@ public sealed partial class GameControl
             ShowMoveOnHint(false);
             return;
         }
-        if (showGoing || (noEnemyTime += Time.Step) < MoveOnHintDelay) return;
+        if (showGoing) return;
+        noEnemyTime += Time.Step;
+        if (noEnemyTime < MoveOnHintDelay) return;
         noEnemyTime = 0;
         ShowMoveOnHint(true);
     }
@@ -43,7 +45,8 @@ public sealed partial class GameControl
 
     private void ReportMapProgress()
     {
-        if (CurGameState != GameState.Runing || DataManager.Instance.gameMode != GameMode.剧情 || CommonMgr.mInstance.UI is not { } screens) return;
+        if (CurGameState != GameState.Runing || DataManager.Instance.gameMode != GameMode.剧情) return;
+        if (CommonMgr.mInstance.UI is not { } screens) return;
         if (CameraManager.Instance is not { oriDoorTFs.Length: > 0 })
         {
             Log.Error("！！！屌丝，关卡的左右门没找到！！！");
@@ -51,11 +54,11 @@ public sealed partial class GameControl
         }
         if (curAttackBossEnemyNum > 0 || curPlayer == null)
         {
-            screens.UpdateMap(false, 0, []);
+            screens.UpdateMap(show: false, playerX: 0, enemyXs: []);
             return;
         }
         if (enemyPosZs.Length != LevelEnemys.Count) enemyPosZs = new float[LevelEnemys.Count];
         for (var i = 0; i < enemyPosZs.Length; i++) enemyPosZs[i] = LevelEnemys[i].Transform.Position.Z;
-        screens.UpdateMap(true, curPlayer.Transform.Position.Z, enemyPosZs);
+        screens.UpdateMap(show: true, curPlayer.Transform.Position.Z, enemyPosZs);
     }
 }

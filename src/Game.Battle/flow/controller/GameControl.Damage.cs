@@ -14,6 +14,7 @@ public sealed partial class GameControl
     public int HurtEffectCount { get; set; }
 
     private const float SimultaneousHitSeconds = 0.05f;
+    private const float HurtEffectShrinkage = 0.45f;
     private float firstHitTime = float.NegativeInfinity;
     private int simultaneousHits;
 
@@ -21,7 +22,13 @@ public sealed partial class GameControl
 
     private readonly Dictionary<RolesId, CardProgress> cardProgress = [];
 
-    public CardProgress CardProgressOf(RolesId hero) => cardProgress.TryGetValue(hero, out var progress) ? progress : cardProgress[hero] = new CardProgress();
+    public CardProgress CardProgressOf(RolesId hero)
+    {
+        if (cardProgress.TryGetValue(hero, out var existingProgress)) return existingProgress;
+        var progress = new CardProgress();
+        cardProgress[hero] = progress;
+        return progress;
+    }
 
     /// <summary>Lets the mirror cards reflect hits again, also those of heroes on the bench.</summary>
     public void ResetMirrors()
@@ -62,11 +69,18 @@ public sealed partial class GameControl
     /// <summary>Size of the next hurt effect. It shrinks for targets hit at the same moment, so that the effects don't hide a crowd.</summary>
     public float NextHurtEffectSize()
     {
-        if (Time.Now > firstHitTime + SimultaneousHitSeconds) (firstHitTime, simultaneousHits) = (Time.Now, 0);
-        return 1 / (1 + 0.45f * simultaneousHits++);
+        if (Time.Now > firstHitTime + SimultaneousHitSeconds)
+        {
+            firstHitTime = Time.Now;
+            simultaneousHits = 0;
+        }
+        var size = 1 / (1 + HurtEffectShrinkage * simultaneousHits);
+        simultaneousHits++;
+        return size;
     }
 
     public string GetLaserName(LaserColor color) => color == LaserColor.None || !Enum.IsDefined(color) ? "" : "Laser_" + color;
 
-    public void ShowLaserFailEffect(Vector3 position, Quaternion rotation) => Pool.Spawn(LaserFailEffect, position, rotation, null, true, false);
+    public void ShowLaserFailEffect(Vector3 position, Quaternion rotation)
+        => Pool.Spawn(LaserFailEffect, position, rotation, null, isAutoShow: true, isAdd: false);
 }

@@ -40,7 +40,8 @@ public sealed partial class GameControl
     {
         if (IsDecided) return;
         CurGameState = userLost ? GameState.Fail : GameState.Win;
-        CommonMgr.mInstance.HUD?.ShowFallen(userLost, (userLost ? curPlayerI : curPVPPlayerI) - 1);
+        var enteredHeroes = userLost ? curPlayerI : curPVPPlayerI;
+        CommonMgr.mInstance.HUD?.ShowFallen(userLost, enteredHeroes - 1);
         UGameEventDispatcher.dispatcherEvent(this, new GameResultEvent(!userLost));
     }
 
@@ -48,13 +49,15 @@ public sealed partial class GameControl
     {
         if (IsDecided || curPlayer is not { } user || curPVPPlayer is not { } rival) return;
         var userLost = user.curHp / user.HP < rival.curHp / rival.HP;
-        if (userLost ? CheckInitPlayer() : CheckInitPVPPlayer())
+        var loser = userLost ? user : rival;
+        var isLastHero = userLost ? CheckInitPlayer() : CheckInitPVPPlayer();
+        if (isLastHero)
         {
             EndDuel(userLost);
         }
-        else if (!IsFallen(userLost ? user : rival))
+        else if (!IsFallen(loser))
         {
-            DefeatHero(userLost ? user : rival, userLost);
+            DefeatHero(loser, isPlayer: userLost);
         }
         else if (!userLost)
         {
@@ -68,16 +71,17 @@ public sealed partial class GameControl
         loser.EndLastingEffects();
         DisableControl();
         loser.SetAnimation(PlayerStateType.WillDead);
-        UGameEventDispatcher.dispatcherEvent(this, new PVPChangeRoleEvent(isPlayer, isPlayer));
+        UGameEventDispatcher.dispatcherEvent(this, new PVPChangeRoleEvent(isPlayer, _isStart: isPlayer));
     }
 
     private void BringInNextHero(PvpWaitChangeRoleEvent evt)
     {
-        CommonMgr.mInstance.HUD?.ShowFallen(evt.isPlayer, (evt.isPlayer ? curPlayerI : curPVPPlayerI) - 1);
+        var enteredHeroes = evt.isPlayer ? curPlayerI : curPVPPlayerI;
+        CommonMgr.mInstance.HUD?.ShowFallen(evt.isPlayer, enteredHeroes - 1);
         if (evt.isPlayer) ChangePlayer();
         else ChangePVPPlayer();
         DisableControl();
-        // The last round may have ended with the winner behind the place where the next hero enters.
+        // The last round may have ended with the winner behind the position where the next hero enters.
         if (curPlayer is not { } user || curPVPPlayer is not { } rival) return;
         var isRivalRight = rival.Transform.Position.Z >= user.Transform.Position.Z;
         user.ChangeRotation(isRivalRight);

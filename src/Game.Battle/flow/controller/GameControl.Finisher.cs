@@ -20,7 +20,7 @@ public sealed partial class GameControl
     private int curKoTimes;
     private float curPlayerComoIntervalTm;
 
-    /// <summary>Whether a monster that has just been beaten may wait for the finisher.</summary>
+    /// <summary>Draws whether a monster that has just been beaten may wait for the finisher, and counts those that do.</summary>
     public bool CheckCanKo()
     {
         if (curKoTimes >= maxKoTimes || Time.Now < canKoTm || Dice.Int(0, 100) > koRate) return false;
@@ -51,6 +51,7 @@ public sealed partial class GameControl
         if (!isCountKOTime) KOEnemy = null;
     }
 
+    /// <summary>Reports to the screens whether a monster waits for the finisher, whatever <paramref name="isStart"/> says.</summary>
     public void SetLaserCountKOTime(bool isStart) => UGameEventDispatcher.dispatcherEvent(this, new NoticeUIKO(isCountKOTime));
 
     public void SetAddCombo()
@@ -64,9 +65,10 @@ public sealed partial class GameControl
     private void TickKo()
     {
         if (!isCountKOTime) return;
-        if (Time.Now < endKOTime && KOEnemy is { Object.ActiveInTree: true }
-            && CameraManager.Instance is { } camera && camera.CheckInCamera(KOEnemy.Transform, 0)) return;
-        SetCountKOTime(false);
+        var isStillWaiting = Time.Now < endKOTime && KOEnemy is { Object.ActiveInTree: true }
+            && CameraManager.Instance is { } camera && camera.CheckInCamera(KOEnemy.Transform, 0);
+        if (isStillWaiting) return;
+        SetCountKOTime(isStart: false);
         KOEnemy = null;
     }
 

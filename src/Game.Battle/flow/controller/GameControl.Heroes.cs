@@ -57,14 +57,16 @@ public sealed partial class GameControl
                 }
                 curPlayerI = 0;
             }
-            playerId = playerIds[curPlayerI++].roleId;
+            playerId = playerIds[curPlayerI].roleId;
+            curPlayerI++;
         }
         curPlayer?.BeChangedPlayer();
         var chosenSkills = Array.ConvertAll(SkillButtons, button => SkillOnButton(playerId, button));
         var skillLevels = SkillLevelsOf(playerId, chosenSkills);
         var quality = UDataSupport.Instance!.GetItemLevel(profile.GetPlayerQualityId(playerId));
         var level = PlayerExperience.Level + (rolesId >= 0 ? 1 : 0);
-        if (CheckBossPlayer() is >= 0 and var fixedHeroIndex && profile.chapterType == ChapterLevelType.斐恩篇)
+        var fixedHeroIndex = CheckBossPlayer();
+        if (fixedHeroIndex >= 0 && profile.chapterType == ChapterLevelType.斐恩篇)
         {
             ApplyFixedHero(bossPlayerConfigs[fixedHeroIndex], skillLevels, ref quality, ref level);
             chosenSkills = SkillButtons;
@@ -80,7 +82,7 @@ public sealed partial class GameControl
         hero.ChosenSkills = chosenSkills;
         Log.Info($"Player POS {rotation}");
         if (hero.pvpBrain != null) hero.pvpBrain.Enabled = false;
-        UGameEventDispatcher.dispatcherEvent(this, new ChangePlayerEvent(true));
+        UGameEventDispatcher.dispatcherEvent(this, new ChangePlayerEvent(isPlayer: true));
     }
 
     /// <summary>The next hero of the team takes over; the current one rests on the bench.</summary>
@@ -93,11 +95,16 @@ public sealed partial class GameControl
         UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.ChangePlayerSuccess));
         curPlayer.Object.Show();
         curPlayer.SetBody(true);
-        if (benchedHero != null) (profile.playerHPInfo, restoreTm) = (benchedHero, Time.Now + restoreCD);
+        if (benchedHero != null)
+        {
+            profile.playerHPInfo = benchedHero;
+            restoreTm = Time.Now + restoreCD;
+        }
         if (profile.GetIsPVP && CurGameState == GameState.Runing)
         {
             DisableControl();
-            Tool.RunDelayed(this, () => UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.StartFight)), RoundStartDelay, false);
+            var startFight = new GameStartEvent(GameStartStep.StartFight);
+            Tool.RunDelayed(this, () => UGameEventDispatcher.dispatcherEvent(this, startFight), RoundStartDelay, isIgnoreTimeScale: false);
         }
         if (profile.gameMode == GameMode.PVP) return;
         curPlayer.RemoveAllCapsuleAttr();
@@ -134,14 +141,16 @@ public sealed partial class GameControl
     {
         // The player's hero may still be hidden before his entrance. If he is the only
         // one of his kind in the pool, the pool would hand him out again for a rival.
-        isNew |= kind != RoleBaseType.Player && Pool.GetSpawnCount(template) == 1
+        var wouldTakeHiddenHero = kind != RoleBaseType.Player && Pool.GetSpawnCount(template) == 1
             && Instance?.curPlayer is { Object: { ActiveSelf: false } hiddenObject } && hiddenObject.Name == template;
-        if (Pool.Spawn(template, position, rotation, null, false, isNew)?.Object.Get<Player>() is not { } hero)
+        var spawned = Pool.Spawn(template, position, rotation, null, isAutoShow: false, isAdd: isNew || wouldTakeHiddenHero);
+        if (spawned?.Object.Get<Player>() is not { } hero)
         {
             Log.Error($"there is no hero {itemId} for the battle: \"{template}\"");
             return null;
         }
-        (hero.Transform.Position, hero.Transform.Rotation) = (position, rotation);
+        hero.Transform.Position = position;
+        hero.Transform.Rotation = rotation;
         hero.Object.Name = prefix + template;
         hero.roleBaseType = kind;
         return hero;
@@ -153,12 +162,14 @@ public sealed partial class GameControl
     private static bool HasLife(PVPRoleId hero)
     {
         if (hero.roleId <= 0) return true;
-        var (profile, life) = (DataManager.Instance, 0f);
+        var profile = DataManager.Instance;
+        var life = 0f;
         Safely.Run($"the values of hero {hero.roleId}", () =>
         {
             var magic = 0f;
             var rank = UDataSupport.Instance!.GetItemLevel(profile.GetPlayerQualityId(hero.roleId));
-            life = profile.GetRoleProperty(hero.roleId, profile.GetRoleTotalAttr(hero.roleId, rank, ref magic), false).hp;
+            var attributes = profile.GetRoleTotalAttr(hero.roleId, rank, ref magic);
+            life = profile.GetRoleProperty(hero.roleId, attributes, isGeneNext: false).hp;
         });
         return life > 0;
     }
@@ -166,22 +177,26 @@ public sealed partial class GameControl
     /// <summary>The skill that the player has put on a button; -1 until the hero's rank unlocks it. The very first battle has all three.</summary>
     private static int SkillOnButton(int heroId, int button)
     {
-        var (profile, store) = (DataManager.Instance, UDataSupport.Instance!);
+        var profile = DataManager.Instance;
+        var store = UDataSupport.Instance!;
         var skillIndex = profile.GetPlayerUsedSkillIndexBySkillPos(heroId, button);
         var requiredLevel = UDataManager.GetValueById<UDataItem>(profile.GetSkillDamageId(heroId, Math.Max(skillIndex, 0)))?.unLockLevel ?? 0;
-        return profile.IsNewPlayer || store.GetItemLevel(profile.GetPlayerQualityId(heroId)) >= requiredLevel ? skillIndex : -1;
+        var isUnlocked = profile.IsNewPlayer || store.GetItemLevel(profile.GetPlayerQualityId(heroId)) >= requiredLevel;
+        return isUnlocked ? skillIndex : -1;
     }
 
     /// <summary>Levels of the hero's four skills and, as the last entry, of the beam. Skills without a button have level 0.</summary>
     private static int[] SkillLevelsOf(int heroId, int[] chosenSkills)
     {
-        var (profile, store) = (DataManager.Instance, UDataSupport.Instance!);
+        var profile = DataManager.Instance;
+        var store = UDataSupport.Instance!;
         var levels = new int[SkillsPerHero + 1];
         foreach (var skillIndex in chosenSkills)
         {
             if (skillIndex is >= 0 and < SkillsPerHero) levels[skillIndex] = store.GetItemLevel(profile.GetSkillDamageId(heroId, skillIndex));
         }
-        if (profile.GetPlayerUsedSkillIdBySkillPos(heroId, RosterHero.Laser) is >= 0 and var beamId) levels[SkillsPerHero] = store.GetItemLevel(beamId);
+        var beamId = profile.GetPlayerUsedSkillIdBySkillPos(heroId, RosterHero.Laser);
+        if (beamId >= 0) levels[SkillsPerHero] = store.GetItemLevel(beamId);
         return levels;
     }
 
@@ -189,7 +204,8 @@ public sealed partial class GameControl
     {
         DataManager.Instance.curPlayerI = config.playerI;
         playerId = playerNames[config.playerI].itemId;
-        for (var i = 0; i < Math.Min(config.skillLevels.Length, skillLevels.Length); i++) skillLevels[i] = config.skillLevels[i];
+        var skillCount = Math.Min(config.skillLevels.Length, skillLevels.Length);
+        for (var i = 0; i < skillCount; i++) skillLevels[i] = config.skillLevels[i];
         quality = config.qualityI;
         level = config.level;
     }

@@ -69,7 +69,8 @@ public sealed partial class GameControl
         var decks = profile.GetEquipedCard();
         var helperTemplates = playerIds.SelectMany(hero => decks.GetValueOrDefault(hero.roleId) ?? []).SelectMany(CardPassiveSkill.HelperTemplates);
         var petTemplates = playerIds.Concat(pvpPlayerIds).Where(hero => hero.roleId == petName.itemId).Select(_ => petName.prefabName);
-        string[] summonedTemplates = [RoleBase.BaoPoEffect, .. hurtEffects.SelectMany(static row => row.effectNames), .. helperTemplates, .. petTemplates];
+        var hurtTemplates = hurtEffects.SelectMany(static row => row.effectNames);
+        string[] summonedTemplates = [RoleBase.BaoPoEffect, .. hurtTemplates, .. helperTemplates, .. petTemplates];
         var preloading = StartRoutine(profile.fightPool.PreloadTemplates(enemyGroup?.Templates ?? [], summonedTemplates));
         yield return enemyLoading;
         yield return preloading;
@@ -78,9 +79,13 @@ public sealed partial class GameControl
 
     private static void FillPool(ResourcePool? pool, (string Name, int Count)[] neededTemplates)
     {
+        if (pool == null) return;
         foreach (var (name, count) in neededTemplates)
         {
-            for (var i = pool?.GetSpawnCount(name) ?? count; i < count; i++) pool!.Spawn(name, Vector3.Zero, Quaternion.Identity, null, false, true);
+            for (var i = pool.GetSpawnCount(name); i < count; i++)
+            {
+                pool.Spawn(name, Vector3.Zero, Quaternion.Identity, null, isAutoShow: false, isAdd: true);
+            }
         }
     }
 
@@ -97,10 +102,17 @@ public sealed partial class GameControl
     /// <summary>Completes a loading step: its small amounts never add up exactly and a failed piece adds nothing, but the bar must fill.</summary>
     private IEnumerator FinishLoadingStep(float barFraction)
     {
-        for (var (lastPercent, stalled) = (-1f, 0); loadedAssetPercent < barFraction - loadingStep / 2 && totalCount > 0 && stalled < MaxStalledFrames; stalled++)
+        var lastPercent = -1f;
+        var stalledFrames = 0;
+        while (totalCount > 0 && loadedAssetPercent < barFraction - loadingStep / 2 && stalledFrames < MaxStalledFrames)
         {
-            if (lastPercent != loadedAssetPercent) (lastPercent, stalled) = (loadedAssetPercent, 0);
+            if (lastPercent != loadedAssetPercent)
+            {
+                lastPercent = loadedAssetPercent;
+                stalledFrames = 0;
+            }
             yield return null;
+            stalledFrames++;
         }
         loadedAssetPercent = barFraction;
     }
@@ -137,6 +149,8 @@ public sealed partial class GameControl
     }
 
     public void InstantiateNewPlayer(int roleId)
-        => DataManager.Instance.fightPool.Spawn(GetPlayerNames(SkinItemId(roleId, DataManager.Instance.GetSkinIndex(roleId))), Vector3.Zero,
-            Quaternion.Identity, null, false, true);
+    {
+        var template = GetPlayerNames(SkinItemId(roleId, DataManager.Instance.GetSkinIndex(roleId)));
+        DataManager.Instance.fightPool.Spawn(template, Vector3.Zero, Quaternion.Identity, null, isAutoShow: false, isAdd: true);
+    }
 }

@@ -30,16 +30,17 @@ public sealed partial class GameControl
         var profile = DataManager.Instance;
         var isDuel = profile.gameMode == GameMode.PVP;
         var level = PlayerExperience.Level;
-        hpMultiple = isDuel ? hpMultipleByLevel.ElementAtOrDefault(level / 10) is > 0 and var multiple ? multiple : hpMultiple : 1;
+        if (!isDuel) hpMultiple = 1;
+        else if (hpMultipleByLevel.ElementAtOrDefault(level / 10) is > 0 and var multiple) hpMultiple = multiple;
         var fixedHeroIndex = CheckBossPlayer();
         profile.IsBossChapter = fixedHeroIndex >= 0;
         if (fixedHeroIndex >= 0) TryPlayerId = playerNames[bossPlayerConfigs[fixedHeroIndex].playerI].itemId;
 
         var recommendedPower = LevelGoalManager.Instance?.CurLevelInfor?.RecommendPower ?? 0;
         EnemyPower = isDuel ? Math.Max(profile.pvpHelper.PvpPlayerUser?.power ?? 0, profile.pvpHelper.DivisionPower) : recommendedPower;
-        PlayerPower = fixedHeroIndex >= 0 ? recommendedPower
-            : isDuel ? playerIds.Sum(entry => profile.GetPvpPower(entry.roleId, false, 0))
-            : playerIds.Count > 0 ? profile.GetPower(playerIds[0].roleId) : 0;
+        if (fixedHeroIndex >= 0) PlayerPower = recommendedPower;
+        else if (isDuel) PlayerPower = playerIds.Sum(entry => profile.GetPvpPower(entry.roleId, IspvpPlayer: false, Index: 0));
+        else PlayerPower = playerIds.Count > 0 ? profile.GetPower(playerIds[0].roleId) : 0;
         if (isDuel && profile.pvpType == PVPType.擂台赛) profile.pvpHelper.SetBrainLevelByPower();
     }
 
@@ -75,7 +76,8 @@ public sealed partial class GameControl
                 playerIds = [new PVPRoleId(0, profile.FinalChallengeRoleId, 0)];
                 break;
         }
-        if ((profile.gameMode == GameMode.组队 || profile.isAidPlayer) && profile.pvpHelper.AidPlayerUser?.roleInfo?.ElementAtOrDefault(0) is { } friend)
+        var hasFriend = profile.gameMode == GameMode.组队 || profile.isAidPlayer;
+        if (hasFriend && profile.pvpHelper.AidPlayerUser?.roleInfo?.ElementAtOrDefault(0) is { } friend)
         {
             curAidPlayerId = friend.roleId;
             aidPlayerSkinIndex = friend.skinIndex;

@@ -77,8 +77,11 @@ public sealed partial class GameControl
 
     public void InitLayerX(float x)
     {
-        (layerXs[0], layerXs[1], layerXs[2]) = (x, x + layerDistance / 2, x - layerDistance / 2);
-        (layerXs[3], layerXs[4]) = (x + layerDistance, x - layerDistance);
+        layerXs[0] = x;
+        layerXs[1] = x + layerDistance / 2;
+        layerXs[2] = x - layerDistance / 2;
+        layerXs[3] = x + layerDistance;
+        layerXs[4] = x - layerDistance;
     }
 
     public void SetEnemysVisible(bool isShow) => ForEachEnemy(enemy =>
@@ -129,14 +132,18 @@ public sealed partial class GameControl
         foreach (var enemy in LevelEnemys.ToArray()) action(enemy);
     }
 
-    /// <summary>When two monsters overlap, the first one steps back.</summary>
+    /// <summary>
+    /// When two monsters overlap, the first one steps back. Looks at separate pairs of neighbours:
+    /// the first and the second, the third and the fourth, and so on.
+    /// </summary>
     private void CorrectOverlap()
     {
         if (LevelEnemys.Count < 2 || StopAttackPlayer) return;
         LevelEnemys.Sort(static (a, b) => CompareUtil.TransformCompare(a.Transform, b.Transform));
         for (var i = 0; i + 1 < LevelEnemys.Count; i += 2)
         {
-            var (first, second) = (LevelEnemys[i], LevelEnemys[i + 1]);
+            var first = LevelEnemys[i];
+            var second = LevelEnemys[i + 1];
             if (!first.GetIsCanBeCorrect() || !second.GetIsCanBeCorrect()) continue;
             if (second.Transform.Position.Z - first.Transform.Position.Z >= MinMonsterDistance) continue;
             first.backTime = StepBackSeconds;
@@ -156,7 +163,8 @@ public sealed partial class GameControl
         if (!first.CanBePushedAside || !second.CanBePushedAside) return;
         var offset = second.Transform.Position - first.Transform.Position;
         if (MathF.Abs(offset.Z) >= MinSeparation || MathF.Abs(offset.Y) >= MinSeparation) return;
-        var pushDistance = Math.Min((MinSeparation - MathF.Abs(offset.Z)) / 2, SeparationSpeed * Time.Step) * (offset.Z < 0 ? -1 : 1);
+        var direction = offset.Z < 0 ? -1 : 1;
+        var pushDistance = Math.Min((MinSeparation - MathF.Abs(offset.Z)) / 2, SeparationSpeed * Time.Step) * direction;
         first.PushAside(-pushDistance);
         second.PushAside(pushDistance);
     }

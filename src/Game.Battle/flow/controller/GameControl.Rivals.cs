@@ -27,10 +27,12 @@ public sealed partial class GameControl
             return;
         }
         curPVPPlayer?.Object.Hide();
-        var entry = pvpPlayerIds[curPVPPlayerI++];
+        var entry = pvpPlayerIds[curPVPPlayerI];
+        curPVPPlayerI++;
         profile.CurPVPPlayerId = entry.roleId;
-        UGameEventDispatcher.dispatcherEvent(this, new ChangePlayerEvent(false));
-        curPVPPlayer = SpawnHero(SkinItemId(entry.roleId, entry.skinIndex), "PVP-", Entrance(new Vector3(-0.2f, 0.5f, 4)), Player.Backward, RoleBaseType.PVPPlayer);
+        UGameEventDispatcher.dispatcherEvent(this, new ChangePlayerEvent(isPlayer: false));
+        var entrance = Entrance(new Vector3(-0.2f, 0.5f, 4));
+        curPVPPlayer = SpawnHero(SkinItemId(entry.roleId, entry.skinIndex), "PVP-", entrance, Player.Backward, RoleBaseType.PVPPlayer);
         if (curPVPPlayer == null) return;
         var rivalUser = profile.pvpHelper.PvpPlayerUser;
         var quality = rivalUser?.roleInfo?.ElementAtOrDefault(curPVPPlayerI - 1)?.quality ?? 1;
@@ -53,8 +55,9 @@ public sealed partial class GameControl
     {
         var profile = DataManager.Instance;
         if (profile.gameMode != GameMode.组队 || !profile.isAidPlayer) return;
-        UGameEventDispatcher.dispatcherEvent(this, new ChangePlayerEvent(false));
-        aidPlayer = SpawnHero(SkinItemId(curAidPlayerId, aidPlayerSkinIndex), "AID-", Entrance(new Vector3(-0.2f, 0.5f, 2)), Player.Backward, RoleBaseType.AidPlayer);
+        UGameEventDispatcher.dispatcherEvent(this, new ChangePlayerEvent(isPlayer: false));
+        var entrance = Entrance(new Vector3(-0.2f, 0.5f, 2));
+        aidPlayer = SpawnHero(SkinItemId(curAidPlayerId, aidPlayerSkinIndex), "AID-", entrance, Player.Backward, RoleBaseType.AidPlayer);
         if (aidPlayer == null) return;
         var friend = profile.pvpHelper.AidPlayerUser;
         aidPlayer.InitLevels([1, 1, 1, 1], friend?.roleInfo?.ElementAtOrDefault(0)?.quality ?? 1, friend?.PlayerLv ?? 1);
@@ -65,7 +68,8 @@ public sealed partial class GameControl
     public void InitExpeditionPlayer()
     {
         var profile = DataManager.Instance;
-        if (profile.gameMode != GameMode.远征 || profile.expeditionLevelType != ExpeditionLevelType.PVP || curPlayer is not { } user) return;
+        if (profile.gameMode != GameMode.远征 || profile.expeditionLevelType != ExpeditionLevelType.PVP) return;
+        if (curPlayer is not { } user) return;
         curPVPPlayer = SpawnHero(expeditionPlayerId, "Expedition-", Entrance(new Vector3(-0.2f, 0.5f, 4)), Player.Backward, RoleBaseType.PVPPlayer);
         if (curPVPPlayer == null) return;
         var skillLevelSum = user.skillLevels.Where(static level => level > 0).Sum();
@@ -85,8 +89,10 @@ public sealed partial class GameControl
         var profile = DataManager.Instance;
         var level = profile.pvpType switch
         {
-            PVPType.普通 => profile.pvpHelper.CurDivision switch { < Division.青铜 => 1, <= Division.黄金 => fullLevel / 2, _ => fullLevel },
-            PVPType.擂台赛 => power < MinTrainedPower ? 1 : power < MinMasterPower ? fullLevel / 2 : fullLevel,
+            PVPType.普通 when profile.pvpHelper.CurDivision < Division.青铜 => 1,
+            PVPType.普通 when profile.pvpHelper.CurDivision <= Division.黄金 => fullLevel / 2,
+            PVPType.擂台赛 when power < MinTrainedPower => 1,
+            PVPType.擂台赛 when power < MinMasterPower => fullLevel / 2,
             _ => fullLevel,
         };
         return profile.pvpType == PVPType.角斗场 ? level : Math.Clamp(level, 1, DataManager.MaxSkillLevel);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>
-/// Runs one battle from its loading to its result: its state, both teams, the finisher and the combo. All that lives in the battle
-/// reaches it here; the screens reach it through their interface and events.
+/// Runs one battle from its loading to its result: its state, both teams, the finisher and the combo.
+/// Everything in the battle uses this class; the screens use only their interface and events.
 /// </summary>
 public sealed partial class GameControl : Component
 {
@@ -87,7 +87,12 @@ public sealed partial class GameControl : Component
         InitPower();
         if (IsDeveloper)
         {
-            showPlayerLog = showEnemyLog = showPVPPlayerLog = showPVPBrainLog = showPVPButtonParamLog = showATBrainLog = true;
+            showPlayerLog = true;
+            showEnemyLog = true;
+            showPVPPlayerLog = true;
+            showPVPBrainLog = true;
+            showPVPButtonParamLog = true;
+            showATBrainLog = true;
         }
     }
 
@@ -116,7 +121,10 @@ public sealed partial class GameControl : Component
             case GameStartStep.InitPlayer: SpawnFighters(); break;
             case GameStartStep.ShowPlayer: ShowFighters(); break;
             // The HUD has just opened and doesn't show the hint to move on yet.
-            case GameStartStep.GamePanelEnable: (CurGameState, showGoing) = (GameState.Runing, false); break;
+            case GameStartStep.GamePanelEnable:
+                CurGameState = GameState.Runing;
+                showGoing = false;
+                break;
             case GameStartStep.StartFight when DataManager.Instance.gameMode == GameMode.PVP: CameraManager.Instance?.SetNormalFollow(); break;
         }
     }
