@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Fades a colour back and forth between two others, with a pause at each end.</summary>
+/// <summary>Fades a color back and forth between two others, with a pause at each end.</summary>
 public abstract class ColorCycle : Component
 {
     public Color colorA = Color.White;
@@ -19,6 +19,7 @@ public abstract class ColorCycle : Component
 
     protected override void Update()
     {
+        // Beyond 0 and 1 the color stays as it is: these are the pauses.
         var time = (Time.Now - startTime) % (2 * changeCD + stayTmA + stayTmB);
         var progress = time < changeCD + stayTmB ? time / changeCD : 1 - (time - changeCD - stayTmB) / changeCD;
         SetColor(Color.Lerp(colorA, colorB, Math.Clamp(progress, 0, 1)));

@@ -7,10 +7,10 @@ public sealed class EffectValueConfig
 {
     /// <summary>Name of the parameter in the effect's shader.</summary>
     public string scName = "";
-    /// <summary>A number, four of them like "0,0.5,1,1", or a colour like "#102030".</summary>
+    /// <summary>A number, four of them like "0,0.5,1,1", or a color like "#102030".</summary>
     public string objValue = "";
 
-    /// <summary>The number, vector or colour; null when it is none of them.</summary>
+    /// <summary>The number, vector or color; null when it is none of them.</summary>
     public object? ObjectValue
     {
         get

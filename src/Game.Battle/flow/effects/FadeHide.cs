@@ -17,7 +17,8 @@ public sealed class FadeHide : Component
 
     public void SetHide(bool isHide)
     {
-        for (var i = 0; i < renderers.Length && originalAlphas != null; i++)
+        if (originalAlphas == null) return;
+        for (var i = 0; i < renderers.Length; i++)
         {
             // Stop the previous fade, or both would run at once.
             Tween.KillAll(renderers[i].OwnMaterial);
@@ -27,7 +28,8 @@ public sealed class FadeHide : Component
 
     protected override void OnDisabled()
     {
-        for (var i = 0; i < renderers.Length && originalAlphas != null; i++)
+        if (originalAlphas == null) return;
+        for (var i = 0; i < renderers.Length; i++)
         {
             Tween.KillAll(renderers[i].OwnMaterial);
             renderers[i].OwnMaterial.Color = renderers[i].OwnMaterial.Color.WithAlpha(originalAlphas[i]);

@@ -10,7 +10,7 @@ public sealed class HpAdd : Component
     protected override void OnTriggerEnter(SceneObject other)
     {
         if (other.Layer != ConstData.PlayerLayer || other.GetInParents<Player>() is not { } hero) return;
-        hero.ChangeCurHp(hpAddPercent * hero.HP, false);
+        hero.ChangeCurHp(hpAddPercent * hero.HP, isAssign: false);
         DataManager.Instance.fightPool.Spawn(hpAddEffect, hero.Transform.Position, hero.Transform);
     }
 }

@@ -65,7 +65,7 @@ public sealed class ItemoMoveFly : Component
     private void Heal(Player hero)
     {
         if (!Object.ActiveSelf) return;
-        hero.ChangeCurHp(hpAddPercent * hero.HP, false);
+        hero.ChangeCurHp(hpAddPercent * hero.HP, isAssign: false);
         Object.Hide();
     }
 }

@@ -56,7 +56,9 @@ public sealed class LoopParticleTool : Component
         var (instance, scale) = index < 0 ? (spawnPrefab.Copy(Transform), 1) : parDic[index];
         if (index < 0) parDic.Add((instance, info.particleScale));
         else parDic[index] = (instance, info.particleScale);
-        (instance.Transform.LocalPosition, instance.Transform.LocalAngles, instance.Transform.LocalScale) = (info.loclPos, info.localRot, info.localScal);
+        instance.Transform.LocalPosition = info.loclPos;
+        instance.Transform.LocalAngles = info.localRot;
+        instance.Transform.LocalScale = info.localScal;
         ParticleScaling.ScaleParticleSystems(info.particleScale / scale, instance.Transform);
         ParticleScaling.ScaleTrailRenderers(info.particleScale / scale, instance.Transform);
         return instance;

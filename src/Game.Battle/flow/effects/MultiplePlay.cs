@@ -21,8 +21,11 @@ public sealed class MultiplePlay : Component
         for (var i = 0; i < configs.Length; i++)
         {
             var config = configs[i];
-            if (DataManager.Instance.fightPool.JustSpawn(nameStr, Vector3.Zero, Quaternion.Identity, Vector3.One, Transform, true) is not { } copy) return;
-            (copy.LocalPosition, copy.LocalAngles, copy.LocalScale) = (config.localPos, config.localEulerAngles, Vector3.One);
+            var copy = DataManager.Instance.fightPool.JustSpawn(nameStr, Vector3.Zero, Quaternion.Identity, Vector3.One, Transform, isAutoShow: true);
+            if (copy == null) return;
+            copy.LocalPosition = config.localPos;
+            copy.LocalAngles = config.localEulerAngles;
+            copy.LocalScale = Vector3.One;
             if (i == 0) continue;
             ScaleParticleSystems(copy, config.scale);
             DelayParticleSystems(copy, config.delayTm);

@@ -17,6 +17,8 @@ public sealed class ParticleMirror : Component
     {
         player ??= GetInParents<Player>(true) ?? GameControl.Instance?.curPlayer;
         if (player == null) return;
-        (Transform.LocalPosition, Transform.LocalAngles) = player.Transform.Forward.Z > 0 ? (origanlPt, origanlAngle) : (leftPt, leftAngle);
+        var looksRight = player.Transform.Forward.Z > 0;
+        Transform.LocalPosition = looksRight ? origanlPt : leftPt;
+        Transform.LocalAngles = looksRight ? origanlAngle : leftAngle;
     }
 }

@@ -29,7 +29,9 @@ public sealed class ParticleQualityTool : Component
         {
             if (DeviceQualitySettings.level < info.level) continue;
             if (DataManager.Instance.fightPool.Spawn(info.particleName, Vector3.Zero, Transform) is not { } effect) continue;
-            (effect.LocalPosition, effect.LocalAngles, effect.LocalScale) = (info.loclPos, info.localRot, info.localScal);
+            effect.LocalPosition = info.loclPos;
+            effect.LocalAngles = info.localRot;
+            effect.LocalScale = info.localScal;
             spawnedEffects.Add(effect);
         }
     }

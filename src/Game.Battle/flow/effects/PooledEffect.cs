@@ -2,7 +2,7 @@ namespace Game.Battle;
 
 /// <summary>
 /// Connects an effect from the battle's pool to the fight; stands before the effect in the template. When the
-/// effect appears, it shakes the camera and tints and briefly stops the fighter that wears it, as the recipe
+/// effect appears, it shakes the camera and tints and briefly stops the fighter it is attached to, as the recipe
 /// asks. The effect returns to the pool once nothing of it is visible; a looping one stays until it is hidden.
 /// </summary>
 public sealed class PooledEffect : Component
@@ -14,7 +14,7 @@ public sealed class PooledEffect : Component
     private const float SwingAttenuation = 0.5f;
     private const float MinShake = 0.02f;
 
-    /// <summary>Uses the colour of the hero who shows the effect.</summary>
+    /// <summary>Uses the color of the hero who shows the effect.</summary>
     public bool inOwnersColour;
     /// <summary>Radius of the body that the effect is made for; it grows on larger ones. 0 keeps its size.</summary>
     public float fits;
@@ -23,13 +23,13 @@ public sealed class PooledEffect : Component
 
     protected override void OnCreated() => effect = Get<Effect>();
 
-    /// <summary>Takes the owner's colour. Call it before the effect is shown.</summary>
+    /// <summary>Takes the owner's color. Call it before the effect is shown.</summary>
     public void ApplyOwnerColor(RoleBase owner)
     {
         if (inOwnersColour && Get<Effect>() is { } tintedEffect) tintedEffect.colour = owner.Get<HeroColour>()?.colour ?? "";
     }
 
-    /// <summary>Turns the effect of a hit in the direction of the hit and gives it the attacker's colour.</summary>
+    /// <summary>Turns the effect of a hit in the direction of the hit and gives it the attacker's color.</summary>
     public void AlignWithHit(AttackParam hit)
     {
         if (inOwnersColour && effect != null) effect.colour = hit.colour;
@@ -41,10 +41,20 @@ public sealed class PooledEffect : Component
         if (effect?.Recipe is not { } recipe) return;
         var fighter = GetInParents<RoleBase>(true);
         effect.tintedFigure = fighter?.GetInChildren<Figure>();
-        if (fits > 0 && effect.tintedFigure is { } body) (effect.size, effect.aroundBody) = (Math.Max(1, body.Bounds.Radius / fits), true);
-        if (recipe.Shake > 0) CameraManager.Instance?.ShakeHarder(CameraShakeType.VerticalShark, recipe.Shake, SwingAttenuation, MinShake, QuarterSwingSeconds);
+        if (fits > 0 && effect.tintedFigure is { } body)
+        {
+            effect.size = Math.Max(1, body.Bounds.Radius / fits);
+            effect.aroundBody = true;
+        }
+        if (recipe.Shake > 0)
+        {
+            CameraManager.Instance?.ShakeHarder(CameraShakeType.VerticalShark, recipe.Shake, SwingAttenuation, MinShake, QuarterSwingSeconds);
+        }
         // Not if the fighter is already stopped: a second hit must not prolong the pause, nor cut short that of a grabbed fighter.
-        if (recipe.PauseFrames > 0 && fighter is { animator: { Enabled: true } }) fighter.SetInterrupt(recipe.PauseFrames / FramesPerSecond, true);
+        if (recipe.PauseFrames > 0 && fighter is { animator.Enabled: true })
+        {
+            fighter.SetInterrupt(recipe.PauseFrames / FramesPerSecond, isStart: true);
+        }
     }
 
     protected override void Update()

@@ -6,7 +6,7 @@ namespace Game.Battle;
 public sealed class RecordEffectInBody : Component
 {
     public string effectName = "";
-    /// <summary>Authoring: the effect itself, while its place is being adjusted.</summary>
+    /// <summary>Authoring: the effect itself, while its position is being adjusted.</summary>
     public Transform? effect;
 
     private bool spawn;
@@ -17,14 +17,16 @@ public sealed class RecordEffectInBody : Component
     {
         if (spawn) return;
         spawn = true;
-        DataManager.Instance.fightPool.JustSpawn(effectName, Vector3.Zero, Quaternion.Identity, Vector3.One, Transform, true);
+        DataManager.Instance.fightPool.JustSpawn(effectName, Vector3.Zero, Quaternion.Identity, Vector3.One, Transform, isAutoShow: true);
     }
 
-    /// <summary>Authoring: takes over name and place of the effect, which is then no longer needed.</summary>
+    /// <summary>Authoring: takes over the name and position of the effect, which is then no longer needed.</summary>
     public void Copy()
     {
         if (effect == null) return;
-        (Transform.Position, Transform.Rotation, Transform.LocalScale) = (effect.Position, effect.Rotation, effect.LocalScale);
+        Transform.Position = effect.Position;
+        Transform.Rotation = effect.Rotation;
+        Transform.LocalScale = effect.LocalScale;
         effectName = effect.Object.Name;
         var autoHide = Object.GetOrAdd<AutoHide>();
         if (effect.Object.Get<AutoHide>() is { } effectAutoHide) autoHide.life = effectAutoHide.life;

@@ -35,6 +35,7 @@ public sealed class ShowSkillEffect : Component
 
     /// <summary>The ray starts above the feet, which may be slightly below the ground.</summary>
     private static readonly Vector3 RayStartOffset = new(0, 0.3f, 0);
+    private const float RayLength = 100;
 
     public Spawn[] spawns = [];
 
@@ -42,7 +43,11 @@ public sealed class ShowSkillEffect : Component
     private RoleBase? target;
     private NormalSkill? skill;
 
-    protected override void OnCreated() => (roleSelf, skill) = (GetInParents<RoleBase>(true), GetInParents<NormalSkill>(true));
+    protected override void OnCreated()
+    {
+        roleSelf = GetInParents<RoleBase>(true);
+        skill = GetInParents<NormalSkill>(true);
+    }
 
     protected override void OnEnabled()
     {
@@ -64,13 +69,13 @@ public sealed class ShowSkillEffect : Component
         }
     }
 
-    public void SetSpawn(Spawn[] spawns, int index)
+    public void SetSpawn(Spawn[] groups, int index)
     {
         if (roleSelf == null) return;
-        var group = spawns[index];
+        var group = groups[index];
         var position = group.startPoint == CreatPoint.Target ? getTargetPosition() : roleSelf.Transform.Position;
         var rayStart = roleSelf.Transform.Position + RayStartOffset;
-        if (group.isOnGround && Contacts.Ray(rayStart, -Vector3.UnitY, out var hit, 100, ConstData.GroundLayerMask)) position = hit.Point;
+        if (group.isOnGround && Contacts.Ray(rayStart, -Vector3.UnitY, out var hit, RayLength, ConstData.GroundLayerMask)) position = hit.Point;
         position += roleSelf.Transform.TransformDirection(group.addPointLocalV3 * Transform.WorldScale.X);
         foreach (var effect in group.EffectNeedShows)
         {
@@ -83,15 +88,18 @@ public sealed class ShowSkillEffect : Component
 
     private void ShowBodyEffect(EffectNeedShow effect)
     {
-        if (effect.effectTF == null || effect.isCamera && roleSelf!.roleBaseType == RoleBaseType.PVPPlayer) return;
+        if (effect.effectTF == null) return;
+        if (effect.isCamera && roleSelf!.roleBaseType == RoleBaseType.PVPPlayer) return;
         SkillControl.Tie(effect.effectTF.Object, skill, open: true);
         if (!effect.isCamera || roleSelf!.roleBaseType != RoleBaseType.AidPlayer) effect.effectTF.Object.Show();
     }
 
+    /// <summary>Returns false if the pool has no such effect.</summary>
     private bool ShowPooled(string template, Vector3 position, bool isRotated)
     {
         var rotation = isRotated ? roleSelf!.Transform.Rotation : Quaternion.Identity;
-        if (DataManager.Instance.fightPool.Spawn(template, position, rotation, null, false, false) is not { } spawnedEffect) return false;
+        var spawnedEffect = DataManager.Instance.fightPool.Spawn(template, position, rotation, null, isAutoShow: false, isAdd: false);
+        if (spawnedEffect == null) return false;
         spawnedEffect.Object.Get<RoleSpawn>()?.SetInit(roleSelf!, target, null, skill);
         spawnedEffect.Object.Get<PooledEffect>()?.ApplyOwnerColor(roleSelf!);
         roleSelf!.AddSkillEffect(spawnedEffect.Object);

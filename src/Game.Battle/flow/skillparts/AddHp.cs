@@ -10,6 +10,6 @@ public sealed class AddHp : Component
     protected override void OnEnabled()
     {
         parent ??= GetInParents<RoleBase>(true);
-        parent?.ChangeCurHp(addHp * parent.HP, false);
+        parent?.ChangeCurHp(addHp * parent.HP, isAssign: false);
     }
 }

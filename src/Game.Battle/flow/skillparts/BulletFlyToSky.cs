@@ -53,7 +53,9 @@ public sealed class BulletFlyToSky : RoleSpawn
         if (Time.Now < phaseEndTime) return;
         switch (curState)
         {
-            case BulletState.FlyToSky: ChangeState(BulletState.Wait); break;
+            case BulletState.FlyToSky:
+                ChangeState(BulletState.Wait);
+                break;
             case BulletState.Wait:
                 var ground = RoleBase.GetPoint(GameControl.Instance?.curPlayer?.Transform.Position ?? Transform.Position);
                 Transform.Position = ground + new Vector3(0, warningH, Dice.Float(-rangeZ, rangeZ));

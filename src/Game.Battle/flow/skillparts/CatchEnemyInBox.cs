@@ -13,7 +13,11 @@ public sealed class CatchEnemyInBox : WhirlBox, ISkillCtl
     private bool open;
     private bool isFree = true;
 
-    public void Init(NormalSkill? skill, bool open) => (this.skill, this.open) = (skill, open);
+    public void Init(NormalSkill? skill, bool open)
+    {
+        this.skill = skill;
+        this.open = open;
+    }
 
     public void Interrupt()
     {
@@ -63,8 +67,12 @@ public sealed class CatchEnemyInBox : WhirlBox, ISkillCtl
             SkillTargets.Collect(target, attractRadius, forward, targetsInReach);
             return targetsInReach.Find(static role => role.GetIsCanBeAdsorption());
         }
-        return battle.LevelEnemys.Find(enemy => target.CheckAttackTarget(enemy, attractRadius, true) && (!forward || target.FaceTarget(enemy))
-            && enemy.GetIsCanBeAdsorption() && enemy.category != EnemyCategory.Boss);
+        return battle.LevelEnemys.Find(enemy =>
+        {
+            if (!target.CheckAttackTarget(enemy, attractRadius, isAttackRound: true)) return false;
+            if (forward && !target.FaceTarget(enemy)) return false;
+            return enemy.GetIsCanBeAdsorption() && enemy.category != EnemyCategory.Boss;
+        });
     }
 
     public void FreeKOEnemy()

@@ -11,7 +11,7 @@ public sealed class CatchSkillAttack : Component
     {
         if (GameControl.Instance is not { curPlayer: { } hero } battle) return;
         hero.IsGravity = true;
-        battle.KOEnemy?.SetAdsorption(true, GetAdsorptionPoint(), true);
+        battle.KOEnemy?.SetAdsorption(isStart: true, GetAdsorptionPoint(), isShowEffect: true);
     }
 
     /// <summary>Beside the hero, on the monster's side.</summary>

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Battle;
 
 /// <summary>Sends a monster that has rolled itself up bouncing from point to point, until the way ends or it was hit often enough.</summary>
@@ -30,7 +32,7 @@ public sealed class CheckBounce : Component
         target.IsGravity = false;
         target.SetShadow(false);
         target.curHurtTimesForQiu = 0;
-        target.Rotate(new System.Numerics.Vector3(0, 0, ShouldBounceRight() ? 1 : -1));
+        target.Rotate(new Vector3(0, 0, ShouldBounceRight() ? 1 : -1));
         foreach (var node in bounceNodes) node.SetPos();
     }
 
@@ -49,7 +51,9 @@ public sealed class CheckBounce : Component
     protected override void Update()
     {
         if (target == null) return;
-        if (target.curHurtTimesForQiu == target.maxHurtTimesForQiu || Time.Now >= endTm && !StartNextBounce())
+        var isOver = target.curHurtTimesForQiu == target.maxHurtTimesForQiu;
+        if (!isOver && Time.Now >= endTm) isOver = !StartNextBounce();
+        if (isOver)
         {
             Object.Hide();
             skill?.Object.Hide();
@@ -69,6 +73,7 @@ public sealed class CheckBounce : Component
         return maxZ + EndMargin;
     }
 
+    /// <summary>Returns false if there is no further point to bounce to.</summary>
     private bool StartNextBounce()
     {
         if (curNodeI + 1 >= bounceNodes.Length) return false;

@@ -17,7 +17,11 @@ public sealed class CheckCharge : Component
     private float endChargeTm;
     private float curChargeTm;
 
-    protected override void OnCreated() => (roleSelf, skill) = (GetInParents<Player>(true), GetInParents<NormalSkill>(true));
+    protected override void OnCreated()
+    {
+        roleSelf = GetInParents<Player>(true);
+        skill = GetInParents<NormalSkill>(true);
+    }
 
     protected override void OnEnabled()
     {

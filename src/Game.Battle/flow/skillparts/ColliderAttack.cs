@@ -28,7 +28,8 @@ public sealed class ColliderAttack : Component, IInitConfig
         var target = TargetOf(owner);
         foreach (var template in attackCollidersIns)
         {
-            var hitbox = DataManager.Instance.fightPool.Spawn(template, owner.Transform.Position, Quaternion.Identity, null, false, false);
+            var position = owner.Transform.Position;
+            var hitbox = DataManager.Instance.fightPool.Spawn(template, position, Quaternion.Identity, null, isAutoShow: false, isAdd: false);
             if (hitbox != null) ShowHitbox(hitbox.Object, owner, target);
         }
         foreach (var box in attackColliders) ShowHitbox(box, owner, target);

@@ -21,7 +21,7 @@ public sealed class CrashPlayer : Component
         if (boxing == null) return;
         boxing.IsCrash = false;
         boxing.IsBreakAway = false;
-        Hero?.SetDodge(false, boxing.GetEnemy, 0);
+        Hero?.SetDodge(isStart: false, boxing.GetEnemy, dodgeRadius: 0);
     }
 
     public bool CheckDoor()
@@ -40,7 +40,7 @@ public sealed class CrashPlayer : Component
             hero.SetCrash(boxing);
             boxing.IsCrash = true;
         }
-        hero.SetDodgeSuccess(false, boxing.GetEnemy);
+        hero.SetDodgeSuccess(success: false, boxing.GetEnemy);
         Object.Hide();
         parentObj?.Hide();
     }
@@ -49,6 +49,6 @@ public sealed class CrashPlayer : Component
     {
         if (isAttackOnce || boxing == null) return;
         isAttackOnce = true;
-        Hero?.SetDodgeSuccess(true, boxing.GetEnemy);
+        Hero?.SetDodgeSuccess(success: true, boxing.GetEnemy);
     }
 }

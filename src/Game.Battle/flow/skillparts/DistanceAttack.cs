@@ -69,7 +69,8 @@ public sealed class DistanceAttack : Component, IInitConfig
         foreach (var enemy in battle.LevelEnemys.ToArray())
         {
             if (!owner.CheckAttackTarget(enemy, damagePoint.damageR, damagePoint.isAttackRound)) continue;
-            if (!enemy.GetCanBeHurt(hurtFloating) && !(damagePoint.isPercentDamage && owner is Player)) continue;
+            var canBeHurt = enemy.GetCanBeHurt(hurtFloating) || (damagePoint.isPercentDamage && owner is Player);
+            if (!canBeHurt) continue;
             if (isFirst && !damagePoint.isSkill && owner.roleBaseType == RoleBaseType.Player)
             {
                 UGameEventDispatcher.dispatcherEvent(null, new LaserPowerEvent(1));
@@ -95,7 +96,7 @@ public sealed class DistanceAttack : Component, IInitConfig
     {
         if (target == null) return;
         var hero = target as Player;
-        hero?.SetDodge(false, monster, 0);
+        hero?.SetDodge(isStart: false, monster, dodgeRadius: 0);
         var isHit = damagePoint.damageR > MathF.Abs(monster.DistanceToPlayer) && (damagePoint.isAttackRound || monster.judgeAttackDirect())
             && (hero == null || MathF.Abs(hero.Transform.Position.Y - monster.Transform.Position.Y) <= MaxHeightDifference);
         if (isHit)
@@ -113,7 +114,8 @@ public sealed class DistanceAttack : Component, IInitConfig
             var offset = wall.Transform.Position - owner.Transform.Position;
             var distance = MathF.Abs(offset.Z) - wall.width;
             if (distance >= damagePoint.damageR) continue;
-            if (distance < AlwaysBreakDistance || damagePoint.isAttackRound || Vector3.Dot(owner.Transform.Forward, offset) > 0) wall.ReceiveAttack(null, null);
+            var isHit = distance < AlwaysBreakDistance || damagePoint.isAttackRound || Vector3.Dot(owner.Transform.Forward, offset) > 0;
+            if (isHit) wall.ReceiveAttack(attacker: null, attackParam: null);
         }
     }
 

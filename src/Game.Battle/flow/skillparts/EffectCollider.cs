@@ -65,8 +65,8 @@ public sealed class EffectCollider : RoleSpawn
         else AimAtTarget();
         SoundManager.self?.SetEffectAC(bornAC);
         SetBoxEnabled(triggerDelayTime <= 0);
-        if (triggerDelayTime > 0) Tool.RunDelayed(this, () => SetBoxEnabled(true), triggerDelayTime, false);
-        if (isAutoStopTrigger) Tool.RunDelayed(this, () => SetBoxEnabled(false), autoStopTriggerTime, false);
+        if (triggerDelayTime > 0) Tool.RunDelayed(this, () => SetBoxEnabled(true), triggerDelayTime, isIgnoreTimeScale: false);
+        if (isAutoStopTrigger) Tool.RunDelayed(this, () => SetBoxEnabled(false), autoStopTriggerTime, isIgnoreTimeScale: false);
         curAutoDestroyDelayTime = Time.Now + autoDestroyDelayTime;
         curIsPauseAttack = attackMode == AttackMode.Loop;
         curSpeed = speed;
@@ -103,7 +103,10 @@ public sealed class EffectCollider : RoleSpawn
         if (isInitialized && attackMode == AttackMode.Loop && !curIsPauseAttack) HandleContact(other);
     }
 
-    /// <summary>Number of hits that complete a round of repeated damage: one per living monster inside the box. Hits on the dead don't count.</summary>
+    /// <summary>
+    /// Number of hits that complete a round of repeated damage: one per living monster inside the box.
+    /// Hits on the dead don't count.
+    /// </summary>
     public int getLoopAttackEnemyCount()
     {
         if (GameControl.Instance is not { } battle || Box is not { } box) return 0;
@@ -115,8 +118,9 @@ public sealed class EffectCollider : RoleSpawn
             if (enemy is Zorcrennith { CurStageI: 0 }) count += 3;
             if (enemy.curStateType == Enemy.StateType.Dead) continue;
             var offset = Vector3.Abs(enemy.Transform.Position - Transform.Position - new Vector3(0, box.center.Y, direction * box.center.Z));
-            if (offset.Z <= scale.Z * box.size.Z * 0.5f + enemy.characterControllerRadius * 0.5f
-                && offset.Y <= scale.Y * box.size.Y * 0.5f + enemy.characterControllerHeight) count++;
+            var isInside = offset.Z <= scale.Z * box.size.Z * 0.5f + enemy.characterControllerRadius * 0.5f
+                && offset.Y <= scale.Y * box.size.Y * 0.5f + enemy.characterControllerHeight;
+            if (isInside) count++;
         }
         return count;
     }
@@ -136,7 +140,7 @@ public sealed class EffectCollider : RoleSpawn
         }
         else if (other.Layer == ConstData.PlayerAndEnemyLayer && other.GetInParents<BlockBuild>(true) is { } wall)
         {
-            wall.ReceiveAttack(null, null);
+            wall.ReceiveAttack(attacker: null, attackParam: null);
             Launch(hitBiontEffectObj, other.Transform.Position);
             if (!isPenetrateTarget) EndWithEffect();
         }
@@ -162,13 +166,14 @@ public sealed class EffectCollider : RoleSpawn
         else if (victim == roleTarget && victim is Player hero)
         {
             curIsPauseAttack = true;
-            hero.SetDodge(false, roleSelf!, 0);
+            hero.SetDodge(isStart: false, roleSelf!, dodgeRadius: 0);
             DealHit(hero);
         }
         Launch(hitBiontEffectObj, other.Transform.Position);
         if (!isPenetrateTarget) EndWithEffect();
         if (attackMode != AttackMode.Loop) return;
-        curIsPauseAttack |= HitsMonsters ? loopEnemyCnt >= getLoopAttackEnemyCount() : DataManager.Instance.gameMode != GameMode.PVP;
+        var isRoundComplete = HitsMonsters ? loopEnemyCnt >= getLoopAttackEnemyCount() : DataManager.Instance.gameMode != GameMode.PVP;
+        if (isRoundComplete) curIsPauseAttack = true;
     }
 
     private void EndWithEffect()

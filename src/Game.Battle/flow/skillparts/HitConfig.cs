@@ -11,7 +11,8 @@ internal static class HitConfig
     {
         if (hit.attackbuff != AttackBuff.None && owner != null)
         {
-            hit.buffLevel = owner.buffLevel + (owner.roleBaseType is RoleBaseType.Player or RoleBaseType.PVPPlayer ? 0 : HelperBuffBonus);
+            var isHelper = owner.roleBaseType is not (RoleBaseType.Player or RoleBaseType.PVPPlayer);
+            hit.buffLevel = owner.buffLevel + (isHelper ? HelperBuffBonus : 0);
         }
         hit.isSkill = true;
         if (hit.elementType == ElementTypeShow.无 && owner is Player { OwnElement: not ElementTypeShow.无 and var element })
@@ -22,10 +23,13 @@ internal static class HitConfig
         if (ConfigData.Instance.skillDamageConfigData.GetValueOrDefault(skillId)?.GetValueOrDefault(skillLevel) is not { } row) return;
         var entries = row.damagePointAmount.Split(';', StringSplitOptions.RemoveEmptyEntries);
         // A single entry applies to all hits.
-        if (entries.ElementAtOrDefault(entries.Length == 1 ? 0 : hit.nodeId)?.Split(',') is not [var multiple, var weight]) return;
+        var entry = entries.ElementAtOrDefault(entries.Length == 1 ? 0 : hit.nodeId);
+        if (entry?.Split(',') is not [var multiple, var weight]) return;
         hit.AttackArgument = row.damageMultiple * ParseNumber(multiple) * hit.argumentMultiple;
         hit.Value = hit.argumentMultiple * row.damageMultiple * row.damageConstAmount;
-        if (entries.Length > 1) hit.Value *= ParseNumber(weight) / (1 + entries.Sum(static entry => ParseNumber(entry.Split(',').ElementAtOrDefault(1) ?? "0")));
+        if (entries.Length == 1) return;
+        var weightSum = entries.Sum(static text => ParseNumber(text.Split(',').ElementAtOrDefault(1) ?? "0"));
+        hit.Value *= ParseNumber(weight) / (1 + weightSum);
     }
 
     /// <summary>A debuff from elsewhere, such as a card, replaces the authored one until it is removed.</summary>

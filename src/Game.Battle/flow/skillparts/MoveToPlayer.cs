@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Drops a monster onto the place that it aims at.</summary>
+/// <summary>Drops a monster onto the position that it aims at.</summary>
 public sealed class MoveToPlayer : Component
 {
     public float moveTm = 0.3f;

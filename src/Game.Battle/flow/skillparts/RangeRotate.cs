@@ -18,7 +18,9 @@ public sealed class RangeRotate : Component
         var angle = MathF.Acos(Math.Clamp(Vector3.Dot(Vector3.Normalize(offset), monster.Transform.Forward), -1, 1)) / EulerAngles.DegToRad;
         var direction = monster.IsLookRight ? 1 : -1;
         var isAbove = offset.Y > 0;
-        var pitch = angle < (isAbove ? upAngle : downAngle) ? direction * (isAbove ? -angle : angle) : direction * defaultAngle;
-        Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, pitch * EulerAngles.DegToRad) * monster.Transform.Rotation;
+        var maxAngle = isAbove ? upAngle : downAngle;
+        var pitch = defaultAngle;
+        if (angle < maxAngle) pitch = isAbove ? -angle : angle;
+        Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, direction * pitch * EulerAngles.DegToRad) * monster.Transform.Rotation;
     }
 }

@@ -24,7 +24,7 @@ public sealed class RushToPlayerDir : Component
         if (enemy is { isCollideWall: false } && Time.Now < endRushTm)
         {
             // Poison doesn't slow this movement down.
-            enemy.DoMove(speed, false);
+            enemy.DoMove(speed, canBeSlowed: false);
             return;
         }
         crashPlayer.Object.Hide();

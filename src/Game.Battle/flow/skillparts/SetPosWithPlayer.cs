@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Moves the fighter to a place near the player's hero, within the stage.</summary>
+/// <summary>Moves the fighter to a position near the player's hero, within the stage.</summary>
 public sealed class SetPosWithPlayer : Component
 {
     public Vector3 addPos;

@@ -28,6 +28,7 @@ public sealed class SetRotation : Component
             LookDir.LookPlayer => GameControl.Instance?.curPlayer?.Transform.TransformPoint(offset) - fighter.Transform.Position,
             _ => null,
         };
-        if (direction is { } lookDirection && lookDirection != Vector3.Zero) fighter.Transform.Rotation = EulerAngles.RotationToward(lookDirection, Vector3.UnitY);
+        if (direction is not { } lookDirection || lookDirection == Vector3.Zero) return;
+        fighter.Transform.Rotation = EulerAngles.RotationToward(lookDirection, Vector3.UnitY);
     }
 }

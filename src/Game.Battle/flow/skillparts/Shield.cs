@@ -52,7 +52,8 @@ public sealed class Shield : Component
     {
         if (hurtEffect == null || hurtPoints.Length == 0) return;
         hurtEffect.Show();
-        hurtEffect.Transform.Position = hurtPoints[hurtI++ % hurtPoints.Length].Position;
+        hurtEffect.Transform.Position = hurtPoints[hurtI % hurtPoints.Length].Position;
+        hurtI++;
     }
 
     public void ShowDestory()

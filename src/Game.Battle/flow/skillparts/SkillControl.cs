@@ -1,7 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// Ties an object to the attack that showed or hid it. If the attack is interrupted, that change is undone, unless it has already ended by itself.
+/// Ties an object to the attack that showed or hid it. If the attack is interrupted, that change is undone,
+/// unless it has already ended by itself.
 /// </summary>
 public sealed class SkillControl : Component, ISkillCtl
 {
@@ -16,8 +17,13 @@ public sealed class SkillControl : Component, ISkillCtl
 
     public void Init(NormalSkill? skill, bool open)
     {
-        if (this.skill != null && this.open != open) Untie();
-        else (this.skill, this.open) = (skill, open);
+        if (this.skill != null && this.open != open)
+        {
+            Untie();
+            return;
+        }
+        this.skill = skill;
+        this.open = open;
     }
 
     public void Interrupt() => Object.SetActive(!open);

@@ -43,11 +43,15 @@ public sealed class SkillMove : Component
     }
 
     private bool CanStep(Player hero)
-        => hero.HasGroundAhead(movePoint.force.Z * Time.Step) && (hero.StateType != PlayerStateType.Attack || !AimAssist.HasEnemyInFront(hero));
+    {
+        if (!hero.HasGroundAhead(movePoint.force.Z * Time.Step)) return false;
+        return hero.StateType != PlayerStateType.Attack || !AimAssist.HasEnemyInFront(hero);
+    }
 
     private void ApplyForce(Vector3 force)
     {
-        if (roleSelf is Player { roleBaseType: RoleBaseType.Player or RoleBaseType.PVPPlayer or RoleBaseType.AidPlayer } hero) hero.SkillAddForce(force);
+        var isMainHero = roleSelf?.roleBaseType is RoleBaseType.Player or RoleBaseType.PVPPlayer or RoleBaseType.AidPlayer;
+        if (isMainHero && roleSelf is Player hero) hero.SkillAddForce(force);
         else roleSelf?.AddForce(force);
     }
 }

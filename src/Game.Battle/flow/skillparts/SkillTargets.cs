@@ -7,7 +7,10 @@ internal static class SkillTargets
 {
     /// <summary>In duels, the hero of the other side.</summary>
     public static Player? RivalOf(RoleBase fighter)
-        => fighter.Master.roleBaseType is RoleBaseType.PVPPlayer or RoleBaseType.PVPPet ? GameControl.Instance?.curPlayer : GameControl.Instance?.curPVPPlayer;
+    {
+        var isOnRivalSide = fighter.Master.roleBaseType is RoleBaseType.PVPPlayer or RoleBaseType.PVPPet;
+        return isOnRivalSide ? GameControl.Instance?.curPlayer : GameControl.Instance?.curPVPPlayer;
+    }
 
     /// <summary>Collects all targets within reach. With forward set, the search ends at the first one behind the owner.</summary>
     public static void Collect(RoleBase owner, float radius, bool forward, List<RoleBase> targets)
@@ -16,23 +19,25 @@ internal static class SkillTargets
         if (GameControl.Instance is not { } battle) return;
         if (DataManager.Instance.GetIsPVP)
         {
-            if (RivalOf(owner) is { } rival && owner.CheckAttackTarget(rival, radius, true) && (!forward || owner.FaceTarget(rival))) targets.Add(rival);
+            if (RivalOf(owner) is not { } rival || !owner.CheckAttackTarget(rival, radius, isAttackRound: true)) return;
+            if (!forward || owner.FaceTarget(rival)) targets.Add(rival);
             return;
         }
         if (owner.roleBaseType == RoleBaseType.Enemy)
         {
-            if (battle.curPlayer is { } hero && owner.CheckAttackTarget(hero, radius, true)) targets.Add(hero);
+            if (battle.curPlayer is { } hero && owner.CheckAttackTarget(hero, radius, isAttackRound: true)) targets.Add(hero);
             return;
         }
         foreach (var enemy in battle.LevelEnemys)
         {
-            if (!owner.CheckAttackTarget(enemy, radius, true)) continue;
-            if (forward && !owner.FaceTarget(enemy) || targets.Contains(enemy)) return;
+            if (!owner.CheckAttackTarget(enemy, radius, isAttackRound: true)) continue;
+            if (forward && !owner.FaceTarget(enemy)) return;
+            if (targets.Contains(enemy)) return;
             targets.Add(enemy);
         }
     }
 
-    /// <summary>The place to which a target is pulled: beside the owner, on the side that the target comes from.</summary>
+    /// <summary>The position to which a target is pulled: beside the owner, on the side that the target comes from.</summary>
     public static Vector3 PositionBeside(RoleBase owner, RoleBase role, float distance)
     {
         var position = owner.Transform.Position;

@@ -30,7 +30,10 @@ public sealed class SpawnBullet : RoleSpawn
     public float IntervalTm;
     /// <summary>The bullets fly on when the attack is broken off.</summary>
     public bool notRegister;
-    /// <summary>Distance ahead of the hero at which the bullets come down. If there are enemies, they hit the one nearest to it. 0 doesn't aim.</summary>
+    /// <summary>
+    /// Distance ahead of the hero at which the bullets come down. If there are enemies, they hit the one
+    /// nearest to it. 0 doesn't aim.
+    /// </summary>
     public float lands;
 
     private float CurWaveInterval;
@@ -63,7 +66,8 @@ public sealed class SpawnBullet : RoleSpawn
         var group = _Spawns[CurSpawnI];
         for (var i = 0; i < group.SpawnNum; i++) FireBullet(group);
         CurWaveInterval = group.WaveInterval;
-        if (++CurSpawnWaveI < group.WaveNum) return;
+        CurSpawnWaveI++;
+        if (CurSpawnWaveI < group.WaveNum) return;
         CurSpawnI += 1;
         CurSpawnWaveI = 0;
     }

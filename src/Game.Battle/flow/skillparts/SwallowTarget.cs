@@ -21,7 +21,7 @@ public class SwallowTarget : Component
         GetRoleBasesInRadius();
         foreach (var role in attractRoleBases)
         {
-            if (role.GetIsCanBeAdsorption()) role.SetAdsorption(true, GetAdsorptionPoint(role), true);
+            if (role.GetIsCanBeAdsorption()) role.SetAdsorption(isStart: true, GetAdsorptionPoint(role), isShowEffect: true);
         }
     }
 

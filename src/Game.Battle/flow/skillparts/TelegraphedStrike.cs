@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Marks places, and strikes there a moment later.</summary>
+/// <summary>Marks positions, and strikes there a moment later.</summary>
 public abstract class TelegraphedStrike : RoleSpawn
 {
     public string effectPrefab = "";

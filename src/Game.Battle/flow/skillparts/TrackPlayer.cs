@@ -21,7 +21,7 @@ public sealed class TrackPlayer : TelegraphedStrike
         if (roleTarget is { } victim && roleSelf is { } owner && damagePoint != null)
         {
             var hero = victim as Player;
-            hero?.SetDodge(false, owner, 0);
+            hero?.SetDodge(isStart: false, owner, dodgeRadius: 0);
             var isHit = hero is not { IsGround: false };
             if (isHit) victim.ReceiveAttack(null, owner.AnimaPoint2AttackParam(damagePoint, victim));
             hero?.SetDodgeSuccess(!isHit, owner);

@@ -15,10 +15,12 @@ public sealed class TurnToEnemy : Component
     {
         if (GameControl.Instance is not { } battle) return null;
         if (DataManager.Instance.GetIsPVP) return SkillTargets.RivalOf(player);
-        var candidates = battle.LevelEnemys.Where(static enemy => enemy.curHp > 0 && !enemy.isComeIdle && enemy.GetIsCanBeAdsorption()).ToList();
+        var candidates = battle.LevelEnemys.FindAll(static enemy => enemy.curHp > 0 && !enemy.isComeIdle && enemy.GetIsCanBeAdsorption());
         if (battle.curAttackBossEnemyNum >= 1) return Strongest(candidates, static enemy => enemy.category == EnemyCategory.Boss);
-        return Strongest(candidates, static enemy => enemy.category is EnemyCategory.Elite or EnemyCategory.SuperElite) ?? Strongest(candidates, static _ => true);
+        return Strongest(candidates, static enemy => enemy.category is EnemyCategory.Elite or EnemyCategory.SuperElite)
+            ?? Strongest(candidates, static _ => true);
     }
 
-    private static Enemy? Strongest(List<Enemy> candidates, Func<Enemy, bool> isMatch) => candidates.Where(isMatch).MaxBy(static enemy => enemy.curHp);
+    private static Enemy? Strongest(List<Enemy> candidates, Func<Enemy, bool> isMatch)
+        => candidates.Where(isMatch).MaxBy(static enemy => enemy.curHp);
 }

@@ -28,12 +28,12 @@ public abstract class WhirlBox : Component
     {
         (catchParent.LocalPosition, catchParent.LocalRotation, catchParent.LocalScale) = startPose;
         fighter.Rotate(new Vector3(0, 0, hero.Transform.Position.Z - fighter.Transform.Position.Z));
-        fighter.SetTriggerAdsorption(true, default, (int)PlayerStateType.BoxCatch);
+        fighter.SetTriggerAdsorption(isStart: true, default, (int)PlayerStateType.BoxCatch);
         fighter.Transform.SetParent(catchParent);
         fighter.Transform.LocalPosition = Vector3.Zero;
         animator?.Play(RotateState);
     }
 
     protected void Throw(RoleBase fighter, Player hero)
-        => fighter.SetTriggerAdsorption(false, hero.Transform.TransformDirection(force), (int)PlayerStateType.BoxCatch);
+        => fighter.SetTriggerAdsorption(isStart: false, hero.Transform.TransformDirection(force), (int)PlayerStateType.BoxCatch);
 }

@@ -25,6 +25,8 @@ public sealed class DelayShow : Component
     protected override void Update()
     {
         if (curIndex >= showObjs.Length || Time.Now - lastTime <= showObjs[curIndex].delayTime) return;
-        foreach (var part in showObjs[curIndex++].showObjs) part.Show();
+        var dueGroup = showObjs[curIndex];
+        curIndex++;
+        foreach (var part in dueGroup.showObjs) part.Show();
     }
 }

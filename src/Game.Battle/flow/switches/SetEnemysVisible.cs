@@ -9,7 +9,7 @@ public sealed class SetEnemysVisible : Component
     {
         if (GameControl.Instance is not { } battle) return;
         battle.SetEnemysVisible(false);
-        if (battle.curPlayer is { } hero) Tool.RunDelayed(hero, () => battle.SetEnemysVisible(true), delay, false);
+        if (battle.curPlayer is { } hero) Tool.RunDelayed(hero, () => battle.SetEnemysVisible(true), delay, isIgnoreTimeScale: false);
     }
 
     protected override void OnDisabled() => GameControl.Instance?.SetEnemysVisible(true);

@@ -11,7 +11,7 @@ public sealed class SetGuide : Component
     protected override void OnEnabled()
     {
         guidingLine.SetGuide(target);
-        Tool.RunDelayed(this, Object.Hide, guidingLine.moveTm, false);
+        Tool.RunDelayed(this, Object.Hide, guidingLine.moveTm, isIgnoreTimeScale: false);
     }
 
     protected override void Update()

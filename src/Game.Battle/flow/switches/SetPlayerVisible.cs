@@ -11,6 +11,6 @@ public sealed class SetPlayerVisible : Component
     {
         if (SkillHero.Of(this) is not { } hero) return;
         if (delay <= 0) hero.SetBody(isShow);
-        else Tool.RunDelayed(hero, () => hero.SetBody(isShow), delay, false);
+        else Tool.RunDelayed(hero, () => hero.SetBody(isShow), delay, isIgnoreTimeScale: false);
     }
 }

@@ -12,6 +12,8 @@ public sealed class SetSkillHide : Component
 
     protected override void Update()
     {
-        if (isHideWithTime && (remainingSeconds -= Time.Step) <= 0) Object.Hide();
+        if (!isHideWithTime) return;
+        remainingSeconds -= Time.Step;
+        if (remainingSeconds <= 0) Object.Hide();
     }
 }

@@ -27,7 +27,8 @@ public sealed class SoundPlayer : Component
     protected override void OnDisabled()
     {
         if (audioType != AudioType.Speak || ac == null || GetInParents<Player>(true) is not { } hero) return;
-        var isInSkill = hero.CurSkill > 0 || hero.StateType is PlayerStateType.Skill or PlayerStateType.SkillForKO;
-        if (!isInSkill || hero.skills.ElementAtOrDefault(hero.CurSkill) is { isCanBeBreak: true }) SoundManager.self?.SetStopSpeakAC();
+        var isInSkill = hero.CurSkill > 0 || (hero.StateType is PlayerStateType.Skill or PlayerStateType.SkillForKO);
+        var canBeInterrupted = !isInSkill || hero.skills.ElementAtOrDefault(hero.CurSkill) is { isCanBeBreak: true };
+        if (canBeInterrupted) SoundManager.self?.SetStopSpeakAC();
     }
 }

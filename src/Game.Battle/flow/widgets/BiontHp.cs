@@ -26,7 +26,7 @@ public sealed class BiontHp : FollowingMark
     private float standingHeight;
     private Vector3 bodyOffset;
 
-    /// <summary>Whether the bar is shown over this fighter. While it is hidden, the pool may lend it to another one.</summary>
+    /// <summary>Whether the bar is shown over this fighter. While it is hidden, the pool may use it for another one.</summary>
     public bool IsShownOver(RoleBase target) => fighter == target && Object.ActiveSelf;
 
     public void InitHp(Enemy enemy, float height)
@@ -50,8 +50,10 @@ public sealed class BiontHp : FollowingMark
             Object.Hide();
             return;
         }
-        var healthFraction = fighter is RemoteEnemy { isFormation: true, enemyType: EnemyType.VULM } && RemoteEnemyManager.mInstance is { HP: > 0 } formation
-            ? formation.curHp / formation.HP : fighter.curHp / Math.Max(fighter.HP, 1);
+        var healthFraction = fighter.curHp / Math.Max(fighter.HP, 1);
+        // The monsters of a formation share one life.
+        var isInFormation = fighter is RemoteEnemy { isFormation: true, enemyType: EnemyType.VULM };
+        if (isInFormation && RemoteEnemyManager.mInstance is { HP: > 0 } formation) healthFraction = formation.curHp / formation.HP;
         HpIma.fillAmount = healthFraction;
         if (HpPetIma != null) HpPetIma.fillAmount = healthFraction;
         if (fighter is Enemy enemy) ShowShield(enemy);
@@ -74,14 +76,18 @@ public sealed class BiontHp : FollowingMark
         HpIma.fillAmount = 1;
         body = target.Object.GetInChildren<Figure>(true);
         centerJoint = body?.model?.Skeleton?.Find(CenterJointName) ?? -1;
-        if (centerJoint >= 0 && Matrix4x4.Invert(body!.model!.Skeleton!.InverseBinds[centerJoint], out var bindPose)) standingHeight = bindPose.Translation.Y;
+        if (centerJoint >= 0)
+        {
+            var inverseBind = body!.model!.Skeleton!.InverseBinds[centerJoint];
+            if (Matrix4x4.Invert(inverseBind, out var bindPose)) standingHeight = bindPose.Translation.Y;
+        }
         bodyOffset = BodyOffset();
         Follow();
         // Numbers are drawn in front of the bars.
         Transform.SetAsFirstSibling();
     }
 
-    /// <summary>Offset from the bar's place over a standing body to where the body is now.</summary>
+    /// <summary>Offset from the bar's position over a standing body to where the body is now.</summary>
     private Vector3 BodyOffset()
     {
         if (centerJoint < 0 || !body.Exists()) return Vector3.Zero;

@@ -5,14 +5,15 @@ namespace Game.Battle;
 /// <summary>The number that shows the damage of a debuff.</summary>
 public sealed class BuffDamageNum : FighterMark
 {
-    /// <summary>The first colour is for poison, the second for all other debuffs.</summary>
+    /// <summary>The first color is for poison, the second for all other debuffs.</summary>
     public Color[] buffColors = [];
     public Image[] numImg = [];
     public Image? propertyImg;
 
     public void SetEnemyNum(Enemy enemy, AttackBuff attackBuff, int amount)
     {
-        if (!IsUsualView || !DigitRow.WriteFromUnits(numImg, DamageNum.DigitSprite, Math.Clamp(amount, 0, DamageNum.MaxNumber)))
+        var isWritten = IsUsualView && DigitRow.WriteFromUnits(numImg, DamageNum.DigitSprite, Math.Clamp(amount, 0, DamageNum.MaxNumber));
+        if (!isWritten)
         {
             Object.Hide();
             return;

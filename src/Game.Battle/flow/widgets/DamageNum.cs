@@ -30,7 +30,8 @@ public sealed class DamageNum : FighterMark
 
     public void SetEnemyNum(RoleBase role, DamageType damageType, int amount)
     {
-        if (!IsUsualView || !DigitRow.WriteFromUnits(numImg, DigitSprite, Math.Clamp(amount, 0, MaxNumber)))
+        var isWritten = IsUsualView && DigitRow.WriteFromUnits(numImg, DigitSprite, Math.Clamp(amount, 0, MaxNumber));
+        if (!isWritten)
         {
             Object.Hide();
             return;

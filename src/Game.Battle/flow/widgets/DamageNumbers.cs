@@ -9,7 +9,7 @@ public static class DamageNumbers
     public static void ShowDamage(RoleBase fighter, DamageType type, float damage, List<AttrWithDamage> elementalDamage)
         => SpawnNumber<MultipleDamageNum>(Battle?.damageNumPrefab, fighter)?.SetNum(fighter, type, (int)damage, elementalDamage);
 
-    /// <summary>Shows the damage of a hit, with the largest elemental damage first.</summary>
+    /// <summary>Shows the damage of a hit, and sorts its elemental damage so that the largest comes first.</summary>
     public static void ShowHit(RoleBase fighter, AttackParam hit, float damage)
     {
         var elementalDamage = hit.additionalAttrList;
@@ -18,7 +18,8 @@ public static class DamageNumbers
         ShowDamage(fighter, type, damage, elementalDamage);
     }
 
-    public static void ShowHurt(RoleBase hero, float damage) => SpawnNumber<PlayerDamageNum>(Battle?.getHurtPrefab, hero)?.SetImaNum(hero, (int)damage);
+    public static void ShowHurt(RoleBase hero, float damage)
+        => SpawnNumber<PlayerDamageNum>(Battle?.getHurtPrefab, hero)?.SetImaNum(hero, (int)damage);
 
     public static void ShowHeal(RoleBase fighter, float healing)
         => SpawnNumber<PlayerDamageNum>(fighter is Enemy ? Battle?.enemyAddHp : Battle?.HpAddPrefab, fighter)?.SetImaNum(fighter, (int)healing);
@@ -26,7 +27,8 @@ public static class DamageNumbers
     public static void ShowBuff(Enemy enemy, AttackBuff kind, float damage)
         => SpawnNumber<BuffDamageNum>(Battle?.buffNumPrefab, enemy)?.SetEnemyNum(enemy, kind, (int)damage);
 
-    public static void ShowShield(RoleBase boss, float damage) => SpawnNumber<DamageNum>(ShieldNumber, boss)?.SetEnemyNum(boss, DamageType.None, (int)damage);
+    public static void ShowShield(RoleBase boss, float damage)
+        => SpawnNumber<DamageNum>(ShieldNumber, boss)?.SetEnemyNum(boss, DamageType.None, (int)damage);
 
     private static GameControl? Battle => GameControl.Instance;
 

@@ -21,7 +21,8 @@ internal static class DigitRow
     /// <summary>Places the sign directly in front of a number written by <see cref="WriteFromUnits"/>, whatever its length.</summary>
     public static void PlaceBefore(Image? icon, Image[] digits)
     {
-        if (icon?.Rect is not { } iconRect || Array.FindLast(digits, static digit => digit.Object.ActiveSelf)?.Rect is not { } firstDigit) return;
+        if (icon?.Rect is not { } iconRect) return;
+        if (Array.FindLast(digits, static digit => digit.Object.ActiveSelf)?.Rect is not { } firstDigit) return;
         var distance = (firstDigit.Size.X * DigitSpacing + iconRect.Size.X) / 2 + IconSpacing;
         iconRect.AnchoredPosition = iconRect.AnchoredPosition with { X = firstDigit.AnchoredPosition.X - distance };
     }
@@ -30,9 +31,11 @@ internal static class DigitRow
     {
         Hide(digits);
         var count = Math.Min(CountDigits(number), digits.Length);
-        for (var index = count - 1; index >= 0; index--, number /= 10)
+        for (var index = count - 1; index >= 0; index--)
         {
-            ShowDigit(digits[isReversed ? count - 1 - index : index], prefix, number % 10, index, count);
+            var digit = digits[isReversed ? count - 1 - index : index];
+            ShowDigit(digit, prefix, number % 10, index, count);
+            number /= 10;
         }
         return count > 0;
     }
@@ -40,7 +43,11 @@ internal static class DigitRow
     private static int CountDigits(int number)
     {
         var count = 0;
-        for (; number > 0; number /= 10) count++;
+        while (number > 0)
+        {
+            count++;
+            number /= 10;
+        }
         return count;
     }
 
@@ -48,7 +55,11 @@ internal static class DigitRow
     private static void ShowDigit(Image digit, string prefix, int value, int index, int count)
     {
         ImageUtil.SetSprite(digit, NumberedNames.Get(prefix, value));
-        if (digit.Rect is { } rect) rect.AnchoredPosition = rect.AnchoredPosition with { X = (index - (count - 1) / 2f) * rect.Size.X * DigitSpacing };
+        if (digit.Rect is { } rect)
+        {
+            var offset = (index - (count - 1) / 2f) * rect.Size.X * DigitSpacing;
+            rect.AnchoredPosition = rect.AnchoredPosition with { X = offset };
+        }
         digit.Object.Show();
     }
 }

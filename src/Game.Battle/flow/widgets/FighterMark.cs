@@ -19,7 +19,8 @@ public abstract class FighterMark : Component
     protected void PlaceOver(Vector3 point)
     {
         var rig = CameraManager.Instance;
-        if ((rig is { IsUsualView: false, tempCamera: { } skillCamera } ? skillCamera : rig?.mainCamera) is not { } camera) return;
+        var camera = rig is { IsUsualView: false, tempCamera: { } skillCamera } ? skillCamera : rig?.mainCamera;
+        if (camera == null) return;
         var pixel = camera.WorldToScreen(point);
         Transform.Position = UISystem.ScreenToWorld(new Vector2(pixel.X, pixel.Y)) with { Z = Depth };
     }

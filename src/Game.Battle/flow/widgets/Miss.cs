@@ -17,8 +17,11 @@ public sealed class Miss : FighterMark
 
     /// <summary>Shows the word over a fighter. It comes from the UI pool.</summary>
     public static void Show(string template, RoleBase fighter)
-        => DataManager.Instance.uiPool?.Spawn(template, fighter.Transform.Position + RoleBase.NumberSpawnOffset, Quaternion.Identity, null, false, false)
-            ?.Object.Get<Miss>()?.SetInit(fighter);
+    {
+        var position = fighter.Transform.Position + RoleBase.NumberSpawnOffset;
+        var word = DataManager.Instance.uiPool?.Spawn(template, position, Quaternion.Identity, null, isAutoShow: false, isAdd: false);
+        word?.Object.Get<Miss>()?.SetInit(fighter);
+    }
 
     public void SetInit(RoleBase rolebase)
     {
@@ -28,7 +31,8 @@ public sealed class Miss : FighterMark
         fighter = rolebase;
         visibleWords.Add(this);
         Object.Show();
-        PlaceOver(rolebase.Transform.Position + new Vector3(0, MathF.Min(BodyHeight(rolebase, 1.2f) * rolebase.Transform.LocalScale.X, MaxHeight) + HeadMargin, 0));
+        var bodyHeight = BodyHeight(rolebase, 1.2f) * rolebase.Transform.LocalScale.X;
+        PlaceOver(rolebase.Transform.Position + new Vector3(0, MathF.Min(bodyHeight, MaxHeight) + HeadMargin, 0));
         HideAfter(showTime);
     }
 

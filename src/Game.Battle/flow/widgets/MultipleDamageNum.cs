@@ -53,7 +53,8 @@ public sealed class MultipleDamageNum : FighterMark
             additional[i].SetNum(DamageNum.GetDamageType(attrWithDamageList[i].attrEnum), attrWithDamageList[i].damageNum);
             additional[i].Object.Show();
         }
-        size = damageType == DamageType.Crit ? critSize : amount < role.HP * heavyFrom ? lightSize : 1;
+        if (damageType == DamageType.Crit) size = critSize;
+        else size = amount < role.HP * heavyFrom ? lightSize : 1;
         Transform.LocalScale = new Vector3(size, size, 1);
         var isLeft = role.Transform.Position.Z < hero?.Transform.Position.Z;
         textAnimator?.Play(isLeft ? "LeftDown" : "RightDown");
@@ -70,13 +71,17 @@ public sealed class MultipleDamageNum : FighterMark
     /// </summary>
     private void AvoidOverlap(float sideOffset)
     {
-        recentNumbers.RemoveAll(number => number == this || !number.Exists() || !number.Object.ActiveSelf || MathF.Abs(Time.Now - number.shownTime) > ReadableSeconds);
+        recentNumbers.RemoveAll(number => number == this || !number.Exists() || !number.Object.ActiveSelf
+            || MathF.Abs(Time.Now - number.shownTime) > ReadableSeconds);
         shownTime = Time.Now;
         var start = Transform.LocalPosition;
-        _ = TryRise(start) || TryRise(start with { X = start.X + sideOffset }) || TryRise(start with { X = start.X - sideOffset });
+        var hasRoom = TryRise(start);
+        if (!hasRoom) hasRoom = TryRise(start with { X = start.X + sideOffset });
+        if (!hasRoom) TryRise(start with { X = start.X - sideOffset });
         recentNumbers.Add(this);
     }
 
+    /// <summary>Moves the number up from a position until it covers no other. Returns false, without moving it, if that is too far up.</summary>
     private bool TryRise(Vector3 start)
     {
         var position = start;
@@ -94,7 +99,8 @@ public sealed class MultipleDamageNum : FighterMark
         foreach (var number in recentNumbers)
         {
             var offset = number.Transform.LocalPosition - position;
-            if (MathF.Abs(offset.X + SideFlight * (number.side - side)) < NumberSize.X * (size + number.size) / 2 && offset.Y > -height && offset.Y < number.height) return number;
+            var isSameColumn = MathF.Abs(offset.X + SideFlight * (number.side - side)) < NumberSize.X * (size + number.size) / 2;
+            if (isSameColumn && offset.Y > -height && offset.Y < number.height) return number;
         }
         return null;
     }

@@ -13,7 +13,8 @@ public sealed class PlayerDamageNum : FighterMark
 
     public void SetImaNum(RoleBase roleSelf, int amount)
     {
-        if (!IsUsualView || !DigitRow.WriteFromFront(imgNum, "gethurt_", Math.Clamp(amount, 0, SingleDamageNum.MaxNumber)))
+        var isWritten = IsUsualView && DigitRow.WriteFromFront(imgNum, "gethurt_", Math.Clamp(amount, 0, SingleDamageNum.MaxNumber));
+        if (!isWritten)
         {
             Object.Hide();
             return;

@@ -18,12 +18,14 @@ public sealed class ShowWithHP : Component
 
     protected override void OnEnabled()
     {
-        if (roleSelf != null && Array.Find(hpObj, entry => entry.hpThreshold * roleSelf.HP < roleSelf.curHp) is { } matchingEntry) SetShown(matchingEntry, true);
+        if (roleSelf == null) return;
+        var matchingEntry = Array.Find(hpObj, entry => entry.hpThreshold * roleSelf.HP < roleSelf.curHp);
+        if (matchingEntry != null) SetShown(matchingEntry, isShown: true);
     }
 
     protected override void OnDisabled()
     {
-        foreach (var entry in hpObj) SetShown(entry, false);
+        foreach (var entry in hpObj) SetShown(entry, isShown: false);
     }
 
     private static void SetShown(HPObj entry, bool isShown)

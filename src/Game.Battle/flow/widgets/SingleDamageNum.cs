@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>One row of a damage number: its digits, colour and sign.</summary>
+/// <summary>One row of a damage number: its digits, color and sign.</summary>
 [RequiresRect]
 public sealed class SingleDamageNum : Component
 {
