@@ -68,8 +68,12 @@ public sealed class AnimaPoint
     };
 
     /// <summary>Draws whether this hit applies its debuff.</summary>
-    public AttackBuff RollDebuff() => attackbuff != AttackBuff.None && Dice.Int(0, 100) < (isbuffPercent ? buffPercent : buffRate) * 100
-        ? attackbuff : AttackBuff.None;
+    public AttackBuff RollDebuff()
+    {
+        if (attackbuff == AttackBuff.None) return AttackBuff.None;
+        var chance = isbuffPercent ? buffPercent : buffRate;
+        return Dice.Int(0, 100) < chance * 100 ? attackbuff : AttackBuff.None;
+    }
 
     /// <summary>Plays the sound of the hit. Call it once the hit has landed.</summary>
     public void Sound(RoleBase? victim = null) => SoundManager.self?.PlayHit(HitSounds.ForTarget(victim, hitAC));

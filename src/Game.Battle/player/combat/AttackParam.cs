@@ -18,7 +18,7 @@ public sealed class AttackParam
     public int buffLevel;
     public HurtEffectType hurtEffectType;
     public int hurtEffectI;
-    /// <summary>Colour of the attacking hero.</summary>
+    /// <summary>Color of the attacking hero.</summary>
     public string colour = "";
     public float weights;
     public List<AttackBuff> runeBuff = [];

@@ -7,7 +7,12 @@ public sealed partial class Player
     public int[] skillLevels { get; private set; } = [];
     public float oriAttackVal { get; private set; }
 
-    public void InitLevels(int[] skillLevels, int qualityI, int level) => (this.skillLevels, this.qualityI, this.level) = (skillLevels, qualityI, level);
+    public void InitLevels(int[] skillLevels, int qualityI, int level)
+    {
+        this.skillLevels = skillLevels;
+        this.qualityI = qualityI;
+        this.level = level;
+    }
 
     public void InitData()
     {
@@ -25,19 +30,24 @@ public sealed partial class Player
             // After a revival by a rune the hero starts with a part of his life.
             curHp = HP;
             var healthFraction = RuneRow(AttackBuff.符文复活)?.bloodVol ?? 1;
-            ChangeCurHp(healthFraction * HP, true);
+            ChangeCurHp(healthFraction * HP, isAssign: true);
             if (IsUser) battle.runeReliveCount = 2;
             if (roleBaseType == RoleBaseType.PVPPlayer) battle.pvpruneReliveCount = 2;
             return;
         }
-        var fraction = profile.gameMode == GameMode.终极试炼 && profile.FinalPlayerHpDic.TryGetValue(profile.FinalChallengeRoleId, out var savedFraction) ? savedFraction : 1;
-        ChangeCurHp(HP * fraction, true);
+        var fraction = 1f;
+        if (profile.gameMode == GameMode.终极试炼 && profile.FinalPlayerHpDic.TryGetValue(profile.FinalChallengeRoleId, out var savedFraction))
+        {
+            fraction = savedFraction;
+        }
+        ChangeCurHp(HP * fraction, isAssign: true);
     }
 
     public void ReadData()
     {
         var profile = DataManager.Instance;
-        var (magic, isRival) = (0f, roleBaseType == RoleBaseType.PVPPlayer);
+        var magic = 0f;
+        var isRival = roleBaseType == RoleBaseType.PVPPlayer;
         if (profile.gameMode == GameMode.PVP)
         {
             if (!isRival && !IsUser) return;
@@ -68,11 +78,17 @@ public sealed partial class Player
     private void ApplyRivalValues(DataManager profile, GameControl battle)
     {
         const int longStreak = 3, firstBattles = 4;
-        var (wins, battles) = (profile.pvpHelper.ContinuousSuccessTimes, profile.PVPTotalTimes);
+        var wins = profile.pvpHelper.ContinuousSuccessTimes;
+        var battles = profile.PVPTotalTimes;
         var record = profile.pvpHelper.PvpPlayerUser?.roleInfo?.ElementAtOrDefault(battle.curPVPPlayerI - 1);
         var isRealPlayer = record != null && record.HP != RoleInfo.Unknown;
-        if (isRealPlayer) (HP, attackVal) = (record!.HP * battle.hpMultiple, record.attack);
-        if (profile.pvpType != PVPType.普通 || wins <= longStreak && (isRealPlayer || battles > firstBattles)) return;
+        if (isRealPlayer)
+        {
+            HP = record!.HP * battle.hpMultiple;
+            attackVal = record.attack;
+        }
+        if (profile.pvpType != PVPType.普通) return;
+        if (wins <= longStreak && (isRealPlayer || battles > firstBattles)) return;
         var factor = battles <= firstBattles ? battles * 0.1f + 0.3f : 1.4f + (wins - longStreak) * 0.1f;
         HP *= factor;
         attackVal *= factor;
@@ -109,9 +125,10 @@ public sealed partial class Player
     {
         var profile = DataManager.Instance;
         var values = IsUser && profile.gameMode == GameMode.PVP
-            ? profile.GetRolePvpProperty((int)roleType, attrDic) : profile.GetRoleProperty((int)roleType, attrDic, false);
+            ? profile.GetRolePvpProperty((int)roleType, attrDic) : profile.GetRoleProperty((int)roleType, attrDic, isGeneNext: false);
         camp = (Camp)(UDataManager.GetValueById<UDataItem>((int)roleType)?.roleType ?? 0);
-        oriAttackVal = attackVal = values.attack;
+        oriAttackVal = values.attack;
+        attackVal = values.attack;
         reduceCDVal = values.cdReduce;
         lifeVal = values.hp;
         defenseVal = values.defense;
@@ -159,7 +176,11 @@ public sealed partial class Player
         var powerGap = battle.EnemyPower - battle.PlayerPower;
         if (ratio >= 1.2f) Weaken(0.5f, 0.2f);
         else if (ratio >= 1) Weaken(0.8f, 0.5f);
-        else (attackVal, lifeVal) = (attackVal / ratio + powerGap / 24, lifeVal / ratio + powerGap / 0.8f);
+        else
+        {
+            attackVal = attackVal / ratio + powerGap / 24;
+            lifeVal = lifeVal / ratio + powerGap / 0.8f;
+        }
 
         void Weaken(float strength, float luck)
         {
@@ -196,5 +217,9 @@ public sealed partial class Player
         return DataManager.Instance.GetCurProptyAdd(attribute);
     }
 
-    private void ScaleLuck(float factor) => (dodgeRate, critRate) = (dodgeRate * factor, critRate * factor);
+    private void ScaleLuck(float factor)
+    {
+        dodgeRate *= factor;
+        critRate *= factor;
+    }
 }

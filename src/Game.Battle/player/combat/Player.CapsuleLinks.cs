@@ -12,7 +12,8 @@ public sealed partial class Player
         (capsuleAttrList ??= []).Add(attr);
         if (capsuleLinkParent.Length > 0 && LinkEffectName(attr.attrId) is { Length: > 0 } effectName)
         {
-            var linkEffects = capsuleObjList[attr] = [];
+            var linkEffects = new List<Transform>();
+            capsuleObjList[attr] = linkEffects;
             foreach (var parent in capsuleLinkParent)
             {
                 if (DataManager.Instance.fightPool.Spawn(effectName, parent.Position, parent) is not { } linkEffect) continue;
@@ -20,8 +21,9 @@ public sealed partial class Player
                 linkEffects.Add(linkEffect);
             }
         }
-        if (attr.derectAttrAdd[DerectAttrEnum.护盾][true] is 0 or float.NaN) return;
-        shieldHP = Math.Max(shieldHP, 0) + HP * attr.derectAttrAdd[DerectAttrEnum.护盾][true];
+        var shieldFraction = attr.derectAttrAdd[DerectAttrEnum.护盾][isPercent: true];
+        if (shieldFraction is 0 or float.NaN) return;
+        shieldHP = Math.Max(shieldHP, 0) + HP * shieldFraction;
         shieldObj?.Show();
     }
 
@@ -35,7 +37,7 @@ public sealed partial class Player
                 if (effect.Exists()) ResourcePool.SetRecycleOrDestroy(effect.Object);
             }
         }
-        var shieldFraction = attr.derectAttrAdd[DerectAttrEnum.护盾][true];
+        var shieldFraction = attr.derectAttrAdd[DerectAttrEnum.护盾][isPercent: true];
         if (shieldFraction == 0) return;
         if (shieldHP > 0) shieldHP = Math.Max(shieldHP - HP * shieldFraction, 0);
         if (shieldHP <= 0) shieldObj?.Hide();

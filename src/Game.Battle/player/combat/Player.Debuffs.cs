@@ -6,7 +6,8 @@ public sealed partial class Player
     public void SetDebuff(AttackParam attackParam)
     {
         var kind = attackParam.attackbuff;
-        if (kind is AttackBuff.None or AttackBuff.符文狂怒 or AttackBuff.符文战意 || immuneBuff || HasDebuff(kind) || IsFrozenOrStunned) return;
+        if (kind is AttackBuff.None or AttackBuff.符文狂怒 or AttackBuff.符文战意) return;
+        if (immuneBuff || HasDebuff(kind) || IsFrozenOrStunned) return;
         if (CreateDebuff(kind, attackParam.buffLevel, attackParam.attackVal) is not { } debuff) return;
         debuff.effectObj = ShowBuffEffect(kind);
         curDebuff.Add(kind, debuff);
@@ -55,12 +56,11 @@ public sealed partial class Player
             curSpeedZ = 0;
             ClearInputBuffer();
         }
-        // Attacks end, or their hitboxes would go on striking. A companion that has to leave doesn't stay after it has thawed.
-        if (isFrozen ? stateType is PlayerStateType.Attack or PlayerStateType.JumpAttack or PlayerStateType.Skill
-            : curHp > 0 && stateType != PlayerStateType.Dead)
-        {
-            SetAnimation(PlayerStateType.Move);
-        }
+        // A freeze ends attacks, or their hitboxes would go on striking.
+        var isAttacking = stateType is PlayerStateType.Attack or PlayerStateType.JumpAttack or PlayerStateType.Skill;
+        // A companion that has to leave doesn't stay after it has thawed.
+        var canMoveAgain = curHp > 0 && stateType != PlayerStateType.Dead;
+        if (isFrozen ? isAttacking : canMoveAgain) SetAnimation(PlayerStateType.Move);
     }
 
     /// <summary>Sets the speed of the animation. That of a frozen hero stands still until he thaws.</summary>

@@ -15,7 +15,9 @@ public sealed partial class Player
 
     public override void ReceiveAttack(RoleBase? attacker, AttackParam? attackParam)
     {
-        if (attackParam == null || AbsoluteInvincible(attackParam) || ForceHurt(attackParam) || CheckShield(attackParam)) return;
+        if (attackParam == null || AbsoluteInvincible(attackParam)) return;
+        // These checks also handle the hits that they stop: a throw without damage, a shield, a dodge, a reflection.
+        if (ForceHurt(attackParam) || CheckShield(attackParam)) return;
         if (!GetIsCanReceive(attackParam) || CheckDodge() || !CheckAttacker(attacker, attackParam)) return;
         SetHurtEffect(attackParam);
         var isBlocked = IsTutorialProtected;
@@ -126,7 +128,7 @@ public sealed partial class Player
             factor += DebuffRow.RuneOf((int)attackParam.runeBuff[i], attackParam.runeBuffLevel.ElementAtOrDefault(i))?.damageIncrese ?? 0;
         }
         hurtNum = (int)(factor * attackParam.damage);
-        ChangeCurHp(-(hurtNum + attackParam.AdditionalDamage), false);
+        ChangeCurHp(-(hurtNum + attackParam.AdditionalDamage), isAssign: false);
         CheckHDYX();
         var attackGain = oriAttackVal * hpToAttackValPercent * (hurtNum / HP);
         attackVal += attackGain;
@@ -151,6 +153,7 @@ public sealed partial class Player
         attacker?.ReceiveAttack(null, new AttackParam { damage = hurtNum * value, isReflected = true });
     }
 
+    /// <summary>Returns whether the hero has no life left. If so, he falls.</summary>
     public bool CheckDead()
     {
         if (curHp > 0) return false;
@@ -191,7 +194,7 @@ public sealed partial class Player
     {
         // Assigning always works, so that a revived hero gets his life. Healing doesn't
         // help a fallen hero, or he would rest on the bench as if he were alive.
-        if (!isAssign && (IsTutorialProtected || changeVal > 0 && curHp <= 0)) return;
+        if (!isAssign && (IsTutorialProtected || (changeVal > 0 && curHp <= 0))) return;
         if (changeVal < 0 && !isAssign)
         {
             if (shieldHP + changeVal > 0)

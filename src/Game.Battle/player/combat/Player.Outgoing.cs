@@ -24,7 +24,7 @@ public sealed partial class Player
         {
             var sum = 0f;
             if (capsuleAttrList == null) return sum;
-            foreach (var link in capsuleAttrList) sum += link.attrAdd[AttrEnum.眩晕][false];
+            foreach (var link in capsuleAttrList) sum += link.attrAdd[AttrEnum.眩晕][isPercent: false];
             return sum;
         }
     }
@@ -44,8 +44,11 @@ public sealed partial class Player
         }
     }
 
-    public override float GetDamage(float attackFactor, float extraDamage, float defenseVal)
-        => ReduceByArmour(attackVal * (1 + GetCapsuleLinkAttr(DerectAttrEnum.攻击力)) * attackFactor + extraDamage, defenseVal * attackFactor);
+    public override float GetDamage(float attackFactor, float extraDamage, float defense)
+    {
+        var attack = attackVal * (1 + GetCapsuleLinkAttr(DerectAttrEnum.攻击力));
+        return ReduceByArmour(attack * attackFactor + extraDamage, defense * attackFactor);
+    }
 
     public override bool GetDamageIsCritical()
         => critRate > 0 && Dice.Int(1, 100) < critRate * (1 + GetCapsuleLinkAttr(DerectAttrEnum.暴击值)) * 100;
@@ -61,12 +64,13 @@ public sealed partial class Player
         };
         // Not stored in the authored hit, which would keep the element after the card is gone.
         hit.isElement = isConvertToElement || animaPoint.isElement;
-        hit.attrEnum = isConvertToElement ? convertAttrEnum
-            : animaPoint.isElement ? AnimaPoint.ElementTypeShow2AttrEnum(animaPoint.elementType) : AttrEnum.体;
+        if (isConvertToElement) hit.attrEnum = convertAttrEnum;
+        else if (animaPoint.isElement) hit.attrEnum = AnimaPoint.ElementTypeShow2AttrEnum(animaPoint.elementType);
         hit.hurtType = animaPoint.hurtType;
         RollDebuff(hit, animaPoint);
         AddRuneStates(hit);
-        if (BossQteEnd && runeBuff.GetValueOrDefault((int)AttrEnum.破甲) is not 0 and var armourReduction) target.defenseVal *= 1 - armourReduction;
+        var armourReduction = runeBuff.GetValueOrDefault((int)AttrEnum.破甲);
+        if (BossQteEnd && armourReduction != 0) target.defenseVal *= 1 - armourReduction;
 
         hit.damage = GetDamage(animaPoint.AttackArgument, animaPoint.Value, target.defenseVal) * target.GetCampCoefficient(camp);
         if (animaPoint.additionalElement) AddElements(hit, target);
@@ -75,7 +79,7 @@ public sealed partial class Player
         multiple += AddRuneElement(hit);
         if (target is Enemy enemy) multiple += BonusAgainst(enemy);
         hit.damage = multiple * hit.damage + attackVal * totalRealDamageCoefficient + totalRealDamageAddition;
-        if (addHpWithDamagePercent > 0) ChangeCurHp(addHpWithDamagePercent * hit.damage, false);
+        if (addHpWithDamagePercent > 0) ChangeCurHp(addHpWithDamagePercent * hit.damage, isAssign: false);
 
         hit.hurtEffectType = animaPoint.hurtEffectType;
         hit.hurtEffectI = animaPoint.hurtEffectI;
@@ -107,7 +111,9 @@ public sealed partial class Player
         getRune.Clear();
         for (var rune = (int)AttackBuff.符文灼烧; rune <= (int)AttackBuff.符文眩晕; rune++)
         {
-            if (RuneLevel(rune) is var level && level != 0 && DebuffRow.RuneOf(rune, level) is { } row && row.trrigerRate >= Dice.Fraction()) getRune.Add(rune);
+            var level = RuneLevel(rune);
+            if (level == 0 || DebuffRow.RuneOf(rune, level) is not { } row) continue;
+            if (row.trrigerRate >= Dice.Fraction()) getRune.Add(rune);
         }
         return getRune.Count == 0 ? AttackBuff.None : (AttackBuff)getRune[Dice.Int(0, getRune.Count)];
     }
@@ -123,21 +129,30 @@ public sealed partial class Player
     private float LiftOn(RoleBase target, AnimaPoint point)
     {
         var lift = point.force.Y;
-        if (point.juggleHeight <= 0 || lift is < 0 or >= MaxJuggleSpeed || target is not Enemy { curStateType: Enemy.StateType.Floating }) return lift;
+        if (point.juggleHeight <= 0 || (lift is < 0 or >= MaxJuggleSpeed)) return lift;
+        if (target is not Enemy { curStateType: Enemy.StateType.Floating }) return lift;
         var rise = Transform.Position.Y + point.juggleHeight - target.Transform.Position.Y;
-        return Math.Clamp(rise / JuggleHitInterval + LaunchGravity.RiseGravityFactor * target.gravity * JuggleHitInterval / 2, -MaxJuggleSpeed, MaxJuggleSpeed);
+        var neededSpeed = rise / JuggleHitInterval + LaunchGravity.RiseGravityFactor * target.gravity * JuggleHitInterval / 2;
+        return Math.Clamp(neededSpeed, -MaxJuggleSpeed, MaxJuggleSpeed);
     }
 
     private void RollDebuff(AttackParam hit, AnimaPoint point)
     {
         hit.buffLevel = buffLevel;
         hit.attackbuff = point.RollDebuff();
-        if (hit.attackbuff == AttackBuff.None && !point.isSkill && BossQteEnd && RuneDebuff() is var rune && rune != AttackBuff.None)
+        var canUseRune = hit.attackbuff == AttackBuff.None && !point.isSkill && BossQteEnd;
+        var rune = canUseRune ? RuneDebuff() : AttackBuff.None;
+        if (rune != AttackBuff.None)
         {
             hit.attackbuff = rune;
             hit.buffLevel = RuneLevel((int)rune);
         }
-        if (CapsuleDizziness is not 0 and var chance && Dice.Fraction() <= chance) (hit.attackbuff, hit.buffLevel) = (AttackBuff.符文眩晕, 1);
+        var stunChance = CapsuleDizziness;
+        if (stunChance != 0 && Dice.Fraction() <= stunChance)
+        {
+            hit.attackbuff = AttackBuff.符文眩晕;
+            hit.buffLevel = 1;
+        }
     }
 
     private void AddRuneStates(AttackParam hit)

@@ -17,7 +17,11 @@ public sealed partial class Player
 
     private int RuneLevel(int rune) => runeIndirectBuff.GetValueOrDefault(rune);
 
-    private RuneBuff_Data? RuneRow(AttackBuff rune) => RuneLevel((int)rune) is not 0 and var level ? DebuffRow.RuneOf((int)rune, level) : null;
+    private RuneBuff_Data? RuneRow(AttackBuff rune)
+    {
+        var level = RuneLevel((int)rune);
+        return level == 0 ? null : DebuffRow.RuneOf((int)rune, level);
+    }
 
     private static bool IsBattleOver => GameControl.Instance?.CurGameState is GameState.Win or GameState.Fail;
 
@@ -47,7 +51,7 @@ public sealed partial class Player
         lastReliveTime = Time.Now;
     }
 
-    public void RuneAddLife() => ChangeCurHp(runeBuff[RegenerationRune] * HP, false);
+    public void RuneAddLife() => ChangeCurHp(runeBuff[RegenerationRune] * HP, isAssign: false);
 
     /// <summary>Battle will is active while the hero has little life left.</summary>
     public void SetRuneZhanyiBuff()

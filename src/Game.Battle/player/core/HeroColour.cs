@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>Gives all effects of a hero his own colour, except those that already have one.</summary>
+/// <summary>Gives all effects of a hero his own color, except those that already have one.</summary>
 public sealed class HeroColour : Component
 {
-    /// <summary>An element, or a colour like "#ffb52e".</summary>
+    /// <summary>An element, or a color like "#ffb52e".</summary>
     public string colour = "";
 
     protected override void OnCreated()

@@ -43,7 +43,7 @@ public sealed partial class Player
                 battle.SetEnemysVisible(false);
                 IsGravity = false;
                 Transform.Position += new Vector3(0, Boss.SkyHeight, 0);
-                ChangeRotation(true);
+                ChangeRotation(isRight: true);
                 break;
             case BossQTEStep.MidStart:
                 qteCameraSky?.Object.Hide();
@@ -73,7 +73,7 @@ public sealed partial class Player
             var ground = GetPoint(stage.Center);
             Transform.Position = new Vector3(battle.layerXs[0], ground.Y + Boss.DropHeight, ground.Z - DistanceFromCenter);
         }
-        ChangeRotation(true);
+        ChangeRotation(isRight: true);
         AddForce(Vector3.Zero);
         IsGravity = true;
     }
@@ -81,7 +81,11 @@ public sealed partial class Player
     private void ClickQTEHurtSkyEvent()
     {
         if (qteDamage == null || !qteBoss.Exists()) return;
-        if (qteBoss.qteCameraMidSky is { ActiveInTree: true }) animator.Play(NumberedNames.Get("QTE.Hit", tapCount++ % TapHitCount), SecondsBeforeContact);
+        if (qteBoss.qteCameraMidSky is { ActiveInTree: true })
+        {
+            animator.Play(NumberedNames.Get("QTE.Hit", tapCount % TapHitCount), SecondsBeforeContact);
+            tapCount++;
+        }
         if (AnimaPoint2AttackParam(qteDamage, qteBoss) is { } hit) qteBoss.ReceiveAttack(this, hit);
     }
 
@@ -92,7 +96,7 @@ public sealed partial class Player
             case LaserQTEStep.ShowPlayerCamera:
                 SetAnimation(PlayerStateType.Laser);
                 // The hero's animation begins a step later, when the boss's camera is already off.
-                ChangeRotation(true);
+                ChangeRotation(isRight: true);
                 qteCameraLaser?.Object.Show();
                 break;
             case LaserQTEStep.Success:

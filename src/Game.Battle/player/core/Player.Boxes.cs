@@ -36,7 +36,11 @@ public sealed partial class Player
         SetAnimation(box.isNeedClimb ? PlayerStateType.ClimbWall : PlayerStateType.SokobanReady);
     }
 
-    public void SetRemoveSokobanBox() => (isToSokoban, SokobanBox) = (false, null);
+    public void SetRemoveSokobanBox()
+    {
+        isToSokoban = false;
+        SokobanBox = null;
+    }
 
     /// <summary>Whether a pushed box moves on. It stops when it is half over an edge, or it would hang in the air.</summary>
     private bool CanMoveBox(bool isRight)

@@ -17,7 +17,13 @@ public sealed partial class Player
         if (!CurDodgeEnemyInfos.TryGetValue(role, out var dodgeWindow))
         {
             if (!isStart) return;
-            CurDodgeEnemyInfos[role] = new DodgeEnemyInfo { beDodgeActionStart = true, beStartDodgeTime = true, dodgeTarget = role, needDodgeR = dodgeRadius };
+            CurDodgeEnemyInfos[role] = new DodgeEnemyInfo
+            {
+                beDodgeActionStart = true,
+                beStartDodgeTime = true,
+                dodgeTarget = role,
+                needDodgeR = dodgeRadius,
+            };
         }
         else if (!isStart)
         {
@@ -25,6 +31,7 @@ public sealed partial class Player
         }
     }
 
+    /// <summary>Marks the attacks that the hero escapes if he now leaves their reach.</summary>
     public void SetDodgeAction(bool isStart)
     {
         foreach (var (role, dodgeWindow) in CurDodgeEnemyInfos)
@@ -48,17 +55,22 @@ public sealed partial class Player
 
     private float DistanceTo(RoleBase role) => Vector3.Distance(role.Transform.Position, Transform.Position);
 
+    /// <summary>Forgets an attack that is over, whether it has hit or not.</summary>
     public void SetDodgeSuccess(bool success, RoleBase role) => CurDodgeEnemyInfos.Remove(role);
 
     public override void SetInterrupt(float seconds, bool isStart)
     {
-        if (isStart) (curInterruptTm, InterruptTime) = (Time.Now, seconds);
+        if (isStart)
+        {
+            curInterruptTm = Time.Now;
+            InterruptTime = seconds;
+        }
         animator.Enabled = !isStart;
     }
 
     public void UpdateInterruptTM()
     {
-        if (!animator.Enabled && Time.Now > curInterruptTm + InterruptTime) SetInterrupt(0, false);
+        if (!animator.Enabled && Time.Now > curInterruptTm + InterruptTime) SetInterrupt(0, isStart: false);
     }
 
     /// <summary>Whether the hero can be grabbed.</summary>

@@ -33,7 +33,7 @@ public sealed partial class Player
     {
         if (evt.step == GameStartStep.StartFight) CtlPlayer = true;
         // The HUD has just been shown and receives the start values a moment later.
-        if (evt.step == GameStartStep.GamePanelEnable) Tool.RunDelayed(this, () => (GasPoint, CurGas) = (1, 0), HudOpeningDelay, false);
+        if (evt.step == GameStartStep.GamePanelEnable) Tool.RunDelayed(this, ResetGas, HudOpeningDelay, isIgnoreTimeScale: false);
     }
 
     public void SetGameResult(GameResultEvent evt)
@@ -56,7 +56,7 @@ public sealed partial class Player
         // Only the player's hero leads to the result: an ally would trigger it a second time.
         if (!IsUser) return;
         // A projectile of a fallen hero may have won the battle: leave him a little life for the next one.
-        if (curHp <= 0) ChangeCurHp(1, true);
+        if (curHp <= 0) ChangeCurHp(1, isAssign: true);
         battle.CurGameState = GameState.Win;
         StartRoutine(SetWin());
     }

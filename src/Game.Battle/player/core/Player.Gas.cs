@@ -5,6 +5,8 @@ public sealed partial class Player
 {
     private const float gasMax = 100;
     private const int gasPointMax = 3;
+    /// <summary>A rival with less life than this doesn't use his burst any more.</summary>
+    private const float MinRivalHealthFraction = 0.05f;
 
     public SceneObject? gasEffect;
     public NormalSkill? gasSkill;
@@ -55,7 +57,7 @@ public sealed partial class Player
     public bool CheckGasValue() => gasPoint > 0 && Time.Now >= gasCDEndTm && curHp > 0;
 
     public bool CheckExplosiveEnable()
-        => roleBaseType != RoleBaseType.PVPPlayer || stateType != PlayerStateType.Floating && curHp / HP > 0.05f;
+        => roleBaseType != RoleBaseType.PVPPlayer || (stateType != PlayerStateType.Floating && curHp / HP > MinRivalHealthFraction);
 
     public void SetExplosiveGas()
     {
@@ -74,6 +76,12 @@ public sealed partial class Player
         gasEffect?.Show();
         SetAnimation(PlayerStateType.ExplosiveGas);
         if (IsUser) UGameEventDispatcher.dispatcherEvent(this, new PlayerExplosiveGas(gasCD));
+    }
+
+    private void ResetGas()
+    {
+        GasPoint = 1;
+        CurGas = 0;
     }
 
     private void EndGas()

@@ -63,7 +63,8 @@ public sealed partial class Player
         isAdsorptionState = isStart;
         isShowAdsorptionEffect = isShowEffect;
         adsorptionPoint = target;
-        if (!isStart || stateType == PlayerStateType.Skill && CurSkillSlot is { isCanBeBreak: false })
+        var isInUnbreakableSkill = stateType == PlayerStateType.Skill && CurSkillSlot is { isCanBeBreak: false };
+        if (!isStart || isInUnbreakableSkill)
         {
             CtlPlayer = true;
             if (!isShowEffect) ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt1 });

@@ -9,6 +9,7 @@ public sealed partial class Player
     private const float BoardRayLength = 0.8f;
     private const float MinForce = 0.5f;
     private const float GroundGap = 0.001f;
+    private const float GroundRayLength = 100;
     /// <summary>A hero who is this far down has fallen off the level.</summary>
     internal const float MaxFallHeight = 20;
     internal static readonly Quaternion Backward = EulerAngles.ToQuaternion(new Vector3(0, 180, 0));
@@ -40,7 +41,7 @@ public sealed partial class Player
     private float nextSpeedY;
     private float windPosX;
     private Vector3 lastPositionV3;
-    /// <summary>The place where the hero last stood.</summary>
+    /// <summary>The position where the hero last stood.</summary>
     private Vector3 lastGroundedPosition;
     private Vector3 tempPos;
     private Transform? temParent;
@@ -55,13 +56,15 @@ public sealed partial class Player
 
     /// <summary>A running hero isn't pushed aside.</summary>
     public override bool CanBePushedAside => isGround && curSpeedZ == 0
-        && stateType is PlayerStateType.Move or PlayerStateType.Attack or PlayerStateType.Hurt or PlayerStateType.WakeUp;
+        && (stateType is PlayerStateType.Move or PlayerStateType.Attack or PlayerStateType.Hurt or PlayerStateType.WakeUp);
 
     public Vector3 getMoveV3() => curMoveV3;
 
     public void Move()
     {
-        var step = (CtlPlayer ? UpdateRunSpeed() : runSpeed = 0) * PoisonSpeedFactor * Time.Step;
+        if (CtlPlayer) UpdateRunSpeed();
+        else runSpeed = 0;
+        var step = runSpeed * PoisonSpeedFactor * Time.Step;
         step += speeds[0] * attractSpeedRate * Time.Step;
         if (stateType != PlayerStateType.Floating) curFloatingValue = 0;
         if (!isGround || curSpeedY > 0 || curGroundBoard is { isTilt: true })
@@ -95,7 +98,7 @@ public sealed partial class Player
         if (!TouchesGround(feet, length) && !TouchesGround(feet + sideOffset, length) && !TouchesGround(feet - sideOffset, length))
         {
             // The box may have come up below him, because the boss has turned or an ally attacks.
-            isGround = isGround && !ClearLanding();
+            if (isGround && ClearLanding()) isGround = false;
             return;
         }
         isGround = true;
@@ -103,8 +106,8 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Moves the boxes in front of bosses out from below the hero, and returns whether there were any. They stop dashes, but he would stand on them and
-    /// hit nobody.
+    /// Moves the boxes in front of bosses out from below the hero, and returns whether there were any.
+    /// They stop dashes, but he would stand on them and hit nobody.
     /// </summary>
     internal bool ClearLanding()
     {
@@ -150,11 +153,19 @@ public sealed partial class Player
     /// <summary>Keeps the hero between the ends of the stage, and brings him back if he has fallen off it.</summary>
     public void CheckLockScene()
     {
-        if (isGround) lastGroundedPosition = Transform.Position;
-        else if (Transform.Position.Y < lastGroundedPosition.Y - MaxFallHeight) (Transform.Position, curSpeedY) = (lastGroundedPosition, 0);
+        if (isGround)
+        {
+            lastGroundedPosition = Transform.Position;
+        }
+        else if (Transform.Position.Y < lastGroundedPosition.Y - MaxFallHeight)
+        {
+            Transform.Position = lastGroundedPosition;
+            curSpeedY = 0;
+        }
         if (CameraManager.Instance is not { LimitminZ: { } low, LimitmaxZ: { } high } camera) return;
         var z = Transform.Position.Z;
-        var (minZ, maxZ) = (low.Position.Z, high.Position.Z);
+        var minZ = low.Position.Z;
+        var maxZ = high.Position.Z;
         if (camera.followType == CameraFollowType.NormalFollw) z = Math.Clamp(z, minZ, Math.Max(minZ, maxZ));
         if (low.Object.ActiveInTree) z = Math.Max(z, minZ + lockSceneDis);
         if (high.Object.ActiveInTree) z = Math.Min(z, maxZ - lockSceneDis);
@@ -167,10 +178,18 @@ public sealed partial class Player
         lastPositionV3 = Transform.Position;
     }
 
-    public override void AddForce(Vector3 force) => (curForceZ, curSpeedY) = (force.Z, force.Y);
+    public override void AddForce(Vector3 force)
+    {
+        curForceZ = force.Z;
+        curSpeedY = force.Y;
+    }
 
     /// <summary>Sets the movement of a skill that carries the hero.</summary>
-    public void SkillAddForce(Vector3 force) => (curForceZ, curForceY) = (force.Z, force.Y);
+    public void SkillAddForce(Vector3 force)
+    {
+        curForceZ = force.Z;
+        curForceY = force.Y;
+    }
 
     public override void DoForceMove()
     {
@@ -204,8 +223,11 @@ public sealed partial class Player
 
     /// <summary>Whether there is still ground below the hero after a step of this length. Always true in the air.</summary>
     public bool HasGroundAhead(float step)
-        => !isGround || Contacts.Ray(Transform.Position + Transform.Forward * step + Vector3.UnitY * Enemy.FeetRayHeight, -Vector3.UnitY, out _,
-            Enemy.FeetRayHeight + BoardRayLength, ConstData.GroundLayerMask);
+    {
+        if (!isGround) return true;
+        var rayStart = Transform.Position + Transform.Forward * step + Vector3.UnitY * Enemy.FeetRayHeight;
+        return Contacts.Ray(rayStart, -Vector3.UnitY, out _, Enemy.FeetRayHeight + BoardRayLength, ConstData.GroundLayerMask);
+    }
 
     /// <summary>The rotation is always exactly 0 or 180 degrees. The figure mirrors itself.</summary>
     public void ChangeRotation(bool isRight)
@@ -236,13 +258,17 @@ public sealed partial class Player
     };
 
     public bool IsCanJumpAttack()
-        => !IsPet && Contacts.Ray(groundPoint.Position, -Vector3.UnitY, out var hit, 100, ConstData.GroundLayerMask)
+        => !IsPet && Contacts.Ray(groundPoint.Position, -Vector3.UnitY, out var hit, GroundRayLength, ConstData.GroundLayerMask)
             && hit.Distance > theJumpAttackLowHeight;
 
     public void StorePositionX() => windPosX = Transform.Position.X;
     public void RestorePositionX() => Tool.SetPositionX(Transform, windPosX);
 
-    public void SaveTempPos() => (tempPos, temParent) = (Transform.Position, Transform.Parent);
+    public void SaveTempPos()
+    {
+        tempPos = Transform.Position;
+        temParent = Transform.Parent;
+    }
 
     public void RestorePos()
     {
@@ -260,12 +286,16 @@ public sealed partial class Player
     }
 
     /// <summary>Running starts and stops within a few steps; turning is immediate.</summary>
-    private float UpdateRunSpeed()
+    private void UpdateRunSpeed()
     {
         var seconds = curSpeedZ != 0 ? startRunTm : stopRunTm;
-        if (seconds <= 0 || curSpeedZ * runSpeed < 0) return runSpeed = curSpeedZ;
+        if (seconds <= 0 || curSpeedZ * runSpeed < 0)
+        {
+            runSpeed = curSpeedZ;
+            return;
+        }
         var maxChange = speeds[2] / seconds * Time.Step;
-        return runSpeed += Math.Clamp(curSpeedZ - runSpeed, -maxChange, maxChange);
+        runSpeed += Math.Clamp(curSpeedZ - runSpeed, -maxChange, maxChange);
     }
 
     /// <summary>
@@ -275,7 +305,8 @@ public sealed partial class Player
     private float LimitFallToBoard(float height)
     {
         if (height >= 0) return height;
-        var (feet, sideOffset) = (groundPoint.Position, new Vector3(0, 0, characterControllerRadius));
+        var feet = groundPoint.Position;
+        var sideOffset = new Vector3(0, 0, characterControllerRadius);
         foreach (var rayStart in (ReadOnlySpan<Vector3>)[feet, feet + sideOffset, feet - sideOffset])
         {
             if (!Contacts.Ray(rayStart, -Vector3.UnitY, out var hit, -height, ConstData.GroundLayerMask)) continue;

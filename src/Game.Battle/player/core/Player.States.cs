@@ -25,9 +25,9 @@ public sealed partial class Player
         if (AnimationToPlay(type) is { } name) animator.Play(name);
         switch (type)
         {
-            case PlayerStateType.Move: UGameEventDispatcher.dispatcherEvent(this, new PVPPlayerHurtEvent(false)); break;
-            case PlayerStateType.Hurt when ReportsPvp: UGameEventDispatcher.dispatcherEvent(this, new PVPPlayerHurtEvent(true)); break;
-            case PlayerStateType.Stun when ReportsPvp: UGameEventDispatcher.dispatcherEvent(this, new PVPPlayerStun(true)); break;
+            case PlayerStateType.Move: UGameEventDispatcher.dispatcherEvent(this, new PVPPlayerHurtEvent(startHurt: false)); break;
+            case PlayerStateType.Hurt when ReportsPvp: UGameEventDispatcher.dispatcherEvent(this, new PVPPlayerHurtEvent(startHurt: true)); break;
+            case PlayerStateType.Stun when ReportsPvp: UGameEventDispatcher.dispatcherEvent(this, new PVPPlayerStun(startHurt: true)); break;
             case PlayerStateType.SkillForKO: animator.SetInt("SkillIForKO", curSkillIForKO); break;
         }
         if (stateType != PlayerStateType.Attack) BeChangeAttackDir = false;
@@ -63,8 +63,8 @@ public sealed partial class Player
         if (stateType == nextState) return;
         if (stateType == PlayerStateType.Relive) EndRevival();
         // Monsters keep away until the hero has entered or got up, and a finisher may cut that short.
-        if (IsUser && stateType is PlayerStateType.ComeIn or PlayerStateType.ChangePlayer or PlayerStateType.Relive
-            && GameControl.Instance is { } battle) battle.StopAttackPlayer = false;
+        var keptMonstersAway = stateType is PlayerStateType.ComeIn or PlayerStateType.ChangePlayer or PlayerStateType.Relive;
+        if (IsUser && keptMonstersAway && GameControl.Instance is { } battle) battle.StopAttackPlayer = false;
     }
 
     public void SetRollLoopState(int i)

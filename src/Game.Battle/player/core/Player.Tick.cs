@@ -62,7 +62,8 @@ public sealed partial class Player
         if (!myHp.Exists())
         {
             if (GameControl.Instance is not { biontHpObj: { Length: > 0 } barTemplate }) return;
-            myHp = DataManager.Instance.uiPool?.Spawn(barTemplate, Transform.Position + new Vector3(0, height, 0), Quaternion.Identity, null, false, false);
+            var position = Transform.Position + new Vector3(0, height, 0);
+            myHp = DataManager.Instance.uiPool?.Spawn(barTemplate, position, Quaternion.Identity, null, isAutoShow: false, isAdd: false);
             showBloodtime = UnlimitedBarSeconds;
             myHp?.Object.Get<BiontHp>()?.InitHp(this, height);
         }

@@ -6,6 +6,8 @@ public sealed partial class Player
     private const float waitRushTime = 1;
     /// <summary>Share of a skill that must be over before the next one can be queued.</summary>
     private const float MinQueueProgress = 0.8f;
+    /// <summary>Share of the combo's last attack, or of a dodge, that must be over before another attack can be queued.</summary>
+    private const float MinAttackQueueProgress = 0.5f;
     private const int LaserPowerPerSkill = 10;
 
     /// <summary>Seconds within which the next press continues the combo.</summary>
@@ -48,7 +50,11 @@ public sealed partial class Player
         set
         {
             ctlPlayer = value;
-            if (!value) (isRun, curSpeedZ) = (false, 0);
+            if (!value)
+            {
+                isRun = false;
+                curSpeedZ = 0;
+            }
         }
     }
 
@@ -75,8 +81,9 @@ public sealed partial class Player
                 SetAnimation(PlayerStateType.JumpAttack);
                 break;
             case PlayerStateType.Attack:
-                willAttack |= curAttack < attacks.Length - 1
-                    || animaInfo.IsName(NumberedNames.Get("Attack", curAttack)) && animaInfo.NormalisedTime >= 0.5f;
+                var isLastNearlyOver = animaInfo.IsName(NumberedNames.Get("Attack", curAttack))
+                    && animaInfo.NormalisedTime >= MinAttackQueueProgress;
+                if (curAttack < attacks.Length - 1 || isLastNearlyOver) willAttack = true;
                 break;
             case PlayerStateType.Move when Time.Now <= endWaitRushTime:
                 SetAnimation(PlayerStateType.RushAttack);
@@ -88,7 +95,7 @@ public sealed partial class Player
                 SetAnimation(PlayerStateType.Attack);
                 break;
             case PlayerStateType.BackJump:
-                willRushAttack |= animaInfo.IsName("BackJump") && animaInfo.NormalisedTime >= 0.5f;
+                if (animaInfo.IsName("BackJump") && animaInfo.NormalisedTime >= MinAttackQueueProgress) willRushAttack = true;
                 break;
             case PlayerStateType.JumpAttack:
                 willJumpAttack = jumpAttackI + 1 < Jumpattacks.Length;
@@ -137,7 +144,11 @@ public sealed partial class Player
     }
 
     /// <summary>After a short press, the button is already released when the charge begins.</summary>
-    internal void BeginCharge() => (isCharge, chargeLevel) = ((releasedSkillBits & 1 << CurSkill) == 0, 0);
+    internal void BeginCharge()
+    {
+        isCharge = (releasedSkillBits & (1 << CurSkill)) == 0;
+        chargeLevel = 0;
+    }
 
     public void SetMove(float direction)
     {
@@ -159,7 +170,7 @@ public sealed partial class Player
                 break;
             case PlayerStateType.Attack or PlayerStateType.Skill:
                 curSpeedZ = 0;
-                BeChangeAttackDir = direction != 0 && direction > 0 != IsLookRight;
+                BeChangeAttackDir = direction != 0 && (direction > 0) != IsLookRight;
                 ChangeAttackRight = BeChangeAttackDir && direction > 0;
                 if (stateType == PlayerStateType.Skill) isSkillEnter = true;
                 break;
@@ -181,14 +192,18 @@ public sealed partial class Player
         }
     }
 
-    public void SetMoveControlDir(bool right, bool left) => (bePointMoveRight, bePointMoveLeft) = (right, left);
+    public void SetMoveControlDir(bool right, bool left)
+    {
+        bePointMoveRight = right;
+        bePointMoveLeft = left;
+    }
 
     public void StopMove()
     {
         isRun = false;
         curSpeedZ = 0;
         InputMoveDir = 0;
-        SetMoveControlDir(false, false);
+        SetMoveControlDir(right: false, left: false);
     }
 
     public void SetJump()
@@ -197,7 +212,7 @@ public sealed partial class Player
         if (stateType == PlayerStateType.Attack && (IsLookRight ? bePointMoveLeft : bePointMoveRight))
         {
             SetAnimation(PlayerStateType.BackJump);
-            SetDodgeAction(true);
+            SetDodgeAction(isStart: true);
             return;
         }
         if (stateType is not (PlayerStateType.Move or PlayerStateType.Attack or PlayerStateType.JumpUp or PlayerStateType.SokobanReady
@@ -205,14 +220,14 @@ public sealed partial class Player
         if (jumpCount == 1)
         {
             isNextJump = true;
-            SetDodgeAction(true);
+            SetDodgeAction(isStart: true);
         }
         else if (isGround)
         {
             ClearInputBuffer();
             jumpCount = 1;
             if (!IsPet) SetAnimation(PlayerStateType.JumpUp);
-            SetDodgeAction(true);
+            SetDodgeAction(isStart: true);
         }
         SetRemoveSokobanBox();
     }
@@ -224,7 +239,7 @@ public sealed partial class Player
         if (CameraManager.Instance is not { } camera || !camera.CheckInCamera(beatenEnemy.Transform, 0)) return false;
         if (IsGrabbed || stateType is PlayerStateType.Skill or PlayerStateType.SkillForKO) return false;
         curSkillIForKO = 0;
-        battle.SetCountKOTime(false);
+        battle.SetCountKOTime(isStart: false);
         SetAnimation(PlayerStateType.SkillForKO);
         return true;
     }
@@ -239,16 +254,25 @@ public sealed partial class Player
 
     public int GetCurSkillIForKO()
     {
-        var (roll, sum) = (Dice.Int(0, 100), 0);
+        var roll = Dice.Int(0, 100);
+        var sum = 0;
         for (var i = 0; i < skillForKORates.Length; i++)
         {
-            if ((sum += skillForKORates[i]) >= roll) return i;
+            sum += skillForKORates[i];
+            if (sum >= roll) return i;
         }
         return 0;
     }
 
     /// <summary>Clears all queued actions. If a hit interrupted them, they must not be carried out later.</summary>
-    private void ClearInputBuffer() => (willAttack, willJumpAttack, willRushAttack, isNextJump, willSkillI) = (false, false, false, false, -1);
+    private void ClearInputBuffer()
+    {
+        willAttack = false;
+        willJumpAttack = false;
+        willRushAttack = false;
+        isNextJump = false;
+        willSkillI = -1;
+    }
 
     private void StartRunning(bool isRight)
     {
@@ -261,10 +285,12 @@ public sealed partial class Player
     private void PushBox(float direction)
     {
         var isRight = IsLookRight;
-        if (isRight ? direction > 0 : direction < 0)
+        var isTowardsBox = isRight ? direction > 0 : direction < 0;
+        if (isTowardsBox)
         {
+            var walkSpeed = isRight ? speeds[1] : -speeds[1];
             isRun = CanMoveBox(isRight);
-            curSpeedZ = !isRun ? 0 : isRight ? speeds[1] : -speeds[1];
+            curSpeedZ = isRun ? walkSpeed : 0;
             return;
         }
         isToSokoban = false;

@@ -49,9 +49,19 @@ public sealed partial class Player : RoleBase
             var isHelper = roleBaseType is RoleBaseType.AidPlayer or RoleBaseType.Pet;
             isAutoFight = value || isHelper;
             var usesBrain = isAutoFight && !DataManager.Instance.GetIsPVP;
-            if (atBrain != null && (!usesBrain || atBrain is AidBrain != isHelper)) atBrain.Enabled = false;
+            var hasOtherBrain = (atBrain is AidBrain) != isHelper;
+            if (atBrain != null && (!usesBrain || hasOtherBrain)) atBrain.Enabled = false;
             if (!usesBrain) return;
-            atBrain = isHelper ? aidBrain ??= Object.Add<AidBrain>() : autoPlayBrain ??= Object.Add<ATBrain>();
+            if (isHelper)
+            {
+                aidBrain ??= Object.Add<AidBrain>();
+                atBrain = aidBrain;
+            }
+            else
+            {
+                autoPlayBrain ??= Object.Add<ATBrain>();
+                atBrain = autoPlayBrain;
+            }
             atBrain.Enabled = true;
         }
     }
@@ -102,12 +112,19 @@ public sealed partial class Player : RoleBase
         aiderReliveCount = 0;
         foreach (var part in bodyObjs)
         {
-            if (part.Get<Figure>() is { } figure) (figure.staysSeen, figure.halo) = (IsUser, IsUser ? UserOutline : Color.Clear);
+            if (part.Get<Figure>() is { } figure)
+            {
+                figure.staysSeen = IsUser;
+                figure.halo = IsUser ? UserOutline : Color.Clear;
+            }
         }
         if (IsUser)
         {
             // Only for a hero who returns from the bench: one on trial has a life of his own.
-            if (DataManager.Instance.playerHPInfo is { HP: not 1 } benchedHero && benchedHero.playerId == (int)roleType) ChangeCurHp(benchedHero.curHP, true);
+            if (DataManager.Instance.playerHPInfo is { HP: not 1 } benchedHero && benchedHero.playerId == (int)roleType)
+            {
+                ChangeCurHp(benchedHero.curHP, isAssign: true);
+            }
             if (CameraManager.Instance is { } camera) camera.ObserveGoal = Transform;
         }
         if (IsUser || roleBaseType == RoleBaseType.AidPlayer || DataManager.Instance.gameMode == GameMode.远征) InitUsedSkillIndexs();
@@ -160,7 +177,8 @@ public sealed partial class Player : RoleBase
         CurGas = 0;
         CtlPlayer = true;
         EndGas();
-        gasCDEndTm = gasEndTm = 0;
+        gasCDEndTm = 0;
+        gasEndTm = 0;
         CurDodgeEnemyInfos.Clear();
         curSkillStep = SkillStep.None;
         isCharge = false;
@@ -175,7 +193,7 @@ public sealed partial class Player : RoleBase
         curDrag = drag;
         ClearInputBuffer();
         ReleaseHolds();
-        if (IsUser && stateType != PlayerStateType.ChangePlayer) ChangeRotation(true);
+        if (IsUser && stateType != PlayerStateType.ChangePlayer) ChangeRotation(isRight: true);
     }
 
     /// <summary>A pooled hero may have left his last battle while grabbed, pulled or at a box.</summary>
@@ -235,7 +253,11 @@ public sealed partial class Player : RoleBase
     public void SetComeInAni(bool active)
     {
         if (GameControl.Instance is not { showComeInCamera: true }) return;
-        if (active) comeInAni ??= DataManager.Instance.fightPool.Spawn("ComeInCamera", Transform.Position, Quaternion.Identity, Transform, false, false);
+        if (active)
+        {
+            comeInAni ??= DataManager.Instance.fightPool.Spawn("ComeInCamera", Transform.Position, Quaternion.Identity, Transform,
+                isAutoShow: false, isAdd: false);
+        }
         if (!comeInAni.Exists()) return;
         comeInAni.LocalPosition = Vector3.Zero;
         comeInAni.Object.SetActive(active);
