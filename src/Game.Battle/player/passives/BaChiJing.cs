@@ -23,11 +23,16 @@ public sealed class BaChiJing : Component
         DravoLog.Log($"八尺镜：{rate * 100}%触发，持续{seconds}秒");
     }
 
-    public void Disarm() => (passiveSkill, endTm) = (null, 0);
+    public void Disarm()
+    {
+        passiveSkill = null;
+        endTm = 0;
+    }
 
     public void Release(int index)
     {
-        if (hero == null || passiveSkill?.CheckIndex(index) != true || hero.cardProgress.isTrigger || Dice.Float(0, 1) > rate) return;
+        if (hero == null || passiveSkill?.CheckIndex(index) != true || hero.cardProgress.isTrigger) return;
+        if (Dice.Float(0, 1) > rate) return;
         hero.cardProgress.isTrigger = true;
         endTm = Time.Now + duration;
         DravoLog.Log("触发了八尺镜");

@@ -31,7 +31,11 @@ public static class CardPassiveSkill
 
     /// <summary>Index of the card's passive among those that it can have.</summary>
     public static int SpecialIndex(Card card)
-        => card.cardId == TwoFormsCardId && card.skillIndex is PlainForm or CoreForm ? GetCoreCard(card) ? CoreForm : PlainForm : card.skillIndex;
+    {
+        var hasTwoForms = card.cardId == TwoFormsCardId && (card.skillIndex is PlainForm or CoreForm);
+        if (!hasTwoForms) return card.skillIndex;
+        return GetCoreCard(card) ? CoreForm : PlainForm;
+    }
 
     private static PassiveSkill? PassiveOf(Card card)
         => GameGlobal.cardDic.GetValueOrDefault(card.cardId)?.ElementAtOrDefault(SpecialIndex(card));

@@ -76,17 +76,29 @@ public sealed class CardRole : RoleBase
         {
             if (step.isAutoHide && step.HideWithAnim <= progress) step.skillStepTF.Object.Hide();
         }
-        if (curSkillStepI < skillSteps.Length && progress >= skillSteps[curSkillStepI].StartWithAnim) skillSteps[curSkillStepI++].skillStepTF.Object.Show();
-        var isLast = skillSteps.Length > 0 && curSkillStepI == skillSteps.Length;
-        var isDone = isLast ? progress >= skillSteps[^1].HideWithAnim && !Array.Exists(skillSteps, static step => step.skillStepTF.Object.ActiveSelf) : progress >= 1;
-        if (isDone) Object.Hide();
+        if (curSkillStepI < skillSteps.Length && progress >= skillSteps[curSkillStepI].StartWithAnim)
+        {
+            var dueStep = skillSteps[curSkillStepI];
+            curSkillStepI++;
+            dueStep.skillStepTF.Object.Show();
+        }
+        if (IsDone(progress)) Object.Hide();
+    }
+
+    /// <summary>An attack with steps is done when all of them are over, any other one at the end of its animation.</summary>
+    private bool IsDone(float progress)
+    {
+        var isInLastStep = skillSteps.Length > 0 && curSkillStepI == skillSteps.Length;
+        if (!isInLastStep) return progress >= 1;
+        return progress >= skillSteps[^1].HideWithAnim && !Array.Exists(skillSteps, static step => step.skillStepTF.Object.ActiveSelf);
     }
 
     public override bool CheckAttackTarget(RoleBase roleBase, float damageR, bool isAttackRound)
     {
         var offset = roleBase.Transform.Position - Transform.Position;
         var distance = MathF.Abs(offset.Z);
-        if (MathF.Abs(offset.Y) >= MaxHeightDifference || !(distance < damageR)) return false;
+        var isWithinReach = distance < damageR;
+        if (!isWithinReach || MathF.Abs(offset.Y) >= MaxHeightDifference) return false;
         return distance < AlwaysHitDistance || isAttackRound || Vector3.Dot(Transform.Forward, offset) > 0;
     }
 }

@@ -29,7 +29,11 @@ public static class GameGlobal
             foreach (var card in XElement.Parse(text).DescendantsAndSelf("Card"))
             {
                 var id = ParseNumber(card, "CardId");
-                if (!passives.TryGetValue(id, out var variants)) passives[id] = variants = [];
+                if (!passives.TryGetValue(id, out var variants))
+                {
+                    variants = [];
+                    passives[id] = variants;
+                }
                 variants.AddRange(card.Elements("PassiveSkill").Select(ReadPassive));
             }
         }

@@ -30,7 +30,8 @@ public sealed class JuFengHuDun : Component
 
     public void Release(int index)
     {
-        if (roleSelf == null || passiveSkill?.CheckIndex(index) != true || hp > 0 || Dice.Float(0, 1) > rate) return;
+        if (roleSelf == null || passiveSkill?.CheckIndex(index) != true || hp > 0) return;
+        if (Dice.Float(0, 1) > rate) return;
         shieldEffect?.Show();
         hp = coefficient * roleSelf.attackVal;
         endTime = Time.Now + duration;

@@ -15,8 +15,13 @@ public sealed class PassiveSkill
     public string skillDsc = "";
     public AtomicSkill[] atomicSkills = [];
 
-    public bool CheckOwner(RolesId hero) => (Owner & 1 << ((int)hero - FirstHeroId & 31)) != 0;
-    public bool CheckIndex(int skillIndex) => (SkillIndex & 1 << skillIndex) != 0;
+    public bool CheckOwner(RolesId hero)
+    {
+        var heroBit = ((int)hero - FirstHeroId) & 31;
+        return (Owner & (1 << heroBit)) != 0;
+    }
+
+    public bool CheckIndex(int skillIndex) => (SkillIndex & (1 << skillIndex)) != 0;
 
     /// <summary>Whether the hero has an attack that triggers the passive. True for one that needs none.</summary>
     public bool CanTrigger(Player hero)

@@ -85,13 +85,18 @@ public sealed partial class Player
     /// <summary>Increases the damage step by step during a long combo.</summary>
     public void ComboAddDamage()
     {
-        if (comboBonus.HitsPerStep == 0 || GameControl.Instance?.curPlayerCombo < comboTarget || comboAddVal >= comboBonus.MaxBonus - RoundingTolerance) return;
+        if (comboBonus.HitsPerStep == 0 || GameControl.Instance?.curPlayerCombo < comboTarget) return;
+        if (comboAddVal >= comboBonus.MaxBonus - RoundingTolerance) return;
         comboTarget += comboBonus.HitsPerStep;
         comboAddVal += comboBonus.BonusPerStep;
         DravoLog.Log($"连击增加的攻击力:{Texts.Of(comboAddVal)}");
     }
 
-    public void ClearComboDamage() => (comboTarget, comboAddVal) = (comboBonus.HitsPerStep + MinComboHits, 0);
+    public void ClearComboDamage()
+    {
+        comboTarget = comboBonus.HitsPerStep + MinComboHits;
+        comboAddVal = 0;
+    }
 
     public void AddSelfDamage(float fraction)
     {

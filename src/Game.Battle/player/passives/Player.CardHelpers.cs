@@ -62,7 +62,11 @@ public sealed partial class Player
         baChiJing?.Disarm();
         RemoveShield();
         // In reverse order, so that the original debuffs remain.
-        for (var i = changedAttacks.Count - 1; i >= 0; i--) changedAttacks[i].Attack.SetBuff(changedAttacks[i].Buff, changedAttacks[i].Level, changedAttacks[i].Rate);
+        for (var i = changedAttacks.Count - 1; i >= 0; i--)
+        {
+            var (attack, buff, level, rate) = changedAttacks[i];
+            attack.SetBuff(buff, level, rate);
+        }
         changedAttacks.Clear();
     }
 

@@ -48,7 +48,10 @@ public sealed partial class Player
     {
         isHaveHDYXSkill &= !cardProgress.usedLowHealthBoost;
         if (cardProgress.swallowedAttributes != null) AddSwallowedAttributes(cardProgress.swallowedAttributes);
-        while (curKillCount < cardProgress.killCount && GrowByKill()) { }
+        while (curKillCount < cardProgress.killCount)
+        {
+            if (!GrowByKill()) break;
+        }
     }
 
     private void TickPassives()
@@ -56,7 +59,7 @@ public sealed partial class Player
         if (timedHeal.Interval > 0 && Time.Now >= addHpWithTmTime)
         {
             addHpWithTmTime = Time.Now + timedHeal.Interval;
-            ChangeCurHp(HP * timedHeal.Fraction, false);
+            ChangeCurHp(HP * timedHeal.Fraction, isAssign: false);
         }
         if (saveAttrDic != null && Time.Now >= endHDYXTime) EndHDYX();
     }

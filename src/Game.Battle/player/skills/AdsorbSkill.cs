@@ -45,7 +45,9 @@ public sealed class AdsorbSkill : Component, ISkillCtl
     protected override void Update()
     {
         curTime += Time.Step;
-        if (beTimeOnTime && curTime >= endAnimaEnd || roleSelf != null && endAnimaEnd <= roleSelf.animaInfo.NormalisedTime) Interrupt();
+        var isTimeOver = beTimeOnTime && curTime >= endAnimaEnd;
+        var isAnimationOver = roleSelf != null && endAnimaEnd <= roleSelf.animaInfo.NormalisedTime;
+        if (isTimeOver || isAnimationOver) Interrupt();
     }
 
     protected override void OnTriggerEnter(SceneObject other)
@@ -53,7 +55,8 @@ public sealed class AdsorbSkill : Component, ISkillCtl
         if (roleSelf == null || other == roleSelf.Object || other.GetInParents<RoleBase>(true) is not { } role || role == roleSelf) return;
         if (adsorbRoleList.Contains(role) || !role.GetIsCanBeAdsorption() || role.roleBaseType == RoleBaseType.AidPlayer) return;
         if (role.roleBaseType == RoleBaseType.Player && DataManager.Instance.gameMode != GameMode.PVP) return;
-        role.SetTriggerAdsorption(true, default, role is Player ? (int)PlayerStateType.Adsorption : (int)Enemy.StateType.Adsorption);
+        var caughtState = role is Player ? (int)PlayerStateType.Adsorption : (int)Enemy.StateType.Adsorption;
+        role.SetTriggerAdsorption(isStart: true, default, caughtState);
         adsorbRoleList.Add(role);
         role.Transform.SetParent(Transform);
         role.Transform.LocalPosition = Vector3.Zero;
@@ -67,7 +70,7 @@ public sealed class AdsorbSkill : Component, ISkillCtl
             if (!role.Exists()) continue;
             var force = Vector3.Normalize(roleSelf.Transform.Forward) * Dice.Float(minAdsorptionForceZ, maxAdsorptionForceZ)
                 + Vector3.UnitY * Dice.Float(minAdsorptionForceY, maxAdsorptionForceY);
-            role.SetTriggerAdsorption(false, force, 0);
+            role.SetTriggerAdsorption(isStart: false, force, stateType: 0);
         }
         adsorbRoleList.Clear();
     }

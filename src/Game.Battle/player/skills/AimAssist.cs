@@ -3,10 +3,11 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>
-/// Aims combo attacks, skills and the beam. The hero moves up to an enemy who is slightly out of reach, and turns if there are enemies only behind him,
-/// unless the player steers. If a skill begins in the air, he also drops to the height of the enemy and stays there until the hit. The rush keeps the
-/// direction of the dodge, but also moves up to the enemy.
-/// In duels both sides turn, but only the rush moves up, so that the hits of both reach equally far.
+/// Aims combo attacks, skills and the beam. The hero moves up to an enemy who is slightly out of reach,
+/// and turns if there are enemies only behind him, unless the player steers. If a skill begins in the air,
+/// he also drops to the height of the enemy and stays there until the hit. The rush keeps the direction of
+/// the dodge, but also moves up to the enemy. In duels both sides turn, but only the rush moves up, so that
+/// the hits of both reach equally far.
 /// </summary>
 public sealed class AimAssist : Component
 {
@@ -46,7 +47,8 @@ public sealed class AimAssist : Component
 
     protected override void OnCreated()
     {
-        (hero, var attack) = (GetInParents<Player>(true), Get<NormalSkill>());
+        hero = GetInParents<Player>(true);
+        var attack = Get<NormalSkill>();
         var skill = hero?.skills.Concat(hero.skillsForKO).FirstOrDefault(candidate => candidate.Parts.Contains(attack));
         reach = (skill?.MidSkill ?? attack)?.skillRadius ?? 0;
         if (skill == null) return;
@@ -65,21 +67,26 @@ public sealed class AimAssist : Component
         if (beganInAir && isFirstPart) hero.ClearLanding();
         if (!isFirstPart && hero.StateType != PlayerStateType.Attack) return;
         if (hero is not { roleBaseType: RoleBaseType.Player or RoleBaseType.PVPPlayer, InputMoveDir: 0, BeChangeAttackDir: false }) return;
-        var isViewEmpty = Math.Min(NearestDistance(hero, true), NearestDistance(hero, false)) > VisibleDistance;
-        if ((IsOnlyBehind(hero, HeightTolerance) || isViewEmpty && IsOnlyBehind(hero, FlyingHeight)) && !IsAboutToSmash(hero)) hero.ChangeRotation(!hero.IsLookRight);
+        var isViewEmpty = Math.Min(NearestDistance(hero, isRight: true), NearestDistance(hero, isRight: false)) > VisibleDistance;
+        var isTargetBehind = IsOnlyBehind(hero, HeightTolerance) || (isViewEmpty && IsOnlyBehind(hero, FlyingHeight));
+        if (isTargetBehind && !IsAboutToSmash(hero)) hero.ChangeRotation(!hero.IsLookRight);
     }
 
     protected override void Update()
     {
         if (Time.Now >= endTime || hero is not { CtlPlayer: true }) return;
-        if (hero.StateType is not (PlayerStateType.Attack or PlayerStateType.RushAttack or PlayerStateType.Skill or PlayerStateType.SkillForKO)) return;
+        if (hero.StateType is not (PlayerStateType.Attack or PlayerStateType.RushAttack or PlayerStateType.Skill
+            or PlayerStateType.SkillForKO)) return;
         if (hero.IsGround || beganInAir) ApproachTarget(hero);
         if (!hero.IsGround && beganInAir) DropToTarget(hero);
     }
 
     /// <summary>How far ahead to aim: at the enemy who is nearest to a distance, or at that distance if there is none.</summary>
     public static float Aim(Player hero, float distance)
-        => FindNearest(hero, hero.IsLookRight, distance) is { } target ? Math.Clamp(Distance(hero, target), MinAimDistance, distance + 1) : distance;
+    {
+        var target = FindNearest(hero, hero.IsLookRight, distance);
+        return target == null ? distance : Math.Clamp(Distance(hero, target), MinAimDistance, distance + 1);
+    }
 
     /// <summary>Whether an enemy stands directly before the hero.</summary>
     public static bool HasEnemyInFront(Player hero) => NearestDistance(hero, hero.IsLookRight) < BodyWidth;
@@ -88,7 +95,8 @@ public sealed class AimAssist : Component
     {
         var isRush = hero.StateType == PlayerStateType.RushAttack;
         if (hero.roleBaseType != RoleBaseType.Player || (!isRush && DataManager.Instance.GetIsPVP)) return;
-        var (minDistance, maxDistance) = isRush ? (reach, RushAimDistance) : (armsLength, sees);
+        var minDistance = isRush ? reach : armsLength;
+        var maxDistance = isRush ? RushAimDistance : sees;
         var distance = NearestDistance(hero, hero.IsLookRight);
         if (distance <= minDistance || distance > Math.Min(maxDistance, VisibleDistance)) return;
         var speed = Math.Min((distance - minDistance) / Math.Max(endTime - Time.Now, Time.Step), MaxSpeed);
@@ -101,7 +109,8 @@ public sealed class AimAssist : Component
         hero.Descend(Math.Clamp(hero.Transform.Position.Y - target.Transform.Position.Y, 0, MaxSpeed * Time.Step));
     }
 
-    private bool IsOnlyBehind(Player hero, float height) => NearestDistance(hero, hero.IsLookRight, height) > sees && NearestDistance(hero, !hero.IsLookRight, height) <= sees;
+    private bool IsOnlyBehind(Player hero, float height)
+        => NearestDistance(hero, hero.IsLookRight, height) > sees && NearestDistance(hero, !hero.IsLookRight, height) <= sees;
 
     private static float NearestDistance(Player hero, bool isRight, float height = HeightTolerance)
         => FindNearest(hero, isRight, height: height) is { } target ? Distance(hero, target) : float.MaxValue;
@@ -109,8 +118,8 @@ public sealed class AimAssist : Component
     private static float Distance(Player hero, RoleBase target) => MathF.Abs(target.Transform.Position.Z - hero.Transform.Position.Z);
 
     /// <summary>
-    /// The enemy on one side who is nearest to the hero, or to a distance from him, between the ground below the hero and a height above him. In duels
-    /// that is the rival.
+    /// The enemy on one side who is nearest to the hero, or to a distance from him, between the ground below
+    /// the hero and a height above him. In duels that is the rival.
     /// </summary>
     private static RoleBase? FindNearest(Player hero, bool isRight, float distance = 0, float height = HeightTolerance)
     {
@@ -127,7 +136,8 @@ public sealed class AimAssist : Component
         void Consider(RoleBase target)
         {
             var position = target.Transform.Position;
-            if (target.curHp <= 0 || position.Y >= heroPosition.Y + height || position.Y <= ground - HeightTolerance || position.Z > heroPosition.Z != isRight) return;
+            if (target.curHp <= 0 || position.Y >= heroPosition.Y + height || position.Y <= ground - HeightTolerance) return;
+            if ((position.Z > heroPosition.Z) != isRight) return;
             if (nearest == null || MathF.Abs(Distance(hero, target) - distance) < MathF.Abs(Distance(hero, nearest) - distance)) nearest = target;
         }
     }
@@ -138,11 +148,11 @@ public sealed class AimAssist : Component
         var battle = GameControl.Instance!;
         foreach (var enemy in battle.LevelEnemys)
         {
-            if (enemy is Crystal && hero.CheckAttackTarget(enemy, reach, false)) return true;
+            if (enemy is Crystal && hero.CheckAttackTarget(enemy, reach, isAttackRound: false)) return true;
         }
         foreach (var wall in battle.blockBuilds)
         {
-            if (hero.CheckAttackTarget(wall, reach + wall.width, false)) return true;
+            if (hero.CheckAttackTarget(wall, reach + wall.width, isAttackRound: false)) return true;
         }
         return false;
     }

@@ -11,7 +11,11 @@ public sealed class BlackAttractSkill : Component
     private float attractTime;
     private bool beStopAttract;
 
-    protected override void OnEnabled() => (attractTime, beStopAttract) = (0, false);
+    protected override void OnEnabled()
+    {
+        attractTime = 0;
+        beStopAttract = false;
+    }
     protected override void OnDisabled() => Release();
 
     protected override void Update()
@@ -22,7 +26,7 @@ public sealed class BlackAttractSkill : Component
         {
             if (attractRoleList.Contains(enemy) || !enemy.GetIsCanBeAdsorption()) continue;
             if (MathF.Abs(enemy.Transform.Position.Z - Transform.Position.Z) > attractDistance) continue;
-            enemy.SetAdsorption(true, Transform.Position, false);
+            enemy.SetAdsorption(isStart: true, Transform.Position, isShowEffect: false);
             attractRoleList.Add(enemy);
         }
         if (attractTime <= AttractEndTime) return;
@@ -34,7 +38,7 @@ public sealed class BlackAttractSkill : Component
     {
         foreach (var role in attractRoleList)
         {
-            if (role.Exists()) role.SetAdsorption(false, default, false);
+            if (role.Exists()) role.SetAdsorption(isStart: false, default, isShowEffect: false);
         }
         attractRoleList.Clear();
     }

@@ -23,7 +23,7 @@ public sealed class BlackHole : RoleSpawn
         attractRoles.Clear();
         attackTm = 0;
         Object.Show();
-        Tool.RunDelayed(this, Object.Hide, life, false);
+        Tool.RunDelayed(this, Object.Hide, life, isIgnoreTimeScale: false);
     }
 
     protected override void Update()
@@ -33,7 +33,7 @@ public sealed class BlackHole : RoleSpawn
         foreach (var role in targetsInReach)
         {
             if (attractRoles.Contains(role) || !role.GetIsCanBeAdsorption()) continue;
-            role.SetAttract(this, true, holeRadius, attractRadius, isUniformSpeed);
+            role.SetAttract(this, attract: true, holeRadius, attractRadius, isUniformSpeed);
             attractRoles.Add(role);
         }
         if (Time.Now < attackTm || damagePoint == null) return;
@@ -51,7 +51,7 @@ public sealed class BlackHole : RoleSpawn
     {
         foreach (var role in attractRoles)
         {
-            if (role.Exists()) role.SetAttract(this, false, 0, 0, false);
+            if (role.Exists()) role.SetAttract(this, attract: false, holeR: 0, attractR: 0, isUniformSpeed: false);
         }
         attractRoles.Clear();
     }
@@ -66,7 +66,7 @@ public sealed class BlackHole : RoleSpawn
             // The reach is measured from the player's hero, not from the hole.
             foreach (var enemy in Battle!.LevelEnemys)
             {
-                if (Battle.curPlayer?.CheckAttackTarget(enemy, attractRadius, true) == true) targetsInReach.Add(enemy);
+                if (Battle.curPlayer?.CheckAttackTarget(enemy, attractRadius, isAttackRound: true) == true) targetsInReach.Add(enemy);
             }
             return;
         }

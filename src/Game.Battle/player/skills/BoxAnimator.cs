@@ -12,8 +12,13 @@ public sealed class BoxAnimator : Component
     protected override void OnCreated()
     {
         childTF = Transform.Child(0);
-        (initPos, initQua) = (childTF.LocalPosition, childTF.LocalRotation);
+        initPos = childTF.LocalPosition;
+        initQua = childTF.LocalRotation;
     }
 
-    protected override void OnDisabled() => (childTF.LocalPosition, childTF.LocalRotation) = (initPos, initQua);
+    protected override void OnDisabled()
+    {
+        childTF.LocalPosition = initPos;
+        childTF.LocalRotation = initQua;
+    }
 }

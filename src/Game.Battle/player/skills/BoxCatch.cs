@@ -16,6 +16,7 @@ public sealed class BoxCatch : WhirlBox
     /// <summary>However this ends, the monster is released.</summary>
     protected override void OnDisabled()
     {
-        if (GameControl.Instance is { KOEnemy: { } beatenEnemy, curPlayer: { } hero } && beatenEnemy.Transform.IsBelow(Transform)) Throw(beatenEnemy, hero);
+        if (GameControl.Instance is not { KOEnemy: { } beatenEnemy, curPlayer: { } hero }) return;
+        if (beatenEnemy.Transform.IsBelow(Transform)) Throw(beatenEnemy, hero);
     }
 }

@@ -28,7 +28,8 @@ public sealed class CommonSkill
         _ => null,
     };
 
-    public bool IsShown => PreSkill is { Object.ActiveSelf: true } || MidSkill is { Object.ActiveSelf: true } || EndSkill is { Object.ActiveSelf: true };
+    public bool IsShown
+        => PreSkill is { Object.ActiveSelf: true } || MidSkill is { Object.ActiveSelf: true } || EndSkill is { Object.ActiveSelf: true };
 
     public void StartCooldown()
     {

@@ -62,7 +62,12 @@ public sealed class NormalSkill : Component
         SetBuff(buff, buffLevel, rate);
     }
 
-    protected override void OnEnabled() => (CurSkillStep, CurSkillStepI, isSkipNextSkill) = (null, 0, false);
+    protected override void OnEnabled()
+    {
+        CurSkillStep = null;
+        CurSkillStepI = 0;
+        isSkipNextSkill = false;
+    }
 
     protected override void OnDisabled()
     {
@@ -103,7 +108,9 @@ public sealed class NormalSkill : Component
             Log.Error($"{this}: there is no skill {damageId} at level {level}");
             return;
         }
-        skillCd = row.SkillCD * (player.roleType == RolesId.菲洛特 && skillI == 0 ? 1 : 1 - player.reduceCDVal);
+        // The first skill of this hero always has its full cooldown.
+        var hasFixedCooldown = player.roleType == RolesId.菲洛特 && skillI == 0;
+        skillCd = row.SkillCD * (hasFixedCooldown ? 1 : 1 - player.reduceCDVal);
         foreach (var part in Object.GetAllInChildren<IInitConfig>(true)) part.InitConfig(damageId, level);
     }
 
@@ -146,7 +153,8 @@ public sealed class NormalSkill : Component
             if (step.isAutoHide && step.HideWithAnim <= progress) step.skillStepTF.Object.Hide();
         }
         if (CurSkillStepI >= SkillSteps.Length || progress < SkillSteps[CurSkillStepI].StartWithAnim) return;
-        CurSkillStep = SkillSteps[CurSkillStepI++];
+        CurSkillStep = SkillSteps[CurSkillStepI];
+        CurSkillStepI++;
         CurSkillStep.skillStepTF.Object.Show();
     }
 

@@ -10,6 +10,9 @@ public sealed partial class Player
     /// <summary>The skill on each button, as an index of the hero's four skills; -1 for none.</summary>
     public int[] ChosenSkills { get; set; } = [0, 1, 2];
 
+    /// <summary>Reported instead of a skill's reach when the skill is over.</summary>
+    internal const float SkillOver = -1;
+
     private readonly List<SceneObject> skillEffectList = [];
     private bool checkSkillEffect;
 
@@ -66,14 +69,15 @@ public sealed partial class Player
     public bool CheckWhenSkillEnd()
     {
         if (roleBaseType == RoleBaseType.PVPPlayer) return false;
-        return checkSkillEffect |= IsAnyEffectShown();
+        if (IsAnyEffectShown()) checkSkillEffect = true;
+        return checkSkillEffect;
     }
 
     public void CheckSkillEffect()
     {
         if (!checkSkillEffect || IsAnyEffectShown()) return;
         checkSkillEffect = false;
-        UGameEventDispatcher.dispatcherEvent(this, new PlayerSkillEvent(-1));
+        UGameEventDispatcher.dispatcherEvent(this, new PlayerSkillEvent(SkillOver));
     }
 
     public void SetPetOut() => SetAnimation(PlayerStateType.Dead);

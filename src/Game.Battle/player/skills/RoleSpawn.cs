@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>
-/// Something that an attack leaves in the scene: a hitbox, a bullet, a spawner. Whatever places it has to call <see cref="SetInit"/>.
+/// Something that an attack leaves in the scene: a hitbox, a bullet, a spawner. Whoever shows it has to call
+/// <see cref="SetInit"/>.
 /// </summary>
 public abstract class RoleSpawn : Component
 {
@@ -28,22 +29,20 @@ public abstract class RoleSpawn : Component
     /// <summary>Passes the owner, target and hit on to a launched object.</summary>
     protected void InitLaunched(Transform? launched)
     {
-        if (launched?.Object.Get<RoleBase>() == null && launched?.Object.GetInChildren<RoleSpawn>(true) is { } spawn)
-        {
-            spawn.SetInit(roleSelf!, roleTarget, damagePoint, skill);
-        }
+        if (launched == null || launched.Object.Get<RoleBase>() != null) return;
+        launched.Object.GetInChildren<RoleSpawn>(true)?.SetInit(roleSelf!, roleTarget, damagePoint, skill);
     }
 
     /// <summary>Spawns an object from the battle's pool, without a rotation.</summary>
     protected Transform? Launch(string template, Vector3 position, bool isShown = true)
     {
         if (template == "") return null;
-        var launched = DataManager.Instance.fightPool.Spawn(template, position, Quaternion.Identity, null, isShown, false);
+        var launched = DataManager.Instance.fightPool.Spawn(template, position, Quaternion.Identity, null, isShown, isAdd: false);
         if (roleSelf != null) launched?.Object.Get<PooledEffect>()?.ApplyOwnerColor(roleSelf);
         return launched;
     }
 
-    /// <summary>Marks a place where something will strike after this time. Then the mark disappears.</summary>
+    /// <summary>Marks a position where something will strike after this time. Then the mark disappears.</summary>
     protected Transform? ShowWarning(string template, Vector3 position, float seconds)
     {
         if (Launch(template, position, isShown: false) is not { } mark) return null;

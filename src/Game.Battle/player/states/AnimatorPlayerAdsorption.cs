@@ -50,7 +50,7 @@ public sealed class AnimatorPlayerAdsorption : PlayerBehaviour
         target.adsorptionPoint = Vector3.Zero;
         isReachTarget = true;
         HideEffect();
-        target.SetAdsorption(false, Vector3.Zero, true);
+        target.SetAdsorption(isStart: false, Vector3.Zero, isShowEffect: true);
     }
 
     protected override void Exit(Animator animator, in StateInfo state) => HideEffect();

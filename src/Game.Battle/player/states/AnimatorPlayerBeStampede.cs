@@ -29,12 +29,12 @@ public sealed class AnimatorPlayerBeStampede : GrabBehaviour
             if (HasLetGo(boss)) EndGrab();
             else if (target.isBreakAway)
             {
-                boss.SetEndStampede(0);
+                boss.SetEndStampede(HeroGotFree);
                 animator.Play("BeStampede.BreakAway");
             }
             else if (IsTimeUp)
             {
-                boss.SetEndStampede(1);
+                boss.SetEndStampede(HeroWasBeaten);
                 ResumeMonsterAttacks();
                 AnimatorPlayerHurt.GetUp(target);
             }

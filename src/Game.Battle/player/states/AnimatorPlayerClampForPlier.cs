@@ -15,7 +15,7 @@ public sealed class AnimatorPlayerClampForPlier : GrabBehaviour
     protected override void Enter(Animator animator, in StateInfo state)
     {
         if (!state.IsName("ClampForPlier.Fall")) return;
-        target.ChangeRotation(true);
+        target.ChangeRotation(isRight: true);
         target.IsGravity = false;
         BeginGrab(Enemy.StopReason.克雷尼斯夹击, hidesShadow: true);
     }
@@ -25,18 +25,18 @@ public sealed class AnimatorPlayerClampForPlier : GrabBehaviour
         if (state.IsName("ClampForPlier.Stop") || state.IsName("ClampForPlier.Over"))
         {
             target.IsGravity = true;
-            if (state.NormalisedTime >= 1) Land(state.IsName("ClampForPlier.Over"));
+            if (state.NormalisedTime >= 1) Land(isInBox: state.IsName("ClampForPlier.Over"));
         }
         else if (target.zorcrennith is not { } boss || !boss.Exists())
         {
-            Land(false);
+            Land(isInBox: false);
         }
         else if (state.IsName("ClampForPlier.Fall"))
         {
             if (target.followTF.Exists()) target.Transform.Position = target.followTF.Position;
             if (HasLetGo(boss))
             {
-                Land(false);
+                Land(isInBox: false);
                 return;
             }
             if (boss.curStateType != Enemy.StateType.Stampede) return;
@@ -46,13 +46,13 @@ public sealed class AnimatorPlayerClampForPlier : GrabBehaviour
         }
         else if (target.isBreakAway)
         {
-            boss.SetEndClamp(0);
+            boss.SetEndClamp(HeroGotFree);
             animator.Play("ClampForPlier.Stop");
         }
         else if (IsTimeUp)
         {
             box = DropInBox();
-            boss.SetEndClamp(1);
+            boss.SetEndClamp(HeroWasBeaten);
             animator.Play("ClampForPlier.Over");
         }
     }
@@ -65,7 +65,7 @@ public sealed class AnimatorPlayerClampForPlier : GrabBehaviour
             if (box.Exists()) box.Object.Hide();
         }
         target.IsGravity = true;
-        target.ChangeRotation(true);
+        target.ChangeRotation(isRight: true);
         EndGrab();
     }
 }

@@ -17,7 +17,7 @@ public sealed class AnimatorPlayerClampForShow : GrabBehaviour
         if (!state.IsName("ClampForShow.Struggle")) return;
         target.IsGravity = false;
         target.Transform.Position += new Vector3(0, targetY, 0);
-        target.ChangeRotation(true);
+        target.ChangeRotation(isRight: true);
         target.Transform.Forward = -Vector3.UnitX;
     }
 
@@ -33,7 +33,7 @@ public sealed class AnimatorPlayerClampForShow : GrabBehaviour
         {
             SetCarrier(null);
             if (box.Exists()) box.Object.Hide();
-            target.ChangeRotation(true);
+            target.ChangeRotation(isRight: true);
             target.CtlPlayer = true;
             EnterState(PlayerStateType.Move);
         }

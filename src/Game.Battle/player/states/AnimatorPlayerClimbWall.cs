@@ -6,6 +6,7 @@ namespace Game.Battle;
 public sealed class AnimatorPlayerClimbWall : PlayerBehaviour
 {
     private const float TopMargin = 0.1f;
+    private const float GroundRayLength = 100;
 
     /// <summary>Animation progress at which the hero is up, and at which he is over the edge.</summary>
     public float upNormalizedTime = 0.6f;
@@ -53,5 +54,8 @@ public sealed class AnimatorPlayerClimbWall : PlayerBehaviour
     }
 
     public Vector3 GetPlayerRealStandPos()
-        => Contacts.Ray(target.groundPoint.Position, -Vector3.UnitY, out var hit, 100, ConstData.GroundLayerMask) ? hit.Point : target.Transform.Position;
+    {
+        var hasGround = Contacts.Ray(target.groundPoint.Position, -Vector3.UnitY, out var hit, GroundRayLength, ConstData.GroundLayerMask);
+        return hasGround ? hit.Point : target.Transform.Position;
+    }
 }

@@ -28,7 +28,11 @@ public class AnimatorPlayerFloating : PlayerBehaviour
         if (state.NormalisedTime >= 1) AfterHurt(animator, state);
     }
 
-    protected override void Exit(Animator animator, in StateInfo state) => (target.curGravity, target.CurDrag) = (target.gravity, target.drag);
+    protected override void Exit(Animator animator, in StateInfo state)
+    {
+        target.curGravity = target.gravity;
+        target.CurDrag = target.drag;
+    }
 
     public void CheckDownState() => fall.CheckDownState(target, target.CurSpeedY);
 

@@ -23,7 +23,8 @@ public sealed class AnimatorPlayerJumpAttack : AttackBehaviour
     protected override void UpdateState(Animator animator, in StateInfo state)
     {
         var isOver = IsOver(skill);
-        if (target.ReportsPvp && !isSendEvent && target.pvpBrain?.PressEndProgress is { } reportProgress && (isOver || state.NormalisedTime >= reportProgress))
+        var reportProgress = target.ReportsPvp && !isSendEvent ? target.pvpBrain?.PressEndProgress : null;
+        if (reportProgress != null && (isOver || state.NormalisedTime >= reportProgress))
         {
             isSendEvent = true;
             SendAsHero(EventTags.PVPPlayerEndAttack);
@@ -58,7 +59,11 @@ public sealed class AnimatorPlayerJumpAttack : AttackBehaviour
     {
         if (!TryBeginExit()) return;
         target.SetAnimationSpeed(1);
-        if (target.StateType != OwnState) (target.jumpAttackI, target.curJumpAtkTime) = (0, 0);
+        if (target.StateType != OwnState)
+        {
+            target.jumpAttackI = 0;
+            target.curJumpAtkTime = 0;
+        }
         if (IsOver(skill)) return;
         target.IsGravity = true;
         CancelAttack(skill);

@@ -11,7 +11,11 @@ public sealed class AnimatorPlayerJumpFly : PlayerBehaviour
 
     protected override PlayerStateType OwnState => PlayerStateType.JumpFly;
 
-    protected override void Enter(Animator animator, in StateInfo state) => (startCureTm, target.curGravity) = (Time.Now, target.gravity);
+    protected override void Enter(Animator animator, in StateInfo state)
+    {
+        startCureTm = Time.Now;
+        target.curGravity = target.gravity;
+    }
 
     protected override void UpdateState(Animator animator, in StateInfo state)
     {

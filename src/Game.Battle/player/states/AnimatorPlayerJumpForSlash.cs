@@ -9,7 +9,7 @@ public sealed class AnimatorPlayerJumpForSlash : PlayerBehaviour
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
-        target.ChangeRotation(true);
+        target.ChangeRotation(isRight: true);
         target.Transform.Forward = Vector3.UnitX;
     }
 
@@ -18,7 +18,7 @@ public sealed class AnimatorPlayerJumpForSlash : PlayerBehaviour
         if (state.NormalisedTime < 1) return;
         target.CtlPlayer = true;
         EnterState(PlayerStateType.Move);
-        target.ChangeRotation(true);
+        target.ChangeRotation(isRight: true);
     }
 
     protected override void Exit(Animator animator, in StateInfo state) => FaceAlongLane();

@@ -36,7 +36,8 @@ public sealed class AnimatorPlayerJumpUp : PlayerBehaviour
             EnterState(PlayerStateType.JumpFly);
             return;
         }
-        if (target.ReportsPvp && !isSendEvent && target.pvpBrain?.PressEndProgress is { } reportProgress && state.NormalisedTime >= reportProgress)
+        var reportProgress = target.ReportsPvp && !isSendEvent ? target.pvpBrain?.PressEndProgress : null;
+        if (reportProgress != null && state.NormalisedTime >= reportProgress)
         {
             isSendEvent = true;
             SendAsHero(EventTags.PVPPlayerStartJump);
@@ -44,7 +45,11 @@ public sealed class AnimatorPlayerJumpUp : PlayerBehaviour
         if (target.JumpCount == 2 && !target.IsGravity)
         {
             curjump1FlyTm += Time.Step;
-            if (curjump1FlyTm >= jump1FlyTm) (target.jumpMoveZ, target.IsGravity) = (0, true);
+            if (curjump1FlyTm >= jump1FlyTm)
+            {
+                target.jumpMoveZ = 0;
+                target.IsGravity = true;
+            }
         }
         else if (target.CurSpeedY <= 0 && target.JumpCount == 1 && target.isNextJump)
         {
@@ -62,5 +67,9 @@ public sealed class AnimatorPlayerJumpUp : PlayerBehaviour
         target.curGravity = curJumpUpParam.PlayerGravityCureUp.Evaluate(Time.Now - startCureTm) * target.gravity;
     }
 
-    protected override void Exit(Animator animator, in StateInfo state) => (target.jumpMoveZ, target.curGravity) = (0, target.gravity);
+    protected override void Exit(Animator animator, in StateInfo state)
+    {
+        target.jumpMoveZ = 0;
+        target.curGravity = target.gravity;
+    }
 }

@@ -21,7 +21,8 @@ public sealed class AnimatorPlayerLaser : PlayerBehaviour
     protected override void Enter(Animator animator, in StateInfo state)
     {
         if (StageBounds.Current is { } stage) Tool.SetPositionZ(target.Transform, stage.Center.Z - DistanceFromCenter);
-        isShow = isHide = false;
+        isShow = false;
+        isHide = false;
     }
 
     protected override void UpdateState(Animator animator, in StateInfo state)

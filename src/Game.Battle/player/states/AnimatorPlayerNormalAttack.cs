@@ -46,14 +46,16 @@ public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
         target.CurAttack = (target.CurAttack + 1) % target.attacks.Length;
         target.curAtkTime = target.AttackBreakTime;
         target.willAttack = false;
-        var (isTurning, isRight) = (target.BeChangeAttackDir, target.ChangeAttackRight);
+        var isTurning = target.BeChangeAttackDir;
+        var isRight = target.ChangeAttackRight;
         EnterState(PlayerStateType.Attack);
         if (isTurning) target.ChangeRotation(isRight);
     }
 
     private void PlayAttackVoice()
     {
-        if (target.IsPet || Time.Now < nextShoutTime || target.CurAttack != ShoutAttack && target.CurAttack != target.attacks.Length - 1) return;
+        if (target.IsPet || Time.Now < nextShoutTime) return;
+        if (target.CurAttack != ShoutAttack && target.CurAttack != target.attacks.Length - 1) return;
         nextShoutTime = Time.Now + ShoutInterval;
         SoundManager.self?.SetPlayCryAC(Sounds.Clip($"hero.{(int)target.roleType}.attack"));
     }

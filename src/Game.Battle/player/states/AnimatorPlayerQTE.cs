@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The attack in the sky that a hero shares with a boss: the ascent, the taps, and the final blow down.</summary>
+/// <summary>The attack in the sky that a hero shares with a boss: the ascent, the taps, and the final strike down.</summary>
 public sealed class AnimatorPlayerQTE : AttackBehaviour
 {
     /// <summary>Seconds in the sky before the taps begin.</summary>
@@ -15,9 +15,20 @@ public sealed class AnimatorPlayerQTE : AttackBehaviour
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
-        if (state.IsName("QTE.Start")) (isSetQteUp, skill) = (false, target.qteStartSkill);
-        else if (state.IsName("QTE.End")) (sendMoveToGround, skill) = (false, target.qteEndSkill);
-        else return;
+        if (state.IsName("QTE.Start"))
+        {
+            isSetQteUp = false;
+            skill = target.qteStartSkill;
+        }
+        else if (state.IsName("QTE.End"))
+        {
+            sendMoveToGround = false;
+            skill = target.qteEndSkill;
+        }
+        else
+        {
+            return;
+        }
         BeginAttack(skill);
     }
 

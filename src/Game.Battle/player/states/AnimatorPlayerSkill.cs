@@ -10,14 +10,21 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
     private NormalSkill? curSkill;
     /// <summary>Whether a skill has begun and hasn't been cleaned up yet.</summary>
     private bool isSkillEnter;
-    /// <summary>The animation ends only to be continued: with another round of the held part, or with the next part of the skill.</summary>
-    private bool isLooping, isHandingOver;
+    /// <summary>The animation ends only to repeat the held part.</summary>
+    private bool isLooping;
+    /// <summary>The animation ends only to continue with the next part of the skill.</summary>
+    private bool isHandingOver;
 
     protected override PlayerStateType OwnState => PlayerStateType.Skill;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
-        if (IsNewSkill) isSkillEnter = isLooping = isHandingOver = false;
+        if (IsNewSkill)
+        {
+            isSkillEnter = false;
+            isLooping = false;
+            isHandingOver = false;
+        }
         if (isLooping)
         {
             isLooping = false;
@@ -65,7 +72,11 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
             EnterState(PlayerStateType.Move);
         }
         if (target.beDead()) EnterState(PlayerStateType.Dead);
-        if (endedSkill == Companion.Skill && Battle is { } battle) (battle.isPetSkilling, battle.isPVPPetSkilling) = (false, false);
+        if (endedSkill == Companion.Skill && Battle is { } battle)
+        {
+            battle.isPetSkilling = false;
+            battle.isPVPPetSkilling = false;
+        }
     }
 
     protected override void Exit(Animator animator, in StateInfo state)
@@ -84,11 +95,13 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
         target.IsGravity = true;
         CancelAttack(skill, curSkill);
         Battle?.SetEnemyBlock(false);
-        target.isSkillEnter = isSkillEnter = false;
+        isSkillEnter = false;
+        target.isSkillEnter = false;
         // Computer rivals that dodge a skill wait for this event.
-        if (!target.CheckWhenSkillEnd()) UGameEventDispatcher.dispatcherEvent(target, new PlayerSkillEvent(-1));
+        if (!target.CheckWhenSkillEnd()) UGameEventDispatcher.dispatcherEvent(target, new PlayerSkillEvent(Player.SkillOver));
         if (target.ReportsPvp) SendAsHero(EventTags.PVPPlayerEndSkill);
-        if (target.beDead() && target.StateType is not (PlayerStateType.Dead or PlayerStateType.WillDead or PlayerStateType.Relive)) EnterState(PlayerStateType.Dead);
+        var isDeathHandled = target.StateType is PlayerStateType.Dead or PlayerStateType.WillDead or PlayerStateType.Relive;
+        if (target.beDead() && !isDeathHandled) EnterState(PlayerStateType.Dead);
     }
 
     private void BeginPart(NormalSkill? part, SkillStep step)

@@ -18,7 +18,8 @@ public sealed class AnimatorPlayerSkillForKO : AttackBehaviour
         }
         skill = target.skillsForKO.ElementAtOrDefault(variant);
         var isPre = state.IsName(NumberedNames.Get("SkillPre", variant));
-        (curSkill, target.curSkillStep) = isPre ? (skill?.PreSkill, SkillStep.Pre) : (skill?.MidSkill, SkillStep.Mid);
+        curSkill = isPre ? skill?.PreSkill : skill?.MidSkill;
+        target.curSkillStep = isPre ? SkillStep.Pre : SkillStep.Mid;
         if (!isPre && target.StateType == OwnState) animator.SetInt("StateI", -1);
         BeginAttack(curSkill);
         target.IsGravity = false;

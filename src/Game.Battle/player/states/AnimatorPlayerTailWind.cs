@@ -29,12 +29,12 @@ public sealed class AnimatorPlayerTailWind : GrabBehaviour
             if (HasLetGo(boss)) Land(null);
             else if (target.isBreakAway)
             {
-                boss.SetEndStampede(0);
+                boss.SetEndStampede(HeroGotFree);
                 animator.Play("TailWind.Stop");
             }
             else if (IsTimeUp)
             {
-                boss.SetEndStampede(1);
+                boss.SetEndStampede(HeroWasBeaten);
                 if (boss.boxAnimator is { } knot)
                 {
                     knot.Transform.Position = target.Transform.Position;

@@ -17,7 +17,8 @@ public sealed class AnimatorPlayerWillDead : PlayerBehaviour
             if (target.IsUser) EnterState(PlayerStateType.WakeUp);
             return;
         }
-        if (profile.GetCanDoublePlayer ? HandleDeathInPair(battle) : HandleDeathAlone(battle)) Send(new UGameEvent(EventTags.PlayerDead));
+        var isBattleLost = profile.GetCanDoublePlayer ? HandleDeathInPair(battle) : HandleDeathAlone(battle);
+        if (isBattleLost) Send(new UGameEvent(EventTags.PlayerDead));
     }
 
     /// <summary>With two heroes who take turns, the other one enters if he is alive. Returns true if the battle is lost.</summary>
@@ -37,9 +38,14 @@ public sealed class AnimatorPlayerWillDead : PlayerBehaviour
         return true;
     }
 
+    /// <summary>An ally is revived once. Returns true if the battle is lost.</summary>
     private bool HandleDeathAlone(GameControl battle)
     {
-        if (target.roleBaseType == RoleBaseType.AidPlayer && target.aiderReliveCount++ == 0) target.SetRelive();
+        if (target.roleBaseType == RoleBaseType.AidPlayer)
+        {
+            target.aiderReliveCount++;
+            if (target.aiderReliveCount == 1) target.SetRelive();
+        }
         if (!target.IsUser) return false;
         if (DataManager.Instance.gameMode == GameMode.PVP) return true;
         if (TryRuneRevival(battle)) return false;
@@ -53,12 +59,13 @@ public sealed class AnimatorPlayerWillDead : PlayerBehaviour
         if (target.roleBaseType is not (RoleBaseType.PVPPlayer or RoleBaseType.Player)) return true;
         var isUser = target.IsUser;
         ClearEffects(withCapsules: isUser);
-        if (isUser ? battle.CheckInitPlayer() : battle.CheckInitPVPPlayer())
+        var isLastHero = isUser ? battle.CheckInitPlayer() : battle.CheckInitPVPPlayer();
+        if (isLastHero)
         {
             battle.EndDuel(isUser);
             return false;
         }
-        if (!battle.IsDecided) Send(new PVPChangeRoleEvent(isUser, isUser));
+        if (!battle.IsDecided) Send(new PVPChangeRoleEvent(isUser, _isStart: isUser));
         return true;
     }
 

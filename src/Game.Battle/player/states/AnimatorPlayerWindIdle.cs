@@ -8,6 +8,7 @@ public sealed class AnimatorPlayerWindIdle : PulledBehaviour
 
     protected override void UpdateState(Animator animator, in StateInfo state)
     {
-        if (!Pull() && (!target.IsUser || target.isRun)) EnterState(PlayerStateType.WindRun);
+        if (Pull()) return;
+        if (!target.IsUser || target.isRun) EnterState(PlayerStateType.WindRun);
     }
 }

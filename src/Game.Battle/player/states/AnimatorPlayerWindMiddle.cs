@@ -8,7 +8,8 @@ public sealed class AnimatorPlayerWindMiddle : PlayerBehaviour
     {
         if (!target.blackHole.Exists()) return;
         var center = target.blackHole!.MiddleCenterTF;
-        (target.Transform.Position, target.Transform.Rotation) = (center.Position, center.Rotation);
+        target.Transform.Position = center.Position;
+        target.Transform.Rotation = center.Rotation;
     }
 
     /// <summary>The black hole has turned the hero: he must face exactly forward or back again.</summary>

@@ -10,7 +10,7 @@ public sealed class AnimatorPlayerWindRun : PulledBehaviour
         if (MathF.Abs(disZ) > target.attractRadius)
         {
             target.attractSpeedRate = 0;
-            target.SetAttract(null, false, 0, 0, false);
+            target.SetAttract(null, attract: false, holeR: 0, attractR: 0, isUniformSpeed: false);
             EnterState(PlayerStateType.Move);
         }
         else if (target.IsUser && !target.isRun)

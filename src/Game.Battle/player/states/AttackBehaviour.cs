@@ -20,7 +20,8 @@ public abstract class AttackBehaviour : PlayerBehaviour
     protected bool TryBeginExit()
     {
         if (exitOnce) return false;
-        return exitOnce = true;
+        exitOnce = true;
+        return true;
     }
 
     protected override void UpdateOutsideState(Animator animator) => StateExit(animator);
@@ -35,7 +36,7 @@ public abstract class AttackBehaviour : PlayerBehaviour
         target.SetAnimationSpeed(attack.SpeedAt(state.NormalisedTime));
         if (beInterrupt || attack.interruptAnima <= 0 || state.NormalisedTime <= attack.interruptAnima) return;
         beInterrupt = true;
-        target.SetInterrupt(attack.interruptTime, true);
+        target.SetInterrupt(attack.interruptTime, isStart: true);
     }
 
     protected static bool IsOver(NormalSkill? attack) => attack is not { Object.ActiveSelf: true };

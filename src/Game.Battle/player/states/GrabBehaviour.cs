@@ -1,10 +1,15 @@
 namespace Game.Battle;
 
 /// <summary>
-/// A boss has grabbed the hero, who struggles until the player has freed him by tapping or the time is up. All other monsters keep away meanwhile.
+/// A boss has grabbed the hero, who struggles until the player has freed him by tapping or the time is up.
+/// All other monsters keep away meanwhile.
 /// </summary>
 public abstract class GrabBehaviour : PlayerBehaviour
 {
+    /// <summary>The two ends of a struggle, as the bosses number them.</summary>
+    protected const int HeroGotFree = 0;
+    protected const int HeroWasBeaten = 1;
+
     public float struggleTm = 5;
 
     private float endStruggleTm;

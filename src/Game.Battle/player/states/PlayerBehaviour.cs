@@ -46,6 +46,6 @@ public abstract class PlayerBehaviour : StateBehaviour
     /// <summary>Turns a hero who faces a boss beside the road back along the lane, or his attacks would miss.</summary>
     protected void FaceAlongLane()
     {
-        if (MathF.Abs(target.Transform.Forward.X) > 0.5f) target.ChangeRotation(true);
+        if (MathF.Abs(target.Transform.Forward.X) > 0.5f) target.ChangeRotation(isRight: true);
     }
 }

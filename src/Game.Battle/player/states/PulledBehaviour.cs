@@ -24,7 +24,9 @@ public abstract class PulledBehaviour : PlayerBehaviour
             EnterState(PlayerStateType.WindMiddle);
             return true;
         }
-        var rate = target.isUniformSpeed ? 1 : distance < target.attractRadius ? target.attractRadius / (2 * distance) : 0;
+        var rate = 0f;
+        if (target.isUniformSpeed) rate = 1;
+        else if (distance < target.attractRadius) rate = target.attractRadius / (2 * distance);
         target.attractSpeedRate = -target.Transform.Forward.Z * rate;
         return false;
     }

@@ -9,6 +9,8 @@ public sealed class AttackSpeedCurve
     /// <summary>The animator makes its first step before the attack can set the speed.</summary>
     private const float FirstStep = 1;
     private const float MaxWindUpSpeed = 3;
+    private const float MinWindUpSpeed = 0.1f;
+    private const float MinSpeed = 0.05f;
     /// <summary>Width of a change of speed in the curve, in frames.</summary>
     private const float SpeedChangeWidth = 0.01f;
 
@@ -22,8 +24,9 @@ public sealed class AttackSpeedCurve
     public Curve Speed { get; }
 
     /// <summary>
-    /// <paramref name="clipFrames"/> is the length of the clip and <paramref name="hitFrames"/> the frames of its blows; both times in seconds:
-    /// from the start to the first blow, or to the end if there is none, and from the last blow to the end.
+    /// <paramref name="clipFrames"/> is the length of the clip, and <paramref name="hitFrames"/> are the frames of its hits.
+    /// <paramref name="firstHitSeconds"/> lead from the start to the first hit, or to the end if there is none, and
+    /// <paramref name="recoverySeconds"/> from the last hit to the end.
     /// </summary>
     public AttackSpeedCurve(int clipFrames, int[] hitFrames, float firstHitSeconds, float comboSpeed, float recoverySeconds, float recoverySpeed)
     {
@@ -31,7 +34,7 @@ public sealed class AttackSpeedCurve
         var stepsToFirstHit = Math.Max(ToSteps(firstHitSeconds), 1);
         var firstHitFrame = hitFrames.Length > 0 ? hitFrames[0] : Math.Min(clipFrames, FirstStep + MaxWindUpSpeed * (stepsToFirstHit - 1));
         var lastHitFrame = hitFrames.Length > 0 ? hitFrames[^1] : firstHitFrame;
-        var windUpSpeed = stepsToFirstHit > 1 ? Math.Max((firstHitFrame - FirstStep) / (stepsToFirstHit - 1), 0.1f) : FirstStep;
+        var windUpSpeed = stepsToFirstHit > 1 ? Math.Max((firstHitFrame - FirstStep) / (stepsToFirstHit - 1), MinWindUpSpeed) : FirstStep;
         // The speed changes half a step before each hit, so that the result doesn't depend on rounding.
         var windUpEnd = firstHitFrame - windUpSpeed / 2;
         var recoveryStart = Math.Max(lastHitFrame - (hitFrames.Length > 1 ? comboSpeed : windUpSpeed) / 2, windUpEnd);
@@ -58,7 +61,14 @@ public sealed class AttackSpeedCurve
             }
         }
 
-        void AddStep() => frames.Add(frames[^1] + Math.Max(frames[^1] < windUpEnd ? windUpSpeed : frames[^1] < recoveryStart ? comboSpeed : recoverySpeed, 0.05f));
+        void AddStep()
+        {
+            var frame = frames[^1];
+            var speed = recoverySpeed;
+            if (frame < windUpEnd) speed = windUpSpeed;
+            else if (frame < recoveryStart) speed = comboSpeed;
+            frames.Add(frame + Math.Max(speed, MinSpeed));
+        }
 
         void AddSpeedChange(float frame, float speedBefore, float speedAfter)
         {
@@ -71,7 +81,12 @@ public sealed class AttackSpeedCurve
     public int StepOf(int hitNumber) => hitNumber <= 0 ? 0 : hitSteps[Math.Min(hitNumber, hitSteps.Length) - 1];
 
     /// <summary>Animation progress that is passed in this step, not before.</summary>
-    public float ProgressAt(int step) => step <= 0 ? 0 : step >= stepFrames.Length ? stepFrames[^1] / length : (stepFrames[step] + stepFrames[step - 1]) / 2 / length;
+    public float ProgressAt(int step)
+    {
+        if (step <= 0) return 0;
+        if (step >= stepFrames.Length) return stepFrames[^1] / length;
+        return (stepFrames[step] + stepFrames[step - 1]) / 2 / length;
+    }
 
     public static int ToSteps(float seconds) => (int)MathF.Round(seconds / Time.FrameStep);
 }

@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// Times an attack in seconds, whatever clip the fighter's model has for it: the table beside the model tells in which frames it strikes.
-/// The parts of the attack are the children that have a <see cref="Moment"/>.
+/// Times an attack in seconds, whatever clip the fighter's model has for it: the table beside the model tells
+/// in which frames the clip hits. The parts of the attack are the children that have a <see cref="Moment"/>.
 /// </summary>
 public sealed class AttackTiming : Component
 {
@@ -31,10 +31,15 @@ public sealed class AttackTiming : Component
         if (FindRow(GetInParents<RoleBase>(true)) is not { } row) return;
         var hitFrames = blows.Length > 0 ? blows : row.ContactFrames;
         SpeedCurve = new AttackSpeedCurve(row.FrameCount, hitFrames, hit, pace, rest, restPace);
-        if (Get<CardRole>() is { } helper) (helper.speed, helper.skillSteps) = (SpeedCurve.Speed, CreateSteps(SpeedCurve));
+        if (Get<CardRole>() is { } helper)
+        {
+            helper.speed = SpeedCurve.Speed;
+            helper.skillSteps = CreateSteps(SpeedCurve);
+        }
         if (Get<NormalSkill>() is not { } attack) return;
         attack.SkillAnimSpeed = SpeedCurve.Speed;
-        if (hitFrames.Length > 0) attack.interruptAnima = SpeedCurve.ProgressAt(SpeedCurve.StepOf(pausesAt > 0 ? pausesAt : SpeedCurve.HitCount));
+        var pausingHit = pausesAt > 0 ? pausesAt : SpeedCurve.HitCount;
+        if (hitFrames.Length > 0) attack.interruptAnima = SpeedCurve.ProgressAt(SpeedCurve.StepOf(pausingHit));
         if (hangs) attack.gravityAnimatime = SpeedCurve.ProgressAt(SpeedCurve.StepOf(SpeedCurve.HitCount) + 1);
         if (round is [var loopStart, var loopEnd]) attack.heldLoop = ((float)loopStart / row.FrameCount, (float)loopEnd / row.FrameCount);
         attack.SkillSteps = CreateSteps(SpeedCurve);
@@ -47,7 +52,8 @@ public sealed class AttackTiming : Component
         {
             if (part.Object.Get<Moment>() is not { } moment) continue;
             // What is shown in a step becomes visible at its end, so a hit begins one step before its pose.
-            var start = Math.Min(Math.Max(curve.StepOf(moment.blow) - 1 - moment.early, 0) + AttackSpeedCurve.ToSteps(moment.after), curve.EndStep - 1);
+            var hitStart = Math.Max(curve.StepOf(moment.blow) - 1 - moment.early, 0);
+            var start = Math.Min(hitStart + AttackSpeedCurve.ToSteps(moment.after), curve.EndStep - 1);
             var end = moment.lasts > 0 ? Math.Min(start + AttackSpeedCurve.ToSteps(moment.lasts), curve.EndStep) : curve.EndStep;
             steps.Add(new NormalSkill.Step
             {
@@ -67,8 +73,10 @@ public sealed class AttackTiming : Component
     private StateRow? FindRow(RoleBase? fighter)
     {
         var path = fighter?.Object.GetInChildren<Figure>(true)?.model?.Path ?? "";
+        var table = StateTable.Of(path);
         // Skins use the animations of their hero.
-        var table = StateTable.Of(path) ?? (path.LastIndexOf('-') is > 0 and var dashIndex ? StateTable.Of(path[..dashIndex]) : null);
+        var dashIndex = path.LastIndexOf('-');
+        if (table == null && dashIndex > 0) table = StateTable.Of(path[..dashIndex]);
         if (table?.Rows.GetValueOrDefault(state) is { } row) return row;
         Log.Error($"{this}: {path} has no animation {state}");
         return null;
