@@ -41,7 +41,10 @@ public sealed partial class GameControl
 
     internal static bool IsDuelOfTwo => DataManager.Instance.gameMode == GameMode.PVP && DataManager.Instance.pvpType == PVPType.角斗场;
 
-    /// <summary>Brings in a hero, still hidden: the given one, or the next of the team for a negative id.</summary>
+    /// <summary>
+    /// Brings in a hero, still hidden: the given one, or the next of the team for a negative id. If a duel's
+    /// team has no hero left, the duel is lost instead.
+    /// </summary>
     public void InitPlayer(int rolesId)
     {
         var profile = DataManager.Instance;

@@ -235,7 +235,7 @@ public sealed partial class Player
             {
                 if (slot.MidSkill != null) slot.MidSkill.cdTm = 0;
             }
-            // The revival of an ally doesn't undo the player's defeat.
+            // The revival of an ally neither undoes the player's defeat nor changes his result.
             if (!IsUser) return;
             CommonMgr.mInstance.HUD?.RemoveAllCapsuleAttr();
             battle.CurGameState = GameState.Runing;
