@@ -52,7 +52,8 @@ public static class SaveText
     /// </summary>
     public static string RemoveUnknown(string text, Func<int, int, bool> isKnown, out string unknown)
     {
-        var (knownText, unknownText) = (new StringBuilder(), new StringBuilder());
+        var knownText = new StringBuilder();
+        var unknownText = new StringBuilder();
         foreach (var record in text.Split(';', StringSplitOptions.RemoveEmptyEntries))
         {
             var key = record[..(record.IndexOf(':') + 1)];
@@ -70,11 +71,13 @@ public static class SaveText
 
     private static int[]? ParseNumbers(ReadOnlySpan<char> element, int count)
     {
-        var (numbers, parsedCount) = (new int[count], 0);
+        var numbers = new int[count];
+        var parsedCount = 0;
         foreach (var part in element.Split('_'))
         {
             if (parsedCount == count) break;
-            if (!int.TryParse(element[part], out numbers[parsedCount++])) return null;
+            if (!int.TryParse(element[part], out numbers[parsedCount])) return null;
+            parsedCount++;
         }
         return parsedCount == count ? numbers : null;
     }

@@ -26,7 +26,8 @@ public static class Saved
     /// </summary>
     public static DateTime Date(string key)
     {
-        var (date, now) = (RawDate(key), GameClock.Now);
+        var date = RawDate(key);
+        var now = GameClock.Now;
         // On a phone the year is 1 until the server's time is known.
         if (now.Year == 1) return date;
         var futureDate = RawDate(key + FutureDateSuffix);

@@ -17,7 +17,8 @@ public static class BagBoxes
     /// <summary>Uses up a box and gives the player its contents. Empty if the box can't be opened.</summary>
     public static List<RewardAttr> Open(int boxId)
     {
-        if (!CanOpen(boxId) || !UDataSupport.Instance.UseItemCount(boxId, 1)) return [];
+        if (!CanOpen(boxId)) return [];
+        if (!UDataSupport.Instance.UseItemCount(boxId, 1)) return [];
         if (!IsRuneBox(boxId)) return DataManager.Instance.GetGiftReward(boxId);
         var rune = new RewardAttr(DataManager.Instance.GetPickBoxRuneId(boxId), 1);
         UDataSupport.Instance.AddItemCount(rune.itemId, rune.num);

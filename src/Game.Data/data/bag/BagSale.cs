@@ -18,17 +18,23 @@ public static class BagSale
     public static RewardAttr? Sell(int itemId, int count) => CompleteSale(itemId, count, () => Store.UseItemCount(itemId, count));
 
     public static RewardAttr? Sell(Capsule capsule)
-        => Profile.GetUnusedCapsule().Exists(unused => unused.id == capsule.id && unused.index == capsule.index)
-            ? CompleteSale(capsule.id, 1, () => Store.UseCapsule(capsule.id, capsule.index)) : null;
+    {
+        var isUnused = Profile.GetUnusedCapsule().Exists(unused => unused.id == capsule.id && unused.index == capsule.index);
+        return isUnused ? CompleteSale(capsule.id, 1, () => Store.UseCapsule(capsule.id, capsule.index)) : null;
+    }
 
     public static RewardAttr? Sell(Device device)
-        => Profile.GetUnusedDevices((int)Profile.CurPlayerId).Exists(unused => unused.deviceId == device.deviceId && unused.index == device.index)
-            ? CompleteSale(device.deviceId, 1, () => Store.UseDevice(device.deviceId, device.index)) : null;
+    {
+        var isUnused = Profile.GetUnusedDevices((int)Profile.CurPlayerId)
+            .Exists(unused => unused.deviceId == device.deviceId && unused.index == device.index);
+        return isUnused ? CompleteSale(device.deviceId, 1, () => Store.UseDevice(device.deviceId, device.index)) : null;
+    }
 
     private static RewardAttr? CompleteSale(int itemId, int count, Func<bool> removeItems)
     {
         var price = Price(itemId, count);
-        if (price.num <= 0 || !removeItems()) return null;
+        if (price.num <= 0) return null;
+        if (!removeItems()) return null;
         Store.AddItemCount(price.itemId, price.num);
         return price;
     }

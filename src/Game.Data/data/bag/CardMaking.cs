@@ -23,7 +23,10 @@ public sealed class CardMaking
     public CardMaking(int pieceId)
     {
         var row = UDataManager.GetValueById<UDataItem>(pieceId);
-        (PieceId, Stars, Required, Owned) = (pieceId, row?.stars ?? 0, row?.pieceCompose ?? 0, Store.GetItemCount(pieceId));
+        PieceId = pieceId;
+        Stars = row?.stars ?? 0;
+        Required = row?.pieceCompose ?? 0;
+        Owned = Store.GetItemCount(pieceId);
     }
 
     /// <summary>Spends the pieces and adds the card, or changes nothing. Returns how many of the card's own pieces were spent.</summary>
@@ -31,7 +34,11 @@ public sealed class CardMaking
     {
         var spentPieces = Math.Min(Owned, Required);
         if (!ItemRange.IsCardPiece(PieceId) || Required == 0 || Store.GetItemCount(PieceId) < spentPieces) return 0;
-        if (Missing > 0 && (!CanUseWildPieces || !Store.UseItemCount(WildPieceId, Missing))) return 0;
+        if (Missing > 0)
+        {
+            if (!CanUseWildPieces) return 0;
+            if (!Store.UseItemCount(WildPieceId, Missing)) return 0;
+        }
         if (spentPieces > 0) Store.UseItemCount(PieceId, spentPieces);
         Store.AddItemCount(CardId, 1);
         DataManager.Instance.CountTask(RenWuType.完成卡牌碎片融合);

@@ -42,8 +42,10 @@ internal static class CapsuleLinks
     {
         var isGood = Dice.Int(0, level + 4) >= 2;
         var isAttack = Dice.Int(0, 2) == 0;
-        if (isAttack || !isGood) bonuses.attrAdd[AttrEnum.恢复][false] = 0;
-        if (isAttack || isGood) bonuses.attrAdd[AttrEnum.中毒][false] = 0;
+        var heals = !isAttack && isGood;
+        var poisons = !isAttack && !isGood;
+        if (!heals) bonuses.attrAdd[AttrEnum.恢复][false] = 0;
+        if (!poisons) bonuses.attrAdd[AttrEnum.中毒][false] = 0;
         if (!isAttack) bonuses.derectAttrAdd[DerectAttrEnum.攻击力][true] = 0;
         else if (!isGood) bonuses.derectAttrAdd[DerectAttrEnum.攻击力][true] = -row.attackself;
     }

@@ -9,7 +9,8 @@ public static class CapsuleMaking
     public static int CountOf(int itemId) => ItemRange.IsCard(itemId) ? Profile.GetCardNum(itemId) : Store.GetItemCount(itemId);
 
     /// <summary>The first material that the player doesn't have enough of.</summary>
-    public static RewardAttr? Missing(IEnumerable<RewardAttr> recipe) => recipe.FirstOrDefault(static material => CountOf(material.itemId) < material.num);
+    public static RewardAttr? Missing(IEnumerable<RewardAttr> recipe)
+        => recipe.FirstOrDefault(static material => CountOf(material.itemId) < material.num);
 
     /// <summary>Returns false and spends nothing if a material is missing, or if a needed card is equipped or on an expedition.</summary>
     public static bool Make(int capsuleId, IReadOnlyList<RewardAttr> recipe)
@@ -20,14 +21,21 @@ public static class CapsuleMaking
         if (copiesByMaterial.Any(static entry => entry.Value.Length < entry.Key.num)) return false;
         foreach (var material in recipe)
         {
-            if (!copiesByMaterial.TryGetValue(material, out var copyIndexes)) Store.UseItemCount(material.itemId, material.num);
-            else foreach (var copyIndex in copyIndexes) Store.UseCard(material.itemId, copyIndex, -1);
+            if (copiesByMaterial.TryGetValue(material, out var copyIndexes))
+            {
+                foreach (var copyIndex in copyIndexes) Store.UseCard(material.itemId, copyIndex, pos: -1);
+            }
+            else
+            {
+                Store.UseItemCount(material.itemId, material.num);
+            }
         }
         Claims.Give(capsuleId, 1);
         return true;
     }
 
     private static IEnumerable<int> FreeCopies(int cardId)
-        => (Profile.GetCardIndexDic(true).GetValueOrDefault(cardId) ?? [])
-            .Where(copyIndex => !Profile.IsCardEquiped(cardId, copyIndex, 0) && !Profile.IsCardOnExpedition(cardId, copyIndex));
+        => (Profile.GetCardIndexDic(isEquip: true).GetValueOrDefault(cardId) ?? [])
+            .Where(copyIndex => !Profile.IsCardEquiped(cardId, copyIndex, DataManagerExternal.AnyHero))
+            .Where(copyIndex => !Profile.IsCardOnExpedition(cardId, copyIndex));
 }

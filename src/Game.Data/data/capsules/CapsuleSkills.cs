@@ -54,7 +54,8 @@ internal static class CapsuleSkills
         if (new CapsuleLinkSkill(link, 1).linkId is not [var firstId, var secondId, ..]) return null;
         var first = equipped.Find(capsule => capsule.id == firstId);
         var second = equipped.Find(capsule => capsule.id == secondId);
-        return first == null || second == null ? null : (first.level + second.level) / 3 + 1;
+        if (first == null || second == null) return null;
+        return (first.level + second.level) / 3 + 1;
     }
 
     private static string LinkOrderKey(int roleId) => $"CapsuleRoleLinkSkill{roleId}";

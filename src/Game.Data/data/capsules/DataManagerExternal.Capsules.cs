@@ -45,18 +45,18 @@ public static partial class DataManagerExternal
     public static Capsule? GetEquipedCapsuleByPos(this DataManager instance, int playerId, int pos) => capsules.FindInSlot(playerId, pos);
 
     public static List<int> GetEmptyCapsuleSlotIndex(this DataManager instance, int playerId, int capsuleSlotCount)
-        => capsules.Slots(playerId, capsuleSlotCount, false);
+        => capsules.Slots(playerId, capsuleSlotCount, isTaken: false);
 
     public static void SetCapsuleEquiped(this DataManager instance, int playerId, int capsuleId, int index, int pos)
     {
-        if (capsules.Equip(playerId, capsuleId, index, pos) is { } capsule) GearEvents.Raise(new CapsuleEquipedEvent(true, capsule));
+        if (capsules.Equip(playerId, capsuleId, index, pos) is { } capsule) GearEvents.Raise(new CapsuleEquipedEvent(isEquiped: true, capsule));
     }
 
     public static void SetCapsuleUnEquiped(this DataManager instance, int playerId, int capsuleId, int index)
     {
         if (capsules.Unequip(playerId, capsuleId, index) is not { } capsule) return;
         GearEvents.PlayUnequipSound();
-        GearEvents.Raise(new CapsuleEquipedEvent(false, capsule));
+        GearEvents.Raise(new CapsuleEquipedEvent(isEquiped: false, capsule));
     }
 
     public static void AddCapsuleIndex(this DataManager instance, int itemId) => capsules.Create(itemId);

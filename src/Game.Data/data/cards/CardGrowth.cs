@@ -19,14 +19,17 @@ public static class CardGrowth
 
     /// <summary>The experience that a card with this number of stars needs for the step from the previous level to this one.</summary>
     public static int Price(int star, int level)
-        => USDKUtils.UPay.GetPayConfigItem((int)ItemIdEnum.一星卡牌升级 + star - 1, level, UDealPayReason.升级, false)
+        => USDKUtils.UPay.GetPayConfigItem((int)ItemIdEnum.一星卡牌升级 + star - 1, level, UDealPayReason.升级, forceMath: false)
             ?.priceInFragments?.Find(static material => material.itemId == ExperiencePool)?.Count ?? 0;
 
     public static int MaxLevel(int cardId) => UDataManager.GetValueById<UDataItem>(cardId)?.levelLimit ?? 1;
 
     /// <summary>The highest level that the card can reach before its breakthrough.</summary>
     public static int Gate(Card card)
-        => card.star < MinGatedStars || CardValues.IsBrokenThrough(card.cardId, card.index) ? int.MaxValue : card.star * LevelsPerStar;
+    {
+        if (card.star < MinGatedStars || CardValues.IsBrokenThrough(card.cardId, card.index)) return int.MaxValue;
+        return card.star * LevelsPerStar;
+    }
 
     /// <summary>Whether the card needs its breakthrough before it can level up again.</summary>
     public static bool NeedsBreakThrough(Card card) => card.level == Gate(card);
@@ -35,14 +38,17 @@ public static class CardGrowth
     public static int MaterialExperience(Card material)
     {
         if (ItemRange.IsCardBook(material.cardId)) return UDataManager.GetValueById<UDataItem>(material.cardId)!.pileAmount;
-        return (int)ConfigData.Instance.cardConfigData[material.cardId][material.level].exp + CardMaterials.ExperienceUpTo(material.star, material.level) + material.cardExp;
+        var baseExperience = (int)ConfigData.Instance.cardConfigData[material.cardId][material.level].exp;
+        return baseExperience + CardMaterials.ExperienceUpTo(material.star, material.level) + material.cardExp;
     }
 
     /// <summary>How many levels the experience pays for, up to the card's top level. Levels above the gate are included.</summary>
     public static AffordableLevels CountAffordableLevels(Card card, int experience)
     {
-        var (gate, maxLevel) = (Gate(card), MaxLevel(card.cardId));
-        var (level, totalPrice) = (card.level, 0);
+        var gate = Gate(card);
+        var maxLevel = MaxLevel(card.cardId);
+        var level = card.level;
+        var totalPrice = 0;
         while (level < maxLevel)
         {
             var nextPrice = Price(card.star, level + 1);
@@ -52,7 +58,7 @@ public static class CardGrowth
             totalPrice += nextPrice;
             level++;
         }
-        return new AffordableLevels(level - card.level, totalPrice, 0);
+        return new AffordableLevels(level - card.level, totalPrice, NextPrice: 0);
     }
 
     /// <summary>The books that are needed for the next level, the largest first; null if all of them together aren't enough.</summary>

@@ -31,15 +31,16 @@ internal static class CardLists
         var unequippedFirst = new OrderedDictionary<int, List<int>>();
         foreach (var (id, indexes) in PlayerGear.Cards.Owned.Indexes)
         {
-            unequippedFirst.Add(id, indexes.OrderBy(index => profile.IsCardEquiped(id, index, 0)).ToList());
+            unequippedFirst.Add(id, indexes.OrderBy(index => profile.IsCardEquiped(id, index, DataManagerExternal.AnyHero)).ToList());
         }
         return unequippedFirst;
     }
 
     /// <summary>
-    /// The full list. The filters by element and by <paramref name="includesOnExpedition"/> apply to unused cards only. <paramref name="includesEquipped"/>
-    /// adds the equipped cards of all heroes, and limits the whole list to <paramref name="maxStars"/> stars; only then
-    /// <paramref name="isForExpedition"/> leaves out every card that is on an expedition.
+    /// The full list. The filters by element and by <paramref name="includesOnExpedition"/> apply to unused cards only.
+    /// <paramref name="includesEquipped"/> adds the equipped cards of all heroes, and limits the whole list to <paramref name="maxStars"/> stars;
+    /// only then <paramref name="isForExpedition"/> leaves out every card that is on an expedition. Every call also updates
+    /// <see cref="LastEquippedCards"/>.
     /// </summary>
     public static List<Card> Full(
         CardAndSlotAttr element, bool isDescending, int maxStars, bool includesEquipped, bool includesOnExpedition, bool isForExpedition)
@@ -49,11 +50,11 @@ internal static class CardLists
         LastEquippedCards = Sorted(PlayerGear.Cards.Equipped.Values.SelectMany(deck => deck), isDescending);
         if (!includesEquipped) return unusedCards;
         var cards = unusedCards.Concat(LastEquippedCards).Where(card => card.star <= maxStars);
-        return isForExpedition ? Sorted(cards.Where(card => !ExpeditionCards.IsOnExpedition(card)), true) : cards.ToList();
+        return isForExpedition ? Sorted(cards.Where(card => !ExpeditionCards.IsOnExpedition(card)), isDescending: true) : cards.ToList();
     }
 
     public static List<Card> Unused(CardAndSlotAttr element, bool isDescending)
-        => Full(element, isDescending, MaxStars, false, false, false);
+        => Full(element, isDescending, MaxStars, includesEquipped: false, includesOnExpedition: false, isForExpedition: false);
 
     public static List<Card>? Used() => LastEquippedCards;
 
@@ -63,7 +64,8 @@ internal static class CardLists
 
     /// <summary>Counts the copies of a card, without unused ones that are on an expedition.</summary>
     public static int Count(int cardId)
-        => Full(CardAndSlotAttr.全, true, MaxStars, true, false, false).Count(card => card.cardId == cardId);
+        => Full(CardAndSlotAttr.全, isDescending: true, MaxStars, includesEquipped: true, includesOnExpedition: false, isForExpedition: false)
+            .Count(card => card.cardId == cardId);
 
     /// <summary>All cards of the game by element, sorted by stars.</summary>
     public static Dictionary<CardAndSlotAttr, List<int>> ByElement()
@@ -83,7 +85,8 @@ internal static class CardLists
     /// <summary>The cards of a grade and an element, or their pieces: either the flash cards among them or the others.</summary>
     public static List<int> Matching(DataManager profile, CardStar star, CardAndSlotAttr element, bool isFragment, bool isFlashCard)
     {
-        var ids = element == CardAndSlotAttr.全 ? OfStars((int)star)
+        var ids = element == CardAndSlotAttr.全
+            ? OfStars((int)star)
             : profile.dir_cardsGroupByAttr[element].Where(id => BaseStars(id) == (int)star);
         return ids.Where(id => IsFlash(id) == isFlashCard).Select(id => isFragment ? ItemRange.PieceOfCard(id) : id).ToList();
     }

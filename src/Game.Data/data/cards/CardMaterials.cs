@@ -35,7 +35,7 @@ internal static class CardMaterials
     /// </summary>
     public static List<Card> Choices(DataManager profile, CardAndSlotAttr element, int maxStars)
     {
-        var list = profile.GetUnUsedCardByAllRole(element, false);
+        var list = profile.GetUnUsedCardByAllRole(element, fromBigToSmall: false);
         if (profile.upgradeCard is { } upgradeCard) list.RemoveAll(card => card.IsSame(upgradeCard) || card.star > maxStars);
         list.RemoveAll(IsMaterial);
         return [.. OwnedBooks().Where(book => !IsMaterial(book)).Take(MaxBooksListed).Reverse(), .. list];
@@ -49,7 +49,8 @@ internal static class CardMaterials
     public static List<Card> AllBooks() => OwnedBooks().ToList();
 
     /// <summary>The total experience that a card with this number of stars needs from level 1 to <paramref name="level"/>.</summary>
-    public static int ExperienceUpTo(int star, int level) => Enumerable.Range(2, Math.Max(level - 1, 0)).Sum(nextLevel => CardGrowth.Price(star, nextLevel));
+    public static int ExperienceUpTo(int star, int level)
+        => Enumerable.Range(2, Math.Max(level - 1, 0)).Sum(nextLevel => CardGrowth.Price(star, nextLevel));
 
     private static IEnumerable<Card> OwnedBooks()
         => from book in Books

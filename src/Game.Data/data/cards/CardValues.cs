@@ -62,7 +62,7 @@ internal static class CardValues
         return list;
     }
 
-    /// <summary>A line for each attribute: its name in one colour, its rounded value in another.</summary>
+    /// <summary>A line for each attribute: its name in one color, its rounded value in another.</summary>
     public static string[] Lines(List<CardAttr> attributes, string nameColor, string valueColor, bool isIncrease)
         => attributes.Select(attr => Line(attr.attrEnum.ToString(), attr.value, nameColor, valueColor, isIncrease)).ToArray();
 

@@ -15,7 +15,8 @@ public sealed partial class DataManager
         foreach (var attr in deck.SelectMany(card => BaseBonuses.CardAttrs(Instance, card, card.level)))
         {
             var value = (int)MathF.Round(attr.value);
-            foreach (var part in BaseBonuses.PartsOf(attr.attrEnum).Prepend(attr.attrEnum)) totals[part] = totals.GetValueOrDefault(part) + value;
+            totals[attr.attrEnum] = totals.GetValueOrDefault(attr.attrEnum) + value;
+            foreach (var part in BaseBonuses.PartsOf(attr.attrEnum)) totals[part] = totals.GetValueOrDefault(part) + value;
         }
         return totals;
     }

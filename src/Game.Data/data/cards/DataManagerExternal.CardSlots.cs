@@ -5,6 +5,8 @@ namespace Game.Data;
 /// <summary>Which cards the heroes have in their slots. To equip a card, the caller has to pass an empty slot.</summary>
 public static partial class DataManagerExternal
 {
+    internal const int AnyHero = 0;
+
     public static OrderedDictionary<int, List<Card>> dir_equipedCard => cards.Equipped;
     public static List<Card> unusedCard => cards.Unused;
 
@@ -24,14 +26,14 @@ public static partial class DataManagerExternal
         if (cards.Equip(playerId, cardId, index, cardPos) is not { } card) return;
         // Restart the sound, so that several cards equipped within a moment play it only once.
         instance.RestartRoutine(nameof(DataManager.PlayEquipedCardSound), 0.01f);
-        if (Issend) GearEvents.Raise(new CardEquipedEvent(true, false, card));
+        if (Issend) GearEvents.Raise(new CardEquipedEvent(isEquiped: true, isOneKey: false, card));
     }
 
     public static void SetCardUnEquiped(this DataManager instance, int playerId, int cardId, int index)
     {
         if (cards.Unequip(playerId, cardId, index) is not { } card) return;
         GearEvents.PlayUnequipSound();
-        GearEvents.Raise(new CardEquipedEvent(false, false, card));
+        GearEvents.Raise(new CardEquipedEvent(isEquiped: false, isOneKey: false, card));
     }
 
     /// <summary>Plays the sound, but sends no event.</summary>
@@ -60,15 +62,17 @@ public static partial class DataManagerExternal
     public static Card? GetEquipedCardByCardPos(this DataManager instance, int playerId, int pos) => cards.FindInSlot(playerId, pos);
 
     public static List<int> GetEmptyCardSlotIndex(this DataManager instance, int playerId, int cardSlotCount)
-        => cards.Slots(playerId, cardSlotCount, false);
+        => cards.Slots(playerId, cardSlotCount, isTaken: false);
 
     public static List<int> GetEquipCardSlotIndex(this DataManager instance, int playerId, int cardSlotCount)
-        => cards.Slots(playerId, cardSlotCount, true);
+        => cards.Slots(playerId, cardSlotCount, isTaken: true);
 
-    /// <summary>Whether the hero has the card equipped; hero 0 stands for any hero of the roster.</summary>
+    /// <summary>Whether the hero, or <see cref="AnyHero"/> of the roster, has the card equipped.</summary>
     public static bool IsCardEquiped(this DataManager instance, int cardId, int index, int playerId)
-        => playerId != 0 ? cards.Find(playerId, cardId, index) != null
-            : instance._savePlayers.Any(player => cards.Find(player.itemId, cardId, index) != null);
+    {
+        if (playerId != AnyHero) return cards.Find(playerId, cardId, index) != null;
+        return instance._savePlayers.Any(player => cards.Find(player.itemId, cardId, index) != null);
+    }
 
     /// <summary>The hero who has the card equipped, or -1.</summary>
     public static int GetRoleByEquipCard(this DataManager instance, int cardId, int index)

@@ -30,12 +30,15 @@ public static partial class DataManagerExternal
         instance.DeleteCardAttrPercentData(itemId, index);
         instance.DeleteCardBreakThroughData(itemId, index);
         RefiningRanges.DeleteDrawn(itemId, index);
-        UGameEventDispatcher.DispatchSafely(new CardIndexChangeEvent(false, itemId, index));
+        UGameEventDispatcher.DispatchSafely(new CardIndexChangeEvent(isAdd: false, itemId, index));
     }
 
     /// <summary>Whether the player still owns this copy of a card, or at least one of these books.</summary>
     public static bool HasCard(this DataManager instance, int cardId, int index)
-        => ItemRange.IsCardBook(cardId) ? UDataSupport.Instance.GetItemCount(cardId) > 0 : cardIndexDic.GetValueOrDefault(cardId)?.Contains(index) == true;
+    {
+        if (ItemRange.IsCardBook(cardId)) return UDataSupport.Instance.GetItemCount(cardId) > 0;
+        return cardIndexDic.GetValueOrDefault(cardId)?.Contains(index) == true;
+    }
 
     /// <summary>Whether the player owns this copy of a card. True for any index if the player once had copies but has none left.</summary>
     public static bool GetCardIndex(this DataManager instance, int itemId, int index, int pos)

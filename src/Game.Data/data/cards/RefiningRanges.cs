@@ -49,7 +49,11 @@ public sealed class RefiningRanges(float[] weights, float[][] ranges)
         var lowestBand = Math.Max((int)minColor - 1, 0);
         var remainingWeight = Dice.Float(0, 1) * weights[lowestBand..].Sum();
         var band = lowestBand;
-        while (band < weights.Length - 1 && remainingWeight >= weights[band]) remainingWeight -= weights[band++];
+        while (band < weights.Length - 1 && remainingWeight >= weights[band])
+        {
+            remainingWeight -= weights[band];
+            band++;
+        }
         // Divide by 100: multiplied by 0.01, the lowest bonus of a band would fall just below it.
         return Dice.Int((int)MathF.Round(ranges[band][0] * 100), (int)MathF.Round(ranges[band][1] * 100)) / 100f;
     }

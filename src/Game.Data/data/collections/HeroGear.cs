@@ -27,7 +27,7 @@ internal sealed class HeroGear<T>(
 
     /// <summary>Those of the hero's first <paramref name="count"/> slots that are taken, or those that are free.</summary>
     public List<int> Slots(int heroId, int count, bool isTaken)
-        => Enumerable.Range(0, Math.Max(count, 0)).Where(slot => FindInSlot(heroId, slot) != null == isTaken).ToList();
+        => Enumerable.Range(0, Math.Max(count, 0)).Where(slot => (FindInSlot(heroId, slot) != null) == isTaken).ToList();
 
     /// <summary>Adds a new, unused piece and returns its index.</summary>
     public int Create(int itemId)
@@ -50,7 +50,8 @@ internal sealed class HeroGear<T>(
     /// <summary>Equips a piece. Returns null and changes nothing if all slots of the hero are taken.</summary>
     public T? Equip(int heroId, int itemId, int index, int slot)
     {
-        if (!Equipped.TryGetValue(heroId, out var pieces)) Equipped.Add(heroId, pieces = []);
+        Equipped.TryAdd(heroId, []);
+        var pieces = Equipped[heroId];
         if (pieces.Count >= slotsPerHero)
         {
             DravoLog.Error($"hero {heroId} has no room for {itemId}");

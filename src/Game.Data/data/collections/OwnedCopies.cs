@@ -29,7 +29,8 @@ internal sealed class OwnedCopies(string key)
     /// <summary>Adds a copy and returns its index. The caller has to save.</summary>
     public int Add(int itemId)
     {
-        if (!Indexes.TryGetValue(itemId, out var copies)) Indexes.Add(itemId, copies = []);
+        Indexes.TryAdd(itemId, []);
+        var copies = Indexes[itemId];
         var index = copies.Count > 0 ? copies[^1] + 1 : 0;
         if (copies.Count == 0 && !Ids.Contains(itemId)) Ids.Add(itemId);
         copies.Add(index);

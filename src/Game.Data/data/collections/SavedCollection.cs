@@ -27,7 +27,9 @@ internal sealed class SavedCollection<T> where T : class
     public T Load()
     {
         var text = UPlayerUtils.GetString(key, "");
-        return value = read(isKnown == null ? text : SaveText.RemoveUnknown(text, isKnown, out unknown));
+        if (isKnown != null) text = SaveText.RemoveUnknown(text, isKnown, out unknown);
+        value = read(text);
+        return value;
     }
 
     public void Save() => UPlayerUtils.Save(key, write(Value) + unknown);

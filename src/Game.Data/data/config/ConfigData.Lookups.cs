@@ -7,10 +7,13 @@ namespace Game.Data;
 /// </summary>
 public sealed partial class ConfigData
 {
+    private const int MaxRank = 6;
+    private const int MaxPointLevel = 91;
+
     /// <summary>The hero's attribute points; with <paramref name="isShow"/> those of a fully grown hero.</summary>
     public Hero_PointData GetRolePointData(int roleId, bool isShow = false)
     {
-        if (isShow) return rolePointLevelData[6][91];
+        if (isShow) return rolePointLevelData[MaxRank][MaxPointLevel];
         var profile = DataManager.Instance;
         var rank = UDataSupport.Instance.GetItemLevel(profile.GetPlayerQualityId(roleId));
         var point = UDataSupport.Instance.GetItemLevel(profile.GetPlayerPointId(roleId));
@@ -35,7 +38,11 @@ public sealed partial class ConfigData
     {
         var culture = CultureInfo.InvariantCulture;
         return s.Split(';').Select(entry => entry.Split(',')).Select(fields => new ItemList(
-            int.Parse(fields[0], culture), fields[1], int.Parse(fields[2], culture), int.Parse(fields[3], culture), float.Parse(fields[4], culture))).ToList();
+            id: int.Parse(fields[0], culture),
+            name: fields[1],
+            minNum: int.Parse(fields[2], culture),
+            maxNum: int.Parse(fields[3], culture),
+            achiveRate: float.Parse(fields[4], culture))).ToList();
     }
 
     /// <summary>

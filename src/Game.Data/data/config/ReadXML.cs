@@ -47,7 +47,7 @@ public static class ReadXML<T> where T : class, new()
 
     public static void CreateInitiate() => target = new T();
 
-    /// <summary>Fills a new row from the element at which the reader stands.</summary>
+    /// <summary>Fills a new row from the reader's current element.</summary>
     public static T ReadElement(XmlReader element)
     {
         CreateInitiate();
@@ -72,7 +72,11 @@ public static class ReadXML<T> where T : class, new()
         }
         if (column.Field is not { } field) return;
         var text = attribute.Value;
-        if (text != column.Text) (column.Text, column.Value) = (text, ParseValue(field.FieldType, text));
+        if (text != column.Text)
+        {
+            column.Text = text;
+            column.Value = ParseValue(field.FieldType, text);
+        }
         if (column.Value == null)
         {
             throw new InvalidDataException($"line {(attribute as IXmlLineInfo)?.LineNumber}: {field.Name} can't be \"{text}\"");

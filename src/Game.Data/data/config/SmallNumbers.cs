@@ -8,6 +8,15 @@ internal static class SmallNumbers
     private static readonly object?[] ints = new object?[CachedCount];
     private static readonly object?[] floats = new object?[CachedCount];
 
-    public static object BoxInt(int number) => (uint)number < CachedCount ? ints[number] ??= number : number;
-    public static object BoxFloat(int number) => (uint)number < CachedCount ? floats[number] ??= (float)number : (float)number;
+    public static object BoxInt(int number)
+    {
+        if (number is < 0 or >= CachedCount) return number;
+        return ints[number] ??= number;
+    }
+
+    public static object BoxFloat(int number)
+    {
+        if (number is < 0 or >= CachedCount) return (float)number;
+        return floats[number] ??= (float)number;
+    }
 }

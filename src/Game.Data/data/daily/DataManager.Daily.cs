@@ -38,7 +38,11 @@ public sealed partial class DataManager
     public int curWatchVideo_getRolePiece { get => GetDaily(); set => SaveNumber(value); }
     public int curWatchVideo_cardFreeUp { get => GetDaily(); set => SaveNumber(value); }
     public int CurWatchVideo_RefreshShop { get => GetDaily("watchVideo_RefreshShop"); set => SaveNumber(value, "watchVideo_RefreshShop"); }
-    public int CurWatchVideo_ResultAddReward { get => GetDaily("WatchVideo_ResultAddReward"); set => SaveNumber(value, "WatchVideo_ResultAddReward"); }
+    public int CurWatchVideo_ResultAddReward
+    {
+        get => GetDaily("WatchVideo_ResultAddReward");
+        set => SaveNumber(value, "WatchVideo_ResultAddReward");
+    }
 
     public bool isGetTodaySevenDayReward { get => GetDaily() == 1; set => SetFlag(value); }
     public bool isGetOppoSevenDayReward { get => GetDaily() == 1; set => SetFlag(value); }

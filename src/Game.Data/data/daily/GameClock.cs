@@ -6,17 +6,17 @@ internal static class GameClock
     /// <summary>
     /// Whether the server's time was read before. The first read returns the start time itself, later ones add the running time.
     /// </summary>
-    private static bool isHaveGetSever;
+    private static bool hasReadServerTime;
 
-    static GameClock() => World.AfterReset += () => isHaveGetSever = false;
+    static GameClock() => World.AfterReset += () => hasReadServerTime = false;
 
     public static DateTime Now
     {
         get
         {
             if (!HasServerTime || UPlayerUtils.GetInt("SeverTime", 0) == 0) return Time.Clock.Now;
-            if (isHaveGetSever) return USDKUtils.UCommon.StartTime.AddSeconds((int)Time.RealNow);
-            isHaveGetSever = true;
+            if (hasReadServerTime) return USDKUtils.UCommon.StartTime.AddSeconds((int)Time.RealNow);
+            hasReadServerTime = true;
             return USDKUtils.UCommon.StartTime;
         }
     }

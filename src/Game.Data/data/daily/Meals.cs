@@ -13,7 +13,11 @@ public static class Meals
         => [.. DataManager.Instance.DayTiliGetTime.Split('_').Skip(1).Select(static meal => Texts.ToInt(meal))];
 
     /// <summary>The meal that is free now. From 0 to 6 o'clock there is none, and <paramref name="previousMeal"/> is returned.</summary>
-    public static int CurrentMeal(int previousMeal) => DataManager.Instance.GetCurSeverTime().Hour / HoursPerMeal is > 0 and var period ? period - 1 : previousMeal;
+    public static int CurrentMeal(int previousMeal)
+    {
+        var quarterOfDay = DataManager.Instance.GetCurSeverTime().Hour / HoursPerMeal;
+        return quarterOfDay > 0 ? quarterOfDay - 1 : previousMeal;
+    }
 
     /// <summary>Returns false if this meal was taken today already.</summary>
     public static bool Eat(int meal)

@@ -10,7 +10,7 @@ public static class BetterDevices
     {
         var bestPower = profile.devices.ToDictionary(equipped => equipped.Key, equipped => profile.GetDevicePower(equipped.Value));
         List<Device> betterDevices = [];
-        foreach (var device in profile.GetUnusedDevices(0, PlayerExperience.Level))
+        foreach (var device in profile.GetUnusedDevices(DataManagerExternal.AnyHero, PlayerExperience.Level))
         {
             var power = profile.GetDevicePower(device);
             if (power <= bestPower.GetValueOrDefault(device.deviceType)) continue;
@@ -20,10 +20,11 @@ public static class BetterDevices
         return betterDevices;
     }
 
-    /// <summary>How much stronger or weaker a hero would be with a device.</summary>
+    /// <summary>How much stronger or weaker a hero would be with a device. Equips the device for the calculation only, without saving.</summary>
     public static int PowerGain(DataManager profile, int hero, Device device)
     {
-        var (slot, currentPower) = (device.deviceType, profile.GetPower(hero));
+        var slot = device.deviceType;
+        var currentPower = profile.GetPower(hero);
         var equipped = profile.devices.GetValueOrDefault(slot);
         profile.devices[slot] = device;
         try
@@ -43,11 +44,12 @@ public static class BetterDevices
         var totals = new SortedDictionary<DerectAttrEnum, float>();
         Add(newDevice, 1);
         if (oldDevice != null) Add(oldDevice, -1);
-        return [.. totals.Select(total => (total.Key, (int)MathF.Round(total.Value))).Where(change => change.Item2 != 0)];
+        return [.. totals.Select(total => (Kind: total.Key, Value: (int)MathF.Round(total.Value))).Where(change => change.Value != 0)];
 
         void Add(Device device, int sign)
         {
-            var (row, slot) = (ConfigData.Instance.deviceConfigData[device.deviceId], DataManager.Instance.GetDevicePosId(device.deviceType));
+            var row = ConfigData.Instance.deviceConfigData[device.deviceId];
+            var slot = DataManager.Instance.GetDevicePosId(device.deviceType);
             var slotBonus = ConfigData.Instance.deviceSlotData[slot][UDataSupport.Instance.GetItemLevel(slot)].mainAttrAddPercent;
             AddValue((DerectAttrEnum)row.mainAttrType, sign * row.mainAttrValue * (1 + slotBonus));
             foreach (var extra in device.DeviceAdditiveAttrInfoLst) AddValue((DerectAttrEnum)extra.attrType, sign * extra.attrValue);

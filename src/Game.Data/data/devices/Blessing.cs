@@ -46,7 +46,8 @@ public static class Blessing
     public static void AddPoints(int slotItemId)
     {
         var maxLevel = UDataManager.GetValueById<UDataItem>(slotItemId)!.levelLimit;
-        Store.AddItemCount(ItemId, maxLevel + PointsAtTopLevel - Store.GetItemLevel(slotItemId) + Dice.Int(-MaxPointDeviation, MaxPointDeviation + 1));
+        var averagePoints = maxLevel - Store.GetItemLevel(slotItemId) + PointsAtTopLevel;
+        Store.AddItemCount(ItemId, averagePoints + Dice.Int(-MaxPointDeviation, MaxPointDeviation + 1));
     }
 
     /// <summary>Uses up the points after an attempt that succeeded because of them.</summary>

@@ -53,18 +53,21 @@ public static partial class DataManagerExternal
     /// <summary>Whether the player still owns the device and doesn't have it equipped.</summary>
     public static bool IsDeviceUnequipped(this DataManager instance, Device device)
         => devicesIndexDic.GetValueOrDefault(device.deviceId)?.Contains(device.index) == true
-            && !instance.IsDeviceEquiped(0, device.deviceId, device.index);
+            && !instance.IsDeviceEquiped(AnyHero, device.deviceId, device.index);
 
     /// <summary>Whether the device is spare and not the material of a pending wash. Only then can it be equipped, melted or used up.</summary>
     public static bool IsDeviceAvailable(this DataManager instance, Device device)
-        => instance.IsDeviceUnequipped(device)
-            && (DeviceWash.Pending is not var (_, _, washMaterial, _) || (washMaterial.deviceId, washMaterial.index) != (device.deviceId, device.index));
+    {
+        if (!instance.IsDeviceUnequipped(device)) return false;
+        if (DeviceWash.Pending is not { } wash) return true;
+        return wash.Material.deviceId != device.deviceId || wash.Material.index != device.index;
+    }
 
     /// <summary>The free devices, the best first.</summary>
     public static List<Device> GetUnusedDevices(this DataManager instance, int playerId)
     {
         var unavailable = instance.devices.Values.Select(static device => (device.deviceId, device.index)).ToHashSet();
-        if (DeviceWash.Pending is var (_, _, washMaterial, _)) unavailable.Add((washMaterial.deviceId, washMaterial.index));
+        if (DeviceWash.Pending is { } wash) unavailable.Add((wash.Material.deviceId, wash.Material.index));
         var freeDevices =
             from id in devicesItemLst
             from index in devicesIndexDic.GetValueOrDefault(id) ?? []

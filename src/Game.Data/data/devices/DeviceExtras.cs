@@ -69,6 +69,7 @@ internal static class DeviceExtras
         foreach (var extra in device.DeviceAdditiveAttrInfoLst) totals[extra.attrType] += extra.attrValue;
         var power = 0.0;
         for (var attr = 0; attr < totals.Length; attr++) power += PowerPerPoint((DerectAttrEnum)attr) * totals[attr];
+        // As a float, so that a rounding error just below a whole number doesn't cost a point.
         return (int)(float)power;
     }
 

@@ -9,8 +9,12 @@ public static class DeviceSalvage
         var counts = new OrderedDictionary<int, int>();
         foreach (var device in devices)
         {
-            if (!profile.IsDeviceAvailable(device) || !UDataSupport.Instance.UseDevice(device.deviceId, device.index)) continue;
-            foreach (var (item, min, limit) in GetMaterialRanges(device.deviceId)) counts[item] = counts.GetValueOrDefault(item) + Dice.Int(min, limit);
+            if (!profile.IsDeviceAvailable(device)) continue;
+            if (!UDataSupport.Instance.UseDevice(device.deviceId, device.index)) continue;
+            foreach (var (item, min, limit) in GetMaterialRanges(device.deviceId))
+            {
+                counts[item] = counts.GetValueOrDefault(item) + Dice.Int(min, limit);
+            }
         }
         foreach (var (item, count) in counts) UDataSupport.Instance.AddItemCount(item, count);
         return [.. counts.Select(entry => new RewardAttr(entry.Key, entry.Value))];

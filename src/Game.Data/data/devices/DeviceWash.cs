@@ -15,14 +15,23 @@ public static class DeviceWash
     {
         get
         {
-            var washes = SaveText.ParseList(UPlayerUtils.GetString(PendingKey, ""), 6,
-                static numbers => (Equipped: new Device(numbers[0], numbers[1]), EquippedAttrIndex: numbers[2], Material: new Device(numbers[3], numbers[4]), MaterialAttrIndex: numbers[5]));
-            return washes is [var wash] && DataManager.Instance.IsDeviceEquiped(0, wash.Equipped.deviceId, wash.Equipped.index)
+            var washes = SaveText.ParseList(UPlayerUtils.GetString(PendingKey, ""), 6, static numbers => (
+                Equipped: new Device(numbers[0], numbers[1]), EquippedAttrIndex: numbers[2],
+                Material: new Device(numbers[3], numbers[4]), MaterialAttrIndex: numbers[5]));
+            if (washes is not [var wash]) return null;
+            var isStillPossible = DataManager.Instance.IsDeviceEquiped(DataManagerExternal.AnyHero, wash.Equipped.deviceId, wash.Equipped.index)
                 && DataManager.Instance.IsDeviceUnequipped(wash.Material)
-                && HasExtra(wash.Equipped, wash.EquippedAttrIndex) && HasExtra(wash.Material, wash.MaterialAttrIndex) ? wash : null;
+                && HasExtra(wash.Equipped, wash.EquippedAttrIndex)
+                && HasExtra(wash.Material, wash.MaterialAttrIndex);
+            return isStillPossible ? wash : null;
         }
-        set => UPlayerUtils.Save(PendingKey, value is var (equipped, equippedAttrIndex, material, materialAttrIndex)
-            ? $"{equipped.deviceId}_{equipped.index}_{equippedAttrIndex}_{material.deviceId}_{material.index}_{materialAttrIndex}" : "");
+        set
+        {
+            var text = value is var (equipped, equippedAttrIndex, material, materialAttrIndex)
+                ? $"{equipped.deviceId}_{equipped.index}_{equippedAttrIndex}_{material.deviceId}_{material.index}_{materialAttrIndex}"
+                : "";
+            UPlayerUtils.Save(PendingKey, text);
+        }
     }
 
     public static float Weight(Device material, DeviceAdditiveAttrInfo extra)
@@ -38,7 +47,8 @@ public static class DeviceWash
         var sum = 0f;
         for (var i = 0; i < weights.Count; i++)
         {
-            if ((sum += weights[i]) > roll) return i;
+            sum += weights[i];
+            if (sum > roll) return i;
         }
         return null;
     }

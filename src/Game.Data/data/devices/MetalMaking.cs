@@ -10,7 +10,8 @@ public static class MetalMaking
     /// <summary>Returns false and spends nothing if there isn't enough of the previous metal.</summary>
     public static bool Make(int metal, int count)
     {
-        if (metal is <= Iron or > Adamant || count < 1 || !UDataSupport.Instance.UseItemCount(metal - 1, MetalsPerUpgrade * count)) return false;
+        if (metal is <= Iron or > Adamant || count < 1) return false;
+        if (!UDataSupport.Instance.UseItemCount(metal - 1, MetalsPerUpgrade * count)) return false;
         UDataSupport.Instance.AddItemCount(metal, count);
         return true;
     }

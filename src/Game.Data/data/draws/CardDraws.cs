@@ -27,10 +27,10 @@ public static class CardDraws
     public static int DrawSingle()
     {
         ActionCounter.CountPlainDraw(DataManager.Instance);
-        return DrawWithStars(Chances.SingleCard.Draw(), true);
+        return DrawWithStars(Chances.SingleCard.Draw(), isSingleDraw: true);
     }
 
-    public static int DrawFromBox() => DrawWithStars(Chances.BoxCard.Draw(), false);
+    public static int DrawFromBox() => DrawWithStars(Chances.BoxCard.Draw(), isSingleDraw: false);
 
     public static int[] DrawFive()
     {
@@ -45,6 +45,6 @@ public static class CardDraws
             HadGreatCard = false;
         }
         if (stars.Max() < GoodCardStars) stars[^1] = GoodCardStars;
-        return Array.ConvertAll(stars, star => DrawWithStars(star, false));
+        return Array.ConvertAll(stars, star => DrawWithStars(star, isSingleDraw: false));
     }
 }

@@ -55,12 +55,18 @@ public sealed class SummonPools : Component
     public Summoned RefreshNomalReward()
     {
         var roll = Dice.Fraction();
-        if (roll >= cardRateNomal) return roll < roleRateNomal ? DrawHero(playerBoxAttrsNomal, _ => PiecesOfPlainDraw) : DrawLot(clBoxAttrsNomal);
-        (baoDi1StarsTimes, baoDi2StarsTimes) = (baoDi1StarsTimes + 1, baoDi2StarsTimes + 1);
-        var stars = baoDi2StarsTimes >= baoDi4 ? 3 : baoDi1StarsTimes >= baoDi3 ? 2 : 1;
+        if (roll >= cardRateNomal)
+        {
+            return roll < roleRateNomal ? DrawHero(playerBoxAttrsNomal, _ => PiecesOfPlainDraw) : DrawLot(clBoxAttrsNomal);
+        }
+        baoDi1StarsTimes++;
+        baoDi2StarsTimes++;
+        var stars = 1;
+        if (baoDi2StarsTimes >= baoDi4) stars = 3;
+        else if (baoDi1StarsTimes >= baoDi3) stars = 2;
         if (stars > 1) baoDi1StarsTimes = 0;
         if (stars > 2) baoDi2StarsTimes = 0;
-        return new Summoned(CardDraws.DrawWithStars(stars, true), 1);
+        return new Summoned(CardDraws.DrawWithStars(stars, isSingleDraw: true), 1);
     }
 
     /// <summary>A premium draw.</summary>
@@ -71,7 +77,7 @@ public sealed class SummonPools : Component
         if (baoDi3StarsTimes >= baoDi3)
         {
             baoDi3StarsTimes = 0;
-            return new Summoned(CardDraws.DrawWithStars(GuaranteedStars, false), 1);
+            return new Summoned(CardDraws.DrawWithStars(GuaranteedStars, isSingleDraw: false), 1);
         }
         if (roll < cardRate) return new Summoned(CardDraws.DrawFromBox(), 1);
         return roll < roleRate ? DrawHero(playerBoxAttrs, PiecesOfHero) : DrawLot(clBoxAttrs);
@@ -93,15 +99,24 @@ public sealed class SummonPools : Component
     {
         if (isPremium)
         {
+            // One in baoDi3 draws brings the guaranteed card. All others are random.
             var randomRate = 1 - 1.0 / baoDi3;
-            double ChanceOf((int Outcome, double Chance) card) => randomRate * cardRate * card.Chance + (card.Outcome == GuaranteedStars ? 1 - randomRate : 0);
             return
             [
-                .. Chances.BoxCard.Rows.Select(row => new SummonChance(row.Outcome, null, ChanceOf(row))),
+                .. Chances.BoxCard.Rows.Select(row => new SummonChance(row.Outcome, null, ChanceOfCard(row.Outcome, row.Chance))),
                 .. ItemChances(playerBoxAttrs, randomRate * (roleRate - cardRate)), .. ItemChances(clBoxAttrs, randomRate * (1 - roleRate)),
             ];
+
+            double ChanceOfCard(int stars, double chance)
+            {
+                var randomChance = randomRate * cardRate * chance;
+                return stars == GuaranteedStars ? randomChance + (1 - randomRate) : randomChance;
+            }
         }
-        double threeStarRate = 1.0 / baoDi4, twoStarRate = (double)((baoDi4 - 1) / baoDi3) / baoDi4;
+        // Of baoDi4 plain cards the last one has three stars. Before it, one in baoDi3 has two.
+        var twoStarCards = (baoDi4 - 1) / baoDi3;
+        var twoStarRate = (double)twoStarCards / baoDi4;
+        var threeStarRate = 1.0 / baoDi4;
         return
         [
             new SummonChance(1, null, cardRateNomal * (1 - twoStarRate - threeStarRate)), new SummonChance(2, null, cardRateNomal * twoStarRate),
@@ -126,7 +141,8 @@ public sealed class SummonPools : Component
     {
         var drawnItem = DrawLot(lots);
         if (RosterHero.Find(drawnItem.Item) is not { } hero) return drawnItem;
-        return UDataSupport.Instance.GetItemCount(hero.Id) < 1 ? drawnItem with { Hero = hero.Id }
-            : new Summoned(hero.Piece, drawnItem.Count * countPieces(UDataManager.GetValueById<UDataItem>(hero.Id)?.stars ?? 0), hero.Id);
+        if (UDataSupport.Instance.GetItemCount(hero.Id) < 1) return drawnItem with { Hero = hero.Id };
+        var stars = UDataManager.GetValueById<UDataItem>(hero.Id)?.stars ?? 0;
+        return new Summoned(hero.Piece, drawnItem.Count * countPieces(stars), hero.Id);
     }
 }

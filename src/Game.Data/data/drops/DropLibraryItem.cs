@@ -5,6 +5,7 @@ public sealed class DropLibraryItem
 {
     public int libraryId;
     public DropItemData[] dataList;
+    /// <summary>The exclusive limit of a draw: one more than the sum of all weights, which the first draw adds to this 1.</summary>
     public int totalWeights = 1;
     public DropLibraryData libraryData;
 
@@ -24,6 +25,11 @@ public sealed class DropLibraryItem
     {
         if (totalWeights == 1) totalWeights += dataList.Sum(entry => entry.dropWeights);
         var remainingWeight = Dice.Int(1, totalWeights);
-        return Array.Find(dataList, entry => (remainingWeight -= entry.dropWeights) <= 0);
+        foreach (var entry in dataList)
+        {
+            remainingWeight -= entry.dropWeights;
+            if (remainingWeight <= 0) return entry;
+        }
+        return null;
     }
 }

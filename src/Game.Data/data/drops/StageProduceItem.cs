@@ -17,17 +17,18 @@ public sealed class StageProduceItem
     private List<UDataItem>? firstDiffDropList;
     private List<UDataItem>? diffDropItemList;
     private List<UDataItem>? diffRateDropList;
-    /// <summary>The results of the last <see cref="GetDropResult"/> and the last <see cref="GetShowRandomDrop"/>.</summary>
-    private List<DropItemData>? itemList;
-    private List<DropItemData>? itemLst;
+    /// <summary>The result of the last <see cref="GetDropResult"/>.</summary>
+    private List<DropItemData>? battleDrops;
+    /// <summary>The result of the last <see cref="GetShowRandomDrop"/>.</summary>
+    private List<DropItemData>? previewedDrops;
 
     // The drops of the first clear, then the certain and the possible drops of later clears; after that the same for hard difficulty.
-    public List<UDataItem> FirstDropItemList => firstDropItemList ??= GetPreviewItems(firstDropItemConfig, null);
-    public List<UDataItem> DropItemList => dropItemList ??= GetPreviewItems(dropItemConfig, true);
-    public List<UDataItem> RateDropList => rateDropList ??= GetPreviewItems(dropItemConfig, false);
-    public List<UDataItem> FirstDiffDropList => firstDiffDropList ??= GetPreviewItems(firstDiffDropConfig, null);
-    public List<UDataItem> DiffDropItemList => diffDropItemList ??= GetPreviewItems(diffDropConfig, true);
-    public List<UDataItem> DiffRateDropmList => diffRateDropList ??= GetPreviewItems(diffDropConfig, false);
+    public List<UDataItem> FirstDropItemList => firstDropItemList ??= GetPreviewItems(firstDropItemConfig, onlyCertain: null);
+    public List<UDataItem> DropItemList => dropItemList ??= GetPreviewItems(dropItemConfig, onlyCertain: true);
+    public List<UDataItem> RateDropList => rateDropList ??= GetPreviewItems(dropItemConfig, onlyCertain: false);
+    public List<UDataItem> FirstDiffDropList => firstDiffDropList ??= GetPreviewItems(firstDiffDropConfig, onlyCertain: null);
+    public List<UDataItem> DiffDropItemList => diffDropItemList ??= GetPreviewItems(diffDropConfig, onlyCertain: true);
+    public List<UDataItem> DiffRateDropmList => diffRateDropList ??= GetPreviewItems(diffDropConfig, onlyCertain: false);
 
     public StageProduceItem(StageProduce_Data data)
     {
@@ -41,36 +42,36 @@ public sealed class StageProduceItem
     /// <summary>The level's drop: drawn anew if <paramref name="isClear"/> is true, otherwise the last one again.</summary>
     public List<DropItemData> GetDropResult(bool isClear)
     {
-        if (!isClear && itemList != null) return itemList;
+        if (!isClear && battleDrops != null) return battleDrops;
         var (plan, isFirst) = PlanOfBattle();
-        itemList = [];
+        battleDrops = [];
         foreach (var entry in DrawEntries(plan))
         {
             if (entry.configType == DropConfigType.指定)
             {
-                itemList.Add(new DropItemData(entry.dropId, entry.dropCount));
+                battleDrops.Add(new DropItemData(entry.dropId, entry.dropCount));
                 continue;
             }
             var library = GetLibrary(entry.dropId);
             for (var i = 0; i < entry.dropCount; i++)
             {
-                if (library.GetRandomItem() is { } drop) itemList.Add(new DropItemData(drop.itemId, drop.count, drop.dropWeights));
+                if (library.GetRandomItem() is { } drop) battleDrops.Add(new DropItemData(drop.itemId, drop.count, drop.dropWeights));
             }
         }
-        if (!isFirst && DataManager.Instance.gameMode == GameMode.剧情) DoubleForEvents(itemList);
-        return itemList;
+        if (!isFirst && DataManager.Instance.gameMode == GameMode.剧情) DoubleForEvents(battleDrops);
+        return battleDrops;
     }
 
     /// <summary>The contents of all drop libraries that the level draws from.</summary>
     public List<DropItemData> GetShowRandomDrop(bool isClear)
     {
-        if (!isClear && itemLst != null) return itemLst;
-        itemLst = [];
+        if (!isClear && previewedDrops != null) return previewedDrops;
+        previewedDrops = [];
         foreach (var entry in DrawEntries(PlanOfPreview()))
         {
-            if (entry.configType == DropConfigType.随机) itemLst.AddRange(GetLibrary(entry.dropId).dataList);
+            if (entry.configType == DropConfigType.随机) previewedDrops.AddRange(GetLibrary(entry.dropId).dataList);
         }
-        return itemLst;
+        return previewedDrops;
     }
 
     /// <summary>The drop plan of the current battle, and whether the battle is the first clear.</summary>
@@ -81,9 +82,7 @@ public sealed class StageProduceItem
         switch (profile.gameMode)
         {
             case GameMode.剧情:
-                var isFirst = profile.chapterType == ChapterLevelType.斐恩篇
-                    ? profile.selectChapterI > (isHard ? profile.savePassDiffChapterI : profile.savePassChapterI)
-                    : profile.selectLKChapterI > (isHard ? profile.savePassDiffLKChapterI : profile.savePassLKChapterI);
+                var isFirst = IsFirstClear(profile, profile.chapterType, isHard);
                 return (StoryPlan(isHard, isFirst), isFirst);
             case GameMode.无尽: return (profile.secChallenge ? dropItemConfig : firstDropItemConfig, false);
             case GameMode.元素试炼: return (isHard ? diffDropConfig : dropItemConfig, false);
@@ -99,21 +98,35 @@ public sealed class StageProduceItem
         var isHard = profile.gameDiffculty == GameDiffculty.hard;
         return profile.gameMode switch
         {
-            GameMode.剧情 => StoryPlan(isHard, profile.selectChapterI > (isHard ? profile.savePassDiffChapterI : profile.savePassChapterI)),
+            GameMode.剧情 => StoryPlan(isHard, IsFirstClear(profile, ChapterLevelType.斐恩篇, isHard)),
             GameMode.无尽 or GameMode.元素试炼 => PlanOfBattle().Plan,
             _ => dropItemConfig,
         };
     }
 
+    /// <summary>Whether the selected level of a story line wasn't passed yet.</summary>
+    private static bool IsFirstClear(DataManager profile, ChapterLevelType storyLine, bool isHard)
+    {
+        if (storyLine == ChapterLevelType.斐恩篇)
+        {
+            return profile.selectChapterI > (isHard ? profile.savePassDiffChapterI : profile.savePassChapterI);
+        }
+        return profile.selectLKChapterI > (isHard ? profile.savePassDiffLKChapterI : profile.savePassLKChapterI);
+    }
+
     private DropConfig StoryPlan(bool isHard, bool isFirst)
-        => isHard ? isFirst ? firstDiffDropConfig : diffDropConfig : isFirst ? firstDropItemConfig : dropItemConfig;
+    {
+        if (isHard) return isFirst ? firstDiffDropConfig : diffDropConfig;
+        return isFirst ? firstDropItemConfig : dropItemConfig;
+    }
 
     private static void DoubleForEvents(List<DropItemData> drops)
     {
-        var (isAnniversary, isNewYear) = (ServerDataControl.instance is { isShowAnnivers: true }, ServerDataControl.IsNewYear);
+        var isAnniversary = ServerDataControl.instance is { isShowAnnivers: true };
+        var isNewYear = ServerDataControl.IsNewYear;
         foreach (var drop in drops)
         {
-            if (isAnniversary || isNewYear && drop.itemId == (int)ItemIdEnum.金币) drop.count *= 2;
+            if (isAnniversary || (isNewYear && drop.itemId == (int)ItemIdEnum.金币)) drop.count *= 2;
         }
     }
 
@@ -128,7 +141,7 @@ public sealed class StageProduceItem
         foreach (var entry in plan.datas)
         {
             var library = entry.configType == DropConfigType.随机 ? GetLibrary(entry.dropId).libraryData : null;
-            var isCertain = entry.dropProbability == CertainProbability && library is null or { libraryShowType: 0 };
+            var isCertain = entry.dropProbability == CertainProbability && (library is null or { libraryShowType: 0 });
             if (onlyCertain is { } requiresCertain && requiresCertain != isCertain) continue;
             if (UDataManager.GetValueById<UDataItem>(library?.libraryShowID ?? entry.dropId) is { } item) items.Add(item);
         }

@@ -15,8 +15,16 @@ public sealed partial class DataManager
 
     public int FinalChallengeRoleId
     {
-        get => finalChallengeRoleId == Unread ? finalChallengeRoleId = ReadNumber((int)ItemIdEnum.斐恩琉瑟) : finalChallengeRoleId;
-        set => SaveNumber(finalChallengeRoleId = value);
+        get
+        {
+            if (finalChallengeRoleId == Unread) finalChallengeRoleId = ReadNumber((int)ItemIdEnum.斐恩琉瑟);
+            return finalChallengeRoleId;
+        }
+        set
+        {
+            finalChallengeRoleId = value;
+            SaveNumber(value);
+        }
     }
 
     /// <summary>The heroes who have fallen today.</summary>
@@ -68,14 +76,19 @@ public sealed partial class DataManager
     /// </summary>
     public bool ReviveFallen(int hero)
     {
-        if (!RivalPlayerList.Contains(hero) || !UDataSupport.Instance.UseItemCount((int)ItemIdEnum.复活石, 1)) return false;
+        if (!RivalPlayerList.Contains(hero)) return false;
+        if (!UDataSupport.Instance.UseItemCount((int)ItemIdEnum.复活石, 1)) return false;
         RivalPlayerList = [.. RivalPlayerList.Where(fallenHero => fallenHero != hero)];
         FinalPlayerHpDic[hero] = 1;
         return true;
     }
 
     /// <summary>Saves the highest level won today.</summary>
-    public void SaveFinalLevel(int level) => UPlayerUtils.Save("saveFinalChallengeI", saveFinalChallengeI = level);
+    public void SaveFinalLevel(int level)
+    {
+        saveFinalChallengeI = level;
+        UPlayerUtils.Save("saveFinalChallengeI", level);
+    }
 
     private void BeginFinalRun()
     {

@@ -27,8 +27,9 @@ public static class FinalBoxes
         TodayRemoveCount++;
         var library = new DropLibraryItem(ConfigData.Instance.finalChallengeBoxData[box]);
         var (minItems, chanceInTen) = Contents[box];
-        var rewards = Enumerable.Range(0, Dice.Int(0, 10) < chanceInTen ? minItems : minItems + 1)
-            .Select(_ => library.GetRandomItem()).OfType<DropItemData>().Select(static drop => new RewardAttr(drop.itemId, drop.count)).ToArray();
+        var itemCount = Dice.Int(0, 10) < chanceInTen ? minItems : minItems + 1;
+        var rewards = Enumerable.Range(0, itemCount).Select(_ => library.GetRandomItem()).OfType<DropItemData>()
+            .Select(static drop => new RewardAttr(drop.itemId, drop.count)).ToArray();
         foreach (var reward in rewards) UDataSupport.Instance.AddItemCount(reward.itemId, reward.num);
         return rewards;
     }

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Base attributes, elements, rune effects and their percent forms. Member names are text keys and stand in save keys.</summary>
+/// <summary>Base attributes, elements, rune effects and their percent forms. Member names are text keys and part of save keys.</summary>
 public enum AttrEnum
 {
     None = 0, 体 = 1, 力 = 2, 敏 = 3, 智 = 4, 甲 = 5, 暴 = 6, 光 = 7, 暗 = 8, 土 = 9, 风 = 10, 水 = 11, 火 = 12,

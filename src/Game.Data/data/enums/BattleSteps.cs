@@ -26,7 +26,7 @@ public enum LaserQTEStep
     None = 0, NoticeUI = 1, ClickUI = 2, ShowPlayerCamera = 3, UIStart = 4, Success = 5, Fail = 6,
 }
 
-/// <summary>Colours of the beams in a laser duel.</summary>
+/// <summary>Colors of the beams in a laser duel.</summary>
 public enum LaserColor
 {
     None = 0, PlayerRed = 1, PlayerOrange = 2, PlayerBlue = 3, PlayerMultiColor = 4,

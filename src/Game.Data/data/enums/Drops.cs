@@ -6,7 +6,7 @@ public enum DropConfigType
     指定 = 0, 随机 = 1,
 }
 
-/// <summary>Colour grades of drops.</summary>
+/// <summary>Color grades of drops.</summary>
 public enum DropQuality
 {
     白色 = 0, 蓝色 = 1, 金色 = 2, 橙色 = 4, 紫色 = 5,

@@ -26,7 +26,7 @@ public enum LMRType
     力量型卢玛隆 = 1, 敏捷型卢玛隆 = 2, 智慧型卢玛隆 = 3,
 }
 
-/// <summary>The grade of a hero. Member names stand in sprite names.</summary>
+/// <summary>The grade of a hero. Member names are part of sprite names.</summary>
 public enum PlayerQuality
 {
     C = 1, B = 2, A = 3, S = 4, SS = 5, SSS = 6,

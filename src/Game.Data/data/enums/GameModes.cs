@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The mode of a battle. Member names stand in save keys.</summary>
+/// <summary>The mode of a battle. Member names are part of save keys.</summary>
 public enum GameMode
 {
     None = 0, 剧情 = 1, BOSS = 2, PVP = 3, 经验 = 4, 金币 = 5, 水晶 = 6, 远征 = 7, 组队 = 8, 无尽 = 9, 擂台赛 = 10,
@@ -18,7 +18,7 @@ public enum ExpeditionLevelType
     Normal = 0, BOSS = 1, PVP = 2,
 }
 
-/// <summary>Story difficulty. Member names stand in save keys.</summary>
+/// <summary>Story difficulty. Member names are part of save keys.</summary>
 public enum GameDiffculty
 {
     easy = 0, hard = 1,

@@ -14,7 +14,7 @@ public enum MissionEveryDay
     卡牌融合 = 10, 装备强化 = 11, PVP挑战 = 12, 远征副本 = 13, 首领挑战 = 14, 因子收集 = 15,
 }
 
-/// <summary>The boxes of the daily missions. Member names stand in save keys.</summary>
+/// <summary>The boxes of the daily missions. Member names are part of save keys.</summary>
 public enum MissonBox
 {
     第一个 = 0, 第二个 = 1, 第三个 = 2, 第四个 = 3,

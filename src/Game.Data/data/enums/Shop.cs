@@ -22,7 +22,7 @@ public enum ThirdPage
     卢玛隆选择 = 10, 抽卡 = 11, 装备 = 12,
 }
 
-/// <summary>Places that offer a rewarded video.</summary>
+/// <summary>Screens and buttons that offer a rewarded video.</summary>
 public enum VideoWatchPos
 {
     ReviveVideo = -1, LackOfCoinVideo = -2, TipsAccelarateVideo = -3, SelectRoleVideo = -4,

@@ -64,7 +64,7 @@ public sealed class StartOrgan(OrganStepInfo info) : UGameEvent(EVENT_TAG)
     public OrganStepInfo info = info;
 }
 
-/// <summary>A boss warns of a blow.</summary>
+/// <summary>A boss warns of an attack.</summary>
 public sealed class EarlyWarningEvent(float duation) : UGameEvent(EVENT_TAG)
 {
     public const string EVENT_TAG = "EarlyWarningEvent";

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>A capsule was put in or taken out.</summary>
+/// <summary>A capsule was equipped or unequipped.</summary>
 public sealed class CapsuleEquipedEvent(bool isEquiped, Capsule capsule) : UGameEvent(CAPSULE_EQUIPED_EVENT)
 {
     public const string CAPSULE_EQUIPED_EVENT = "CapsuleEquipedEvent";
@@ -24,7 +24,7 @@ public sealed class CardCountChangeEvent(int id, int num) : UGameEvent(CARD_COUN
     public int nums = num;
 }
 
-/// <summary>A card was put into a slot or taken out.</summary>
+/// <summary>A card was equipped or unequipped.</summary>
 public sealed class CardEquipedEvent(bool isEquiped, bool isOneKey, Card card) : UGameEvent(CARD_EQUIPED_EVENT)
 {
     public const string CARD_EQUIPED_EVENT = "CardEquipedEvent";
@@ -69,7 +69,7 @@ public sealed class CardRemoveForUpgradeEvent(int cardPos) : UGameEvent(CARD_REM
     public int cardPos = cardPos;
 }
 
-/// <summary>A rune was put in or taken out.</summary>
+/// <summary>A rune was equipped or unequipped.</summary>
 public sealed class RuneEquipedEvent(bool isEquiped, Rune rune) : UGameEvent(RUNE_EQUIPED_EVENT)
 {
     public const string RUNE_EQUIPED_EVENT = "RuneEquipedEvent";

@@ -11,7 +11,7 @@ public sealed class BossInfo
     public int totalShieldValue;
 }
 
-/// <summary>A step of the laser duel and the beam colours known by then.</summary>
+/// <summary>A step of the laser duel and the beam colors known by then.</summary>
 public sealed class LaserStepInfo
 {
     public LaserQTEStep step;

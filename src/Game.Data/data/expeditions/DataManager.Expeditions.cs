@@ -23,12 +23,14 @@ public sealed partial class DataManager
     public ExpeditionAttr? GetExpeditionAttr(int entrance) => Expeditions.DetailsOf(entrance);
     public ExpeditionBoxAttr? GetExpeditionBox(int entrance) => Expeditions.BoxOf(entrance);
     public double ExpeditionRemainingSeconds(int entrance) => Expeditions.RemainingSeconds(entrance);
-    /// <summary>Fills the free places of an entrance with the best cards. <paramref name="notify"/> gets a message if some are missing.</summary>
-    public void FillExpedition(int entrance, int slotCount, Action<string> notify) => new ExpeditionAutoFill(this, entrance, slotCount, notify).Fill();
+    /// <summary>Fills the free slots of an entrance with the best cards. <paramref name="notify"/> gets a message if some are missing.</summary>
+    public void FillExpedition(int entrance, int slotCount, Action<string> notify)
+        => new ExpeditionAutoFill(this, entrance, slotCount, notify).Fill();
     public bool StartExpedition(int entrance) => Expeditions.Start(entrance);
     public void StopExpedition(int entrance) => Expeditions.Stop(entrance);
     public void ShortenExpedition(int entrance, int minutes) => Expeditions.Shorten(entrance, minutes);
-    public ExpeditionResult? FinishExpedition(int entrance, ExpeditionArea[] failedAreas, int maxRewards) => Expeditions.Finish(entrance, failedAreas, maxRewards);
+    public ExpeditionResult? FinishExpedition(int entrance, ExpeditionArea[] failedAreas, int maxRewards)
+        => Expeditions.Finish(entrance, failedAreas, maxRewards);
 
     internal ExpeditionAttr? FindExpedition(int area, int entrance) => Expeditions.FindExpedition(area, entrance);
 }

@@ -16,7 +16,8 @@ public static partial class DataManagerExternal
     public static bool IsCardExpediting(this DataManager instance, int entranceId, int cardId, int index)
         => ExpeditionCards.Has(entranceId, cardId, index);
     /// <summary>Whether the card is on any expedition.</summary>
-    public static bool IsCardOnExpedition(this DataManager instance, int cardId, int index) => ExpeditionCards.IsOnExpedition(new Card(cardId, index, -1));
+    public static bool IsCardOnExpedition(this DataManager instance, int cardId, int index)
+        => ExpeditionCards.IsOnExpedition(new Card(cardId, index, -1));
     public static Card? GetExpeditionCardByCardPos(this DataManager instance, int entranceId, int pos)
         => ExpeditionCards.FindInSlot(entranceId, pos);
     public static List<int> GetEmptyCardSlotIndexForExpedition(this DataManager instance, int entranceId, int cardSlotCount)

@@ -1,7 +1,7 @@
 namespace Game.Data;
 
 /// <summary>
-/// Fills the free places of an entrance automatically: first with the cards that its box requires, then with the strongest available ones,
+/// Fills the free slots of an entrance automatically: first with the cards that its box requires, then with the strongest available ones,
 /// equipped or not.
 /// </summary>
 internal sealed class ExpeditionAutoFill(DataManager profile, int entrance, int slotCount, Action<string> notify)
@@ -10,14 +10,21 @@ internal sealed class ExpeditionAutoFill(DataManager profile, int entrance, int 
 
     private List<Card> SentCards => ExpeditionCards.Of(entrance);
     private bool MeetsRequirements => ExpeditionRequirements.AreMet(box, SentCards);
-    private static List<Card> AvailableCards => CardLists.Full(CardAndSlotAttr.全, true, (int)CardStar.五星, true, false, true);
+    private static List<Card> AvailableCards => CardLists.Full(
+        CardAndSlotAttr.全, isDescending: true, (int)CardStar.五星, includesEquipped: true, includesOnExpedition: false, isForExpedition: true);
     private List<int> FreeSlots => ExpeditionCards.FreeSlots(entrance, slotCount);
 
     public void Fill()
     {
         if (profile.expeditionData[entrance] is not { isExpediting: false } || FreeSlots.Count == 0) return;
-        if (!MeetsRequirements && !(SendRequiredStars() && SendRequiredCards())) return;
-        if (MeetsRequirements) foreach (var (card, slot) in AvailableCards.Zip(FreeSlots)) Send(card, slot);
+        if (!MeetsRequirements)
+        {
+            if (!SendRequiredStars()) return;
+            if (!SendRequiredCards()) return;
+        }
+        // Some cards may still be missing: then the other slots stay free for them.
+        if (!MeetsRequirements) return;
+        foreach (var (card, slot) in AvailableCards.Zip(FreeSlots)) Send(card, slot);
     }
 
     /// <summary>
@@ -45,11 +52,12 @@ internal sealed class ExpeditionAutoFill(DataManager profile, int entrance, int 
     }
 
     /// <summary>
-    /// Sends the strongest card of each required kind that is still missing. Returns false if there is no free place for one.
+    /// Sends the strongest card of each required kind that is still missing. Returns false if there is no free slot for one.
     /// </summary>
     private bool SendRequiredCards()
     {
-        foreach (var (condition, count) in box == null || MeetsRequirements ? [] : ExpeditionRequirements.RequiredCards(box))
+        if (box == null || MeetsRequirements) return true;
+        foreach (var (condition, count) in ExpeditionRequirements.RequiredCards(box))
         {
             while (SentCards.Count(card => ExpeditionRequirements.MeetsCondition(card.cardId, condition)) < count)
             {

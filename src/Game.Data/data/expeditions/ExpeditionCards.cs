@@ -22,7 +22,7 @@ internal static class ExpeditionCards
         dir_expeditionCard.TryAdd(entranceId, []);
         dir_expeditionCard[entranceId].Add(card);
         expeditionCards.Save();
-        GearEvents.Raise(new CardExpeditionEvent(true, card));
+        GearEvents.Raise(new CardExpeditionEvent(isExpedition: true, card));
     }
 
     public static void Recall(int entranceId, int cardId, int index)
@@ -32,7 +32,7 @@ internal static class ExpeditionCards
         dir_expeditionCard[entranceId].Remove(card);
         expeditionCards.Save();
         card.cardPos = -1;
-        GearEvents.Raise(new CardExpeditionEvent(false, card));
+        GearEvents.Raise(new CardExpeditionEvent(isExpedition: false, card));
     }
 
     /// <summary>Calls back all cards of an entrance without sending events.</summary>

@@ -26,8 +26,12 @@ public static class ExpeditionLoot
     public static RewardAttr? Draw(ExpeditionRewards group, float? chance)
     {
         var roll = Dice.Fraction();
-        if (Array.Find(group.rateRewards, reward => roll <= reward.rate) is not { } drawnReward || ItemsOf(drawnReward) is not { Count: > 0 } items) return null;
-        var count = chance is { } factor ? Math.Max(Math.Min((int)(factor * drawnReward.minNum), drawnReward.maxNum), 1) : Math.Min(drawnReward.minNum, drawnReward.maxNum);
+        if (Array.Find(group.rateRewards, reward => roll <= reward.rate) is not { } drawnReward) return null;
+        var items = ItemsOf(drawnReward);
+        if (items.Count == 0) return null;
+        var count = chance is { } factor
+            ? Math.Max(Math.Min((int)(factor * drawnReward.minNum), drawnReward.maxNum), 1)
+            : Math.Min(drawnReward.minNum, drawnReward.maxNum);
         return new RewardAttr(items[Dice.Int(0, items.Count)], count);
     }
 }

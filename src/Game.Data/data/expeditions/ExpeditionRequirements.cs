@@ -25,8 +25,11 @@ public static class ExpeditionRequirements
     public static bool IsCard(ExpeditionCardCondition condition) => AlternativeCards.ContainsKey(condition);
 
     public static bool MeetsCondition(int cardId, ExpeditionCardCondition condition)
-        => Elements.TryGetValue(condition, out var element) ? UDataManager.GetValueById<UDataItem>(cardId)?.cardType == (int)element
-            : AlternativeCards.TryGetValue(condition, out var alternativeCard) && (cardId == (int)condition || cardId == alternativeCard);
+    {
+        if (Elements.TryGetValue(condition, out var element)) return UDataManager.GetValueById<UDataItem>(cardId)?.cardType == (int)element;
+        if (!AlternativeCards.TryGetValue(condition, out var alternativeCard)) return false;
+        return cardId == (int)condition || cardId == alternativeCard;
+    }
 
     /// <summary>How many cards of at least three, four and five stars are required; null if none are.</summary>
     internal static int[]? RequiredStars(ExpeditionBoxAttr box)
@@ -44,17 +47,26 @@ public static class ExpeditionRequirements
     internal static List<(ExpeditionCardCondition Condition, int Count)> RequiredCards(ExpeditionBoxAttr box)
     {
         if (box.cardCondition.Contains(ExpeditionCardCondition.无)) return [];
-        return [.. box.cardCondition.Where(condition => IsElement(condition) || IsCard(condition)).CountBy(static condition => condition).Select(static kind => (kind.Key, kind.Value))];
+        return
+        [
+            .. box.cardCondition.Where(static condition => IsElement(condition) || IsCard(condition))
+                .CountBy(static condition => condition).Select(static kind => (kind.Key, kind.Value)),
+        ];
     }
 
     /// <summary>Null if no stars are required.</summary>
     public static bool? AreStarsMet(ExpeditionBoxAttr? box, List<Card> cards)
-        => box != null && RequiredStars(box) is { } requiredStars ? requiredStars.Zip(StarsOf(cards)).All(grade => grade.Second >= grade.First) : null;
+    {
+        if (box == null || RequiredStars(box) is not { } requiredStars) return null;
+        return requiredStars.Zip(StarsOf(cards)).All(static grade => grade.Second >= grade.First);
+    }
 
     /// <summary>Null if no kinds of cards are required.</summary>
     public static bool? AreCardsMet(ExpeditionBoxAttr? box, List<Card> cards)
-        => box == null || box.cardCondition.Length == 0 || box.cardCondition.Contains(ExpeditionCardCondition.无) ? null
-            : RequiredCards(box).TrueForAll(kind => cards.Count(card => MeetsCondition(card.cardId, kind.Condition)) >= kind.Count);
+    {
+        if (box == null || box.cardCondition.Length == 0 || box.cardCondition.Contains(ExpeditionCardCondition.无)) return null;
+        return RequiredCards(box).TrueForAll(kind => cards.Count(card => MeetsCondition(card.cardId, kind.Condition)) >= kind.Count);
+    }
 
-    public static bool AreMet(ExpeditionBoxAttr? box, List<Card> cards) => AreStarsMet(box, cards) != false && AreCardsMet(box, cards) != false;
+    public static bool AreMet(ExpeditionBoxAttr? box, List<Card> cards) => (AreStarsMet(box, cards) ?? true) && (AreCardsMet(box, cards) ?? true);
 }

@@ -10,17 +10,29 @@ internal sealed class Expeditions(DataManager profile)
 
     private static readonly int[][] AreasOfEntrance = [[0, 1], [1, 2], [3, 4]];
 
-    /// <summary>Reads a new copy at every call, so changes have to be saved. Entries are null before the first draw.</summary>
+    /// <summary>
+    /// Reads a new copy at every call, so changes have to be saved. Entries are null before the first draw. If the start of an expedition has to
+    /// be corrected, this saves it.
+    /// </summary>
     public static ExpeditionData?[] Read()
     {
         var entrances = new ExpeditionData?[DataManager.expeditionDataNum];
         var pieces = UPlayerUtils.GetString(Key, "").Split('_', StringSplitOptions.RemoveEmptyEntries);
-        for (var i = 0; i < entrances.Length && pieces.Length > 0; i++)
+        if (pieces.Length > 0)
         {
-            entrances[i] = i < pieces.Length ? ReadEntrance(pieces[i], i) : CreateIdle(AreasOfEntrance[i][0]);
+            for (var i = 0; i < entrances.Length; i++)
+            {
+                entrances[i] = i < pieces.Length ? ReadEntrance(pieces[i], i) : CreateIdle(AreasOfEntrance[i][0]);
+            }
         }
+        // On a phone the year is 1 until the server's time is known.
+        if (GameClock.Now.Year == 1) return entrances;
+
         var hasChanged = false;
-        for (var i = 0; i < entrances.Length && GameClock.Now.Year > 1; i++) hasChanged |= CorrectFutureStart(entrances[i], i);
+        for (var i = 0; i < entrances.Length; i++)
+        {
+            if (CorrectFutureStart(entrances[i], i)) hasChanged = true;
+        }
         if (hasChanged) Save(entrances);
         return entrances;
     }
@@ -33,8 +45,12 @@ internal sealed class Expeditions(DataManager profile)
     private static bool CorrectFutureStart(ExpeditionData? entrance, int index)
     {
         if (entrance is not { isExpediting: true }) return false;
-        var (key, now, start) = ($"{Key}{index}Ahead", GameClock.Now, Texts.WithTimeZone(entrance.expeditionTime));
-        var originalStart = UPlayerUtils.GetString(key, "").Split('*') is [var movedStart, var savedStart] && movedStart == start ? savedStart : "";
+        var key = $"{Key}{index}Ahead";
+        var now = GameClock.Now;
+        var start = Texts.WithTimeZone(entrance.expeditionTime);
+        // "moved*original": an entry for another start belongs to an earlier expedition.
+        var originalStart = "";
+        if (UPlayerUtils.GetString(key, "").Split('*') is [var movedStart, var savedStart] && movedStart == start) originalStart = savedStart;
         if (originalStart != "" && now.Since(Texts.ToDate(originalStart)) >= TimeSpan.Zero)
         {
             entrance.expeditionTime = Texts.ToDate(originalStart);
@@ -81,23 +97,37 @@ internal sealed class Expeditions(DataManager profile)
         => profile.expeditionArea.ElementAtOrDefault(area)?.expeditionAttrs.ElementAtOrDefault(entrance);
 
     /// <summary>The duration, rewards and boxes of the area that an entrance shows now.</summary>
-    public ExpeditionAttr? DetailsOf(int entrance) => profile.expeditionData[entrance] is { } expedition ? FindExpedition(expedition.expeditionAreaIndex, entrance) : null;
+    public ExpeditionAttr? DetailsOf(int entrance)
+        => profile.expeditionData[entrance] is { } expedition ? FindExpedition(expedition.expeditionAreaIndex, entrance) : null;
 
     /// <summary>The box that was drawn for an entrance, if there is one.</summary>
-    public ExpeditionBoxAttr? BoxOf(int entrance) => profile.expeditionData[entrance] is { boxRewardIndex: >= 0 and var boxIndex } expedition
-        && FindExpedition(expedition.expeditionAreaIndex, entrance)?.box.ElementAtOrDefault(boxIndex) is { isNoBox: false } box ? box.boxAttr : null;
+    public ExpeditionBoxAttr? BoxOf(int entrance)
+    {
+        if (profile.expeditionData[entrance] is not { boxRewardIndex: >= 0 } expedition) return null;
+        var boxes = FindExpedition(expedition.expeditionAreaIndex, entrance)?.box;
+        return boxes?.ElementAtOrDefault(expedition.boxRewardIndex) is { isNoBox: false } box ? box.boxAttr : null;
+    }
 
     /// <summary>Uses the computer's clock. Negative once the expedition is back.</summary>
-    public double RemainingSeconds(int entrance) => profile.expeditionData[entrance] is { isExpediting: true } expedition && DetailsOf(entrance) is { } details
-        ? details.expeditionTime * 3600 - Time.Clock.Now.Since(expedition.expeditionTime).TotalSeconds : 0;
+    public double RemainingSeconds(int entrance)
+    {
+        if (profile.expeditionData[entrance] is not { isExpediting: true } expedition) return 0;
+        if (DetailsOf(entrance) is not { } details) return 0;
+        return details.expeditionTime * 3600 - Time.Clock.Now.Since(expedition.expeditionTime).TotalSeconds;
+    }
 
     /// <summary>
     /// Starts an expedition with the cards at the entrance. Returns false if there are none, or if they don't meet the requirements of the box.
     /// </summary>
     public bool Start(int entrance)
     {
-        if (ExpeditionCards.Of(entrance) is not { Count: > 0 } cards || !ExpeditionRequirements.AreMet(BoxOf(entrance), cards)) return false;
-        Change(entrance, expedition => (expedition.isExpediting, expedition.expeditionTime) = (true, Time.Clock.Now));
+        var cards = ExpeditionCards.Of(entrance);
+        if (cards.Count == 0 || !ExpeditionRequirements.AreMet(BoxOf(entrance), cards)) return false;
+        Change(entrance, static expedition =>
+        {
+            expedition.isExpediting = true;
+            expedition.expeditionTime = Time.Clock.Now;
+        });
         if (profile.guideExpedition == FirstExpedition.NotStarted) profile.guideExpedition = FirstExpedition.Started;
         profile.CountMission(MissionEveryDay.远征副本);
         return true;
@@ -109,7 +139,8 @@ internal sealed class Expeditions(DataManager profile)
     /// <summary>Shortens a running expedition by a number of minutes.</summary>
     public void Shorten(int entrance, int minutes)
     {
-        if (profile.expeditionData[entrance] is { isExpediting: true }) Change(entrance, expedition => expedition.expeditionTime = expedition.expeditionTime.AddMinutes(-minutes));
+        if (profile.expeditionData[entrance] is not { isExpediting: true }) return;
+        Change(entrance, expedition => expedition.expeditionTime = expedition.expeditionTime.AddMinutes(-minutes));
     }
 
     /// <summary>
@@ -130,14 +161,16 @@ internal sealed class Expeditions(DataManager profile)
     public ExpeditionResult? Finish(int entrance, ExpeditionArea[] failedAreas, int maxRewards)
     {
         if (profile.expeditionData[entrance] is not { isExpediting: true } expedition) return null;
-        var (chance, area, cards) = (ExpeditionCards.Chance(profile, entrance), expedition.expeditionAreaIndex, ExpeditionCards.Of(entrance));
+        var area = expedition.expeditionAreaIndex;
+        var cards = ExpeditionCards.Of(entrance);
+        var chance = ExpeditionCards.Chance(profile, entrance);
         var isSuccess = chance >= ExpeditionLoot.MinChance;
-        var rewardGroups = (isSuccess ? DetailsOf(entrance) : failedAreas.ElementAtOrDefault(area)?.expeditionAttrs.ElementAtOrDefault(entrance))?.rewards ?? [];
-        var boxRewardGroups = isSuccess ? BoxOf(entrance)?.boxRewards ?? [] : [];
-        RewardAttr?[] rewards =
-        [
-            .. rewardGroups.Select(group => ExpeditionLoot.Draw(group, chance)).Concat(boxRewardGroups.Select(static group => ExpeditionLoot.Draw(group, null))).Take(maxRewards),
-        ];
+        var details = isSuccess ? DetailsOf(entrance) : failedAreas.ElementAtOrDefault(area)?.expeditionAttrs.ElementAtOrDefault(entrance);
+        var box = isSuccess ? BoxOf(entrance) : null;
+        // Drawn one by one, so that nothing is drawn beyond the limit.
+        var foundRewards = (details?.rewards ?? []).Select(group => ExpeditionLoot.Draw(group, chance));
+        var boxRewards = (box?.boxRewards ?? []).Select(static group => ExpeditionLoot.Draw(group, null));
+        RewardAttr?[] rewards = [.. foundRewards.Concat(boxRewards).Take(maxRewards)];
         // Redraw the entrance before paying, so that an error can't lead to a second payment.
         Draw(entrance);
         ExpeditionCards.RecallAll(entrance);
@@ -160,7 +193,8 @@ internal sealed class Expeditions(DataManager profile)
     private List<int> FreeAreas(ExpeditionData?[] entrances, int entrance)
     {
         var freeAreas = AreasOfEntrance[entrance].ToList();
-        var hours = entrances[entrance] is { } previous ? FindExpedition(previous.expeditionAreaIndex, entrance)?.expeditionTime ?? 0 : 0;
+        var previousArea = entrances[entrance]?.expeditionAreaIndex ?? -1;
+        var hours = FindExpedition(previousArea, entrance)?.expeditionTime ?? 0;
         for (var i = 0; i < entrances.Length; i++)
         {
             if (entrances[i] is not { } otherEntrance) continue;
@@ -170,7 +204,8 @@ internal sealed class Expeditions(DataManager profile)
         return freeAreas;
     }
 
-    private ExpeditionData DrawEntrance(int entrance, int area) => new(area, false, default, DrawBox(FindExpedition(area, entrance)?.box ?? []));
+    private ExpeditionData DrawEntrance(int entrance, int area)
+        => new(area, isExpediting: false, expeditionTime: default, DrawBox(FindExpedition(area, entrance)?.box ?? []));
 
     private static int DrawBox(ExpeditionBox[] boxes)
     {
@@ -180,7 +215,7 @@ internal sealed class Expeditions(DataManager profile)
         return boxIndex >= 0 ? boxIndex : boxes.Length - 1;
     }
 
-    private static ExpeditionData CreateIdle(int area) => new(area, false, default, -1);
+    private static ExpeditionData CreateIdle(int area) => new(area, isExpediting: false, expeditionTime: default, boxRewardIndex: -1);
 
     private static string Format(ExpeditionData entrance) => $"{entrance.expeditionAreaIndex}*{(entrance.isExpediting ? 1 : 0)}"
         + $"*{Texts.WithTimeZone(entrance.expeditionTime)}*{entrance.boxRewardIndex}_";

@@ -25,7 +25,12 @@ public static class CardSkills
     {
         if (!All.TryGetValue(cardId, out var cardSkills)) return -1;
         var remainingRate = Dice.Int(0, 100);
-        return cardSkills.FindIndex(skill => (remainingRate -= skill.Rate) <= 0);
+        for (var i = 0; i < cardSkills.Count; i++)
+        {
+            remainingRate -= cardSkills[i].Rate;
+            if (remainingRate <= 0) return i;
+        }
+        return -1;
     }
 
     /// <summary>The skill of an owned card, or null.</summary>
@@ -41,9 +46,11 @@ public static class CardSkills
             foreach (var card in XDocument.Parse(Content.Text(Path)!).Descendants("Card"))
             {
                 var id = Texts.ToInt(card.Attribute("CardId")?.Value);
-                if (!skillsByCard.TryGetValue(id, out var cardSkills)) skillsByCard.Add(id, cardSkills = []);
-                cardSkills.AddRange(card.Elements("PassiveSkill").Select(skill => new CardSkill(Texts.ToInt(skill.Attribute("Rate")?.Value),
-                    skill.Attribute("SkillName")?.Value ?? "", skill.Attribute("SkillDsc")?.Value ?? "")));
+                skillsByCard.TryAdd(id, []);
+                skillsByCard[id].AddRange(card.Elements("PassiveSkill").Select(static skill => new CardSkill(
+                    Texts.ToInt(skill.Attribute("Rate")?.Value),
+                    skill.Attribute("SkillName")?.Value ?? "",
+                    skill.Attribute("SkillDsc")?.Value ?? "")));
             }
         }
         catch (XmlException error)
@@ -54,5 +61,5 @@ public static class CardSkills
     }
 }
 
-/// <summary>A passive skill of a card. The text in brackets applies if the card is in a slot of its own colour.</summary>
+/// <summary>A passive skill of a card. The text in brackets applies if the card is in a slot of its own color.</summary>
 public sealed record CardSkill(int Rate, string Name, string Text);

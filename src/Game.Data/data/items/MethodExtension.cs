@@ -6,8 +6,8 @@ public static class MethodExtension
     /// <summary>Masks a count: adds 1 to its absolute value and gives it a random sign.</summary>
     public static int Encode(int value)
     {
-        var magnitude = (int)Math.Min(Math.Abs((long)value), int.MaxValue - 1);
-        return Dice.Int(0, 100) < 50 ? ~magnitude : magnitude + 1;
+        var masked = (int)Math.Min(Math.Abs((long)value), int.MaxValue - 1) + 1;
+        return Dice.Int(0, 100) < 50 ? -masked : masked;
     }
 
     public static int Decode(int value) => Math.Abs(value) - 1;

@@ -19,12 +19,12 @@ public static partial class UDataSupportExternal
     /// <summary>Whether a skill's next level can be paid. It may need skill points, which essence can replace, and a player level.</summary>
     public static bool IsSkillPointCanUp(this UDataSupport store, UPayItem? skillPayItem, int roleId)
     {
-        if (skillPayItem?.priceInFragments is not { } pieces) return store.IsCanUp(skillPayItem, false);
+        if (skillPayItem?.priceInFragments is not { } pieces) return store.IsCanUp(skillPayItem, isBuyRole: false);
         var points = pieces.Find(piece => piece.itemId == (int)ItemIdEnum.技能点)?.Count ?? 0;
         var level = pieces.FindLast(piece => piece.itemId == (int)ItemIdEnum.角色等级)?.Count ?? 0;
         if (store.GetItemLevel((int)ItemIdEnum.角色等级) >= level
             && store.GetItemCount((int)ItemIdEnum.等离子精魄) + DataManager.Instance.GetSkillPoint(roleId) >= points) return true;
-        return store.IsCanUp(skillPayItem, false);
+        return store.IsCanUp(skillPayItem, isBuyRole: false);
     }
 
     /// <summary>Whether any skill of an owned hero can be levelled up at the hero's rank.</summary>
@@ -35,7 +35,7 @@ public static partial class UDataSupportExternal
         for (var i = 0; i < profile.GetSkillNumPerPlayer(roleId); i++)
         {
             var skill = profile.GetSkillDamageId(roleId, i);
-            if (profile.RankOf(roleId) >= UnlockLevel(skill) && store.GetItemLevel(skill) < profile.GetMaxSkillLevel(roleId, false)
+            if (profile.RankOf(roleId) >= UnlockLevel(skill) && store.GetItemLevel(skill) < profile.GetMaxSkillLevel(roleId, isNext: false)
                 && store.IsSkillPointCanUp(store.NextLevelPrice(skill), roleId)) return true;
         }
         return false;
@@ -45,7 +45,7 @@ public static partial class UDataSupportExternal
     public static bool IsHolyCanUp(this UDataSupport store)
     {
         var nodes = DataManager.Instance.dir_holyId_holyPointId_canLvUp;
-        return nodes.Count == 0 || nodes.Values.Any(ids => ids.Any(id => store.IsCanUp(store.NextLevelPrice(id), false)));
+        return nodes.Count == 0 || nodes.Values.Any(ids => ids.Any(id => store.IsCanUp(store.NextLevelPrice(id), isBuyRole: false)));
     }
 
     public static bool IsEquipsCanUp(this UDataSupport store, int playerId)
@@ -53,7 +53,7 @@ public static partial class UDataSupportExternal
         for (var id = FirstEquip; id <= LastEquip; id++)
         {
             var limit = Math.Min(LevelLimit(id), store.GetItemLevel((int)ItemIdEnum.角色等级));
-            if (store.GetItemLevel(id) < limit && store.IsCanUp(store.NextLevelPrice(id), false)) return true;
+            if (store.GetItemLevel(id) < limit && store.IsCanUp(store.NextLevelPrice(id), isBuyRole: false)) return true;
         }
         return false;
     }
@@ -72,8 +72,9 @@ public static partial class UDataSupportExternal
     {
         foreach (var (slot, device) in DataManager.Instance.GetDevices(playerId))
         {
+            if (device == null) continue;
             var id = DataManager.Instance.GetDevicePosId(slot);
-            if (device != null && store.GetItemLevel(id) < LevelLimit(id) && store.IsCanUp(store.NextLevelPrice(id), false)) return true;
+            if (store.GetItemLevel(id) < LevelLimit(id) && store.IsCanUp(store.NextLevelPrice(id), isBuyRole: false)) return true;
         }
         return false;
     }
@@ -94,7 +95,7 @@ public static partial class UDataSupportExternal
         => (PlayerQuality)Math.Min(DataManager.Instance.RankOf(playerId), (int)PlayerQuality.SSS);
 
     public static UPayItem? NextLevelPrice(this UDataSupport store, int itemId)
-        => USDKUtils.UPay.GetPayConfigItem(itemId, store.GetItemLevel(itemId) + 1, UDealPayReason.升级, false);
+        => USDKUtils.UPay.GetPayConfigItem(itemId, store.GetItemLevel(itemId) + 1, UDealPayReason.升级, forceMath: false);
 
     public static int UnlockLevel(int skillId) => UDataManager.GetValueById<UDataItem>(skillId)?.unLockLevel ?? 0;
     public static int LevelLimit(int itemId) => UDataManager.GetValueById<UDataItem>(itemId)?.levelLimit ?? 0;

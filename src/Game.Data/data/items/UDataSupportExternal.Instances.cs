@@ -24,7 +24,7 @@ public static partial class UDataSupportExternal
         => RaiseLevel(CapsuleLevelKey, capsuleId, index, levelUp);
     public static void DeleteCapsuleLvData(this UDataSupport store, int capsuleId, int index) => DeleteValue(CapsuleLevelKey, capsuleId, index);
 
-    /// <summary>The index of the card's passive skill, or -1.</summary>
+    /// <summary>The index of the card's passive skill, or -1. A card that has drawn none yet does so now.</summary>
     public static int GetCardSkillIndex(this UDataSupport store, int cardId, int index)
     {
         if (!UPlayerUtils.HasKey(KeyOf(CardSkillKey, cardId, index))) store.SetCardSkillIndex(cardId, index);
@@ -42,7 +42,8 @@ public static partial class UDataSupportExternal
     /// <summary>Uses up a card. A card that is still listed is removed even if its count is 0.</summary>
     public static bool UseCard(this UDataSupport store, int cardId, int index, int pos)
     {
-        if (!store.UseItemCount(cardId, 1) && !DataManager.Instance.GetCardIndex(cardId, index, pos)) return false;
+        var wasCounted = store.UseItemCount(cardId, 1);
+        if (!wasCounted && !DataManager.Instance.GetCardIndex(cardId, index, pos)) return false;
         DataManager.Instance.RemoveCardIndex(cardId, index, pos);
         return true;
     }

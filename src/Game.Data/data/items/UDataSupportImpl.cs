@@ -49,7 +49,8 @@ public sealed class UDataSupportImpl : UDataSupport
         addCount = received.num;
         var previousCount = GetItemCount(itemId);
         if (itemId == (int)ItemIdEnum.试炼精力 && previousCount >= UDataSupportExternal.FullTrialEnergy) addCount = 0;
-        addCount = Math.Clamp(addCount, 0, Math.Max((IsStoredPerCopy(itemId) ? MaxCopies : MaxCount) - previousCount, 0));
+        var maxCount = IsStoredPerCopy(itemId) ? MaxCopies : MaxCount;
+        addCount = Math.Clamp(addCount, 0, Math.Max(maxCount - previousCount, 0));
 
         var totalGained = (long)Math.Max(profile.GetItemHistoryCount(itemId), previousCount) + addCount;
         profile.SetItemHistoryCount(itemId, (int)Math.Min(totalGained, int.MaxValue));
@@ -140,7 +141,7 @@ public sealed class UDataSupportImpl : UDataSupport
     private static void AddOwned(int itemId, int count)
     {
         var profile = DataManager.Instance;
-        if (ItemRange.IsRune(itemId)) profile.AddRuneNum(itemId, 1, count);
+        if (ItemRange.IsRune(itemId)) profile.AddRuneNum(itemId, index: 1, count);
         for (var i = 0; i < count; i++)
         {
             if (ItemRange.IsCard(itemId)) profile.AddCardIndex(itemId);

@@ -31,7 +31,8 @@ public sealed partial class UIHelp
             foreach (var entry in record.Split(':')[1].Split(',', StringSplitOptions.RemoveEmptyEntries))
             {
                 var parts = entry.Split('_');
-                if (!dir_test.TryGetValue(heroId, out var deck)) dir_test.Add(heroId, deck = []);
+                dir_test.TryAdd(heroId, []);
+                var deck = dir_test[heroId];
                 if (deck.Count < PlayerGear.CardSlots) deck.Add(new Card(Texts.ToInt(parts[0]), Texts.ToInt(parts[1]), Texts.ToInt(parts[2])));
             }
         }

@@ -49,6 +49,8 @@ public sealed partial class UIHelp : USingletonMono<UIHelp>
         Log.Info($"isIoS {isIOS}");
         var channel = USDKUtils.UChannelID.Current;
         Log.Info(channel == "" ? "channel_null" : "channel " + channel);
-        if (channel != "" && !IsTestChannel) IsDebug = IsCode = false;
+        if (channel == "" || IsTestChannel) return;
+        IsDebug = false;
+        IsCode = false;
     }
 }

@@ -2,7 +2,7 @@ namespace Game.Data;
 
 public static partial class DataManagerExternal
 {
-    /// <summary>The trials of the laboratory. Member names stand in save keys.</summary>
+    /// <summary>The trials of the laboratory. Member names are part of save keys.</summary>
     public enum TrialDifficult { 初级 = 0, 中级 = 1, 高级 = 2 }
 
     /// <summary>Whether a trial is over and its rewards can be collected.</summary>
@@ -10,7 +10,8 @@ public static partial class DataManagerExternal
     {
         for (var i = 0; i < instance.timeDifficult.Length; i++)
         {
-            var (trial, startKey) = ((TrialDifficult)i, $"trialTime_{(TrialDifficult)i}");
+            var trial = (TrialDifficult)i;
+            var startKey = $"trialTime_{trial}";
             if (!Saved.Flag($"isTrial_{trial}") || !UPlayerUtils.HasKey(startKey)) continue;
             if (instance.GetCurSeverTime().Since(Saved.Date(startKey)).TotalMinutes >= instance.timeDifficult[i]) return true;
         }

@@ -28,8 +28,9 @@ public sealed class HeroTrial(TrialDifficult difficulty)
     {
         var rank = UDataSupport.Instance.GetItemLevel(Profile.GetPlayerQualityId(useRole));
         var row = ConfigData.Instance.trialConfigData.GetValueOrDefault((int)difficulty)?.GetValueOrDefault(HeroType)?.GetValueOrDefault(rank);
-        if (row == null) DravoLog.Error("没有试炼奖励：", difficulty, HeroType, rank);
-        return row == null ? [] : Parse(row.reward);
+        if (row != null) return Parse(row.reward);
+        DravoLog.Error("没有试炼奖励：", difficulty, HeroType, rank);
+        return [];
     }
 
     public void Start()
@@ -48,7 +49,7 @@ public sealed class HeroTrial(TrialDifficult difficulty)
         return rewards;
     }
 
-    /// <summary>Parses "item_least_most,..." and draws each count from its range, both ends included.</summary>
+    /// <summary>Parses "item_min_max,..." and draws each count from its range, both ends included.</summary>
     public static List<RewardAttr> Parse(string data)
     {
         var entries = data.Split(',', StringSplitOptions.RemoveEmptyEntries);

@@ -11,7 +11,8 @@ public static class ElementLords
 
     public static int LevelFor(int playerLevel, bool isHard)
     {
-        var factor = isHard ? HardLevelFactor : playerLevel <= MaxBeginnerLevel ? BeginnerLevelFactor : LevelFactor;
+        if (isHard) return (int)(playerLevel * HardLevelFactor);
+        var factor = playerLevel <= MaxBeginnerLevel ? BeginnerLevelFactor : LevelFactor;
         return (int)(playerLevel * factor);
     }
 
@@ -23,6 +24,7 @@ public static class ElementLords
     {
         var lordLevel = LevelFor(PlayerExperience.Level, isHard);
         var floors = ConfigData.Instance.endlessConfigData.Values;
-        return (floors.FirstOrDefault(floor => floor.level >= lordLevel) ?? floors.Last()).levelFight / 2 / PowerRounding * PowerRounding;
+        var similarFloor = floors.FirstOrDefault(floor => floor.level >= lordLevel) ?? floors.Last();
+        return similarFloor.levelFight / 2 / PowerRounding * PowerRounding;
     }
 }

@@ -21,7 +21,7 @@ public sealed class GameResultData
     public int MonstersKilled
         => dir_enemyType_killCount.Sum(static kill => kill.Key is EnemyType.CryStal or EnemyType.ThessikCoin ? 0 : kill.Value);
 
-    /// <summary>Adds to the statistics of the current battle.</summary>
+    /// <summary>Adds to the statistics of the current battle, even if this object belongs to an earlier one.</summary>
     public void AddEnemyCount(EnemyType enemyType, int addCount)
     {
         var kills = LevelGoalManager.Instance!.gameResultData.dir_enemyType_killCount;

@@ -34,7 +34,8 @@ public sealed partial class LevelGoalManager
         // All heroes share one stamina.
         const int stamina = (int)ItemIdEnum.能量;
         var store = UDataSupport.Instance;
-        store.AddItemCount(stamina, Math.Max(Math.Min(store.GetMaxTiLi(stamina) - store.GetItemCount(stamina), points), 0));
+        var missingStamina = store.GetMaxTiLi(stamina) - store.GetItemCount(stamina);
+        store.AddItemCount(stamina, Math.Max(Math.Min(missingStamina, points), 0));
         lastRecoverTime = Time.Clock.Now;
         UGameEventDispatcher.DispatchSafely(new EnergyAddEvent());
     }

@@ -49,14 +49,14 @@ public sealed partial class LevelGoalManager : USingletonMono<LevelGoalManager>
     /// <summary>The battle in progress, or the last one.</summary>
     public GameResultData gameResultData { get; set; } = new();
 
-    /// <summary>The goals of the selected level.</summary>
+    /// <summary>The goals of the selected level. A level of the event line has none here: it returns the goals that were read last.</summary>
     public LevelInfor CurLevelInfor
     {
         get
         {
             var profile = DataManager.Instance;
             var isEasy = profile.gameDiffculty == GameDiffculty.easy;
-            return curLevelInfor = (profile.gameMode, profile.chapterType) switch
+            curLevelInfor = (profile.gameMode, profile.chapterType) switch
             {
                 (GameMode.剧情, ChapterLevelType.斐恩篇) => GetLevel(isEasy ? levelInfors : levelInforsHard, profile.selectChapterI),
                 (GameMode.剧情, ChapterLevelType.罗克篇) => GetLevel(isEasy ? levelInforsLuoke : levelHardInforsLuoke, profile.selectLKChapterI),
@@ -70,6 +70,7 @@ public sealed partial class LevelGoalManager : USingletonMono<LevelGoalManager>
                 (GameMode.经验 or GameMode.金币 or GameMode.水晶, _) => GetLevel(levelInforsGather, 0),
                 _ => GetLevel(levelInfors, profile.selectChapterI),
             };
+            return curLevelInfor;
         }
     }
 
@@ -86,7 +87,7 @@ public sealed partial class LevelGoalManager : USingletonMono<LevelGoalManager>
         {
             var profile = DataManager.Instance;
             var isEasy = profile.gameDiffculty == GameDiffculty.easy;
-            return curLevelStarsInfors = (profile.gameMode, profile.chapterType) switch
+            curLevelStarsInfors = (profile.gameMode, profile.chapterType) switch
             {
                 (GameMode.剧情, ChapterLevelType.斐恩篇) => GetLevel(isEasy ? levelStarsInfors : levelStarsInforsHard, profile.selectChapterI),
                 (GameMode.剧情, ChapterLevelType.罗克篇)
@@ -94,6 +95,7 @@ public sealed partial class LevelGoalManager : USingletonMono<LevelGoalManager>
                 (GameMode.BOSS, _) => GetLevel(levelStarsInforsBoss, (int)profile.curBossChallengeType),
                 _ => curLevelStarsInfors,
             };
+            return curLevelStarsInfors;
         }
     }
 

@@ -20,8 +20,11 @@ public static class LevelShortcuts
 
     /// <summary>Whether the level exists: each has a file of its name.</summary>
     public static bool IsLevelName(string level)
-        => (level.EndsWith(HardSuffix) ? level[..^HardSuffix.Length] : level) is [_, .. var number] name
-            && int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out _) && Content.Has("Segments/" + name);
+    {
+        var name = level.EndsWith(HardSuffix) ? level[..^HardSuffix.Length] : level;
+        if (name.Length == 0) return false;
+        return int.TryParse(name[1..], NumberStyles.None, CultureInfo.InvariantCulture, out _) && Content.Has("Segments/" + name);
+    }
 
     /// <summary>Prepares the profile as if the player had just chosen the level.</summary>
     public static void SelectLevel(DataManager profile, string level)
@@ -36,8 +39,14 @@ public static class LevelShortcuts
         profile.selectFinalChallengeI = number;
         switch (level[0])
         {
-            case 'R': (profile.chapterType, profile.selectLKChapterI) = (ChapterLevelType.罗克篇, number); break;
-            case 'W': (profile.chapterType, profile.selectAcChapterI) = (ChapterLevelType.活动篇, TrainingPost); break;
+            case 'R':
+                profile.chapterType = ChapterLevelType.罗克篇;
+                profile.selectLKChapterI = number;
+                break;
+            case 'W':
+                profile.chapterType = ChapterLevelType.活动篇;
+                profile.selectAcChapterI = TrainingPost;
+                break;
             case 'P':
                 profile.SavePaiweiTeamIds([.. Duellists.Select(static (hero, position) => new PVPRoleId(position, (int)hero, 0))]);
                 profile.pvpHelper.brainTeamIds = profile.pvpHelper.GetRandomPlayer();

@@ -28,7 +28,9 @@ internal sealed class DailyPass(EmailRewardType mailType, string purchaseKey, st
     public void Start()
     {
         if (PurchaseDate != default) CountDays();
-        PurchaseDate = LastCountedDay = GameClock.Now;
+        var now = GameClock.Now;
+        LastCountedDay = now;
+        PurchaseDate = now;
         DaysMovedBack = 0;
     }
 

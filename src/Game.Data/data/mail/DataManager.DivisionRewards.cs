@@ -17,7 +17,10 @@ public sealed partial class DataManager
     {
         GetSegmentLocal();
         // A copy, as the screens keep using their table.
-        if (CommonMgr.mInstance.UI?.GetReward() is { Count: > 0 } remoteRewards) rewardList = new Dictionary<Division, List<RewardAttr>>(remoteRewards);
+        if (CommonMgr.mInstance.UI?.GetReward() is { Count: > 0 } remoteRewards)
+        {
+            rewardList = new Dictionary<Division, List<RewardAttr>>(remoteRewards);
+        }
         return [.. rewardList.GetValueOrDefault(reachedDivision) ?? []];
     }
 
@@ -28,8 +31,8 @@ public sealed partial class DataManager
         foreach (var entry in SaveText.ParseList(SegementReward, 3, numbers => numbers))
         {
             var division = (Division)entry[0];
-            if (!rewardList.TryGetValue(division, out var rewards)) rewardList.Add(division, rewards = []);
-            rewards.Add(new RewardAttr(entry[1], entry[2]));
+            rewardList.TryAdd(division, []);
+            rewardList[division].Add(new RewardAttr(entry[1], entry[2]));
         }
     }
 }

@@ -88,7 +88,8 @@ public sealed partial class DataManager
     private void PayPasses()
     {
         const int cardId = (int)ItemIdEnum.月卡;
-        if (UDataSupport.Instance.GetItemCount(cardId) is > 0 and var cardCount)
+        var cardCount = UDataSupport.Instance.GetItemCount(cardId);
+        if (cardCount > 0)
         {
             AddMonthCardReward();
             if (monthCard.HasEnded) UDataSupport.Instance.UseItemCount(cardId, cardCount);

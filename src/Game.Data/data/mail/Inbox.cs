@@ -13,7 +13,8 @@ internal sealed class Inbox(DataManager profile)
     public List<EmailInfo> Read()
     {
         var text = UPlayerUtils.GetString(Key, "");
-        List<EmailInfo> mails = text.Length == 0 ? [.. profile.listInfo]
+        List<EmailInfo> mails = text.Length == 0
+            ? [.. profile.listInfo]
             : [.. text.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(ReadMail).OfType<EmailInfo>()];
         mails.AddRange(profile.newEmailReward.Select(CreateFromReceived));
         return mails;
@@ -69,8 +70,10 @@ internal sealed class Inbox(DataManager profile)
     {
         if (PassOf(kind) is not { UnclaimedDays: > 0 }) return;
         var savedMails = UPlayerUtils.GetString(Key, "");
+        // Received, neither deleted nor taken. The texts come from the template.
         var record = $"{(int)kind}_0_1_0";
-        if (!savedMails.Split(';').Any(mail => mail.StartsWith(record, StringComparison.Ordinal))) UPlayerUtils.Save(Key, $"{savedMails};{record}");
+        var isWaiting = savedMails.Split(';').Any(mail => mail.StartsWith(record, StringComparison.Ordinal));
+        if (!isWaiting) UPlayerUtils.Save(Key, $"{savedMails};{record}");
     }
 
     /// <summary>
@@ -98,7 +101,7 @@ internal sealed class Inbox(DataManager profile)
     private void SaveAll()
     {
         profile.SetEmailRewardData();
-        Save(profile.GetHaveEmailInfo(false));
+        Save(profile.GetHaveEmailInfo(isDelect: false));
     }
 
     private static string Write(EmailInfo mail) => string.Join('_', (int)mail.type, mail.isDelect, mail.isHave, mail.isGet,
@@ -146,7 +149,12 @@ internal sealed class Inbox(DataManager profile)
         return mail;
     }
 
-    private static void CopyTexts(EmailInfo from, EmailInfo to) => (to.sendName, to.title, to.content) = (from.sendName, from.title, from.content);
+    private static void CopyTexts(EmailInfo from, EmailInfo to)
+    {
+        to.sendName = from.sendName;
+        to.title = from.title;
+        to.content = from.content;
+    }
 
     private void FillSeasonMail(EmailInfo mail, string record)
     {

@@ -24,7 +24,8 @@ internal static class MailRewards
 
         // A punishment isn't applied again: it reads as 1 gold.
         static RewardAttr Read(int[] numbers) => numbers[0] == Punishment
-            ? new RewardAttr((int)ItemIdEnum.金币, 1) { rewadrType = 1 } : new RewardAttr(numbers[1], numbers[2]) { rewadrType = numbers[0] };
+            ? new RewardAttr((int)ItemIdEnum.金币, 1) { rewadrType = 1 }
+            : new RewardAttr(numbers[1], numbers[2]) { rewadrType = numbers[0] };
     }
 
     public static void SetRanking(List<RewardAttr> rewards)

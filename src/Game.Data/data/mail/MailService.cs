@@ -32,8 +32,12 @@ internal sealed class MailService(DataManager profile)
                 continue;
             }
             var id = entry.Text("id");
-            if (id.Length == 0) DravoLog.Error($"a mail without id came: {title.Text()}");
-            if (id.Length == 0 || IsAccepted(id)) continue;
+            if (id.Length == 0)
+            {
+                DravoLog.Error($"a mail without id came: {title.Text()}");
+                continue;
+            }
+            if (IsAccepted(id)) continue;
             Receive(entry.Text("value"), [], new EmailInfo { title = title.Text(), content = entry.Text("content") }, id);
         }
     }
@@ -60,15 +64,16 @@ internal sealed class MailService(DataManager profile)
     public void Receive(string data, List<EmailInfo> receivedMails, EmailInfo mail, string id)
     {
         var value = Json.Read(data);
-        if (value is JsonObject && value.Property("data") is null or JsonArray { Count: 0 })
+        var content = value.Property("data");
+        if (value is JsonObject && (content is null or JsonArray { Count: 0 }))
         {
             Accept(id);
             return;
         }
-        var entries = value.Property("data") as JsonArray;
+        var entries = content as JsonArray;
         var rewards = ParseRewards(entries ?? []);
         // The only entry of a mail without rewards is an empty text.
-        if (entries == null || rewards.Count == 0 && entries.Any(static entry => entry.Text() != ""))
+        if (entries == null || (rewards.Count == 0 && entries.Any(static entry => entry.Text() != "")))
         {
             DravoLog.Error($"mail {id} brings nothing that can be read. Its value is {data}, and should be like {{\"data\":[\"1_2_500\"]}}");
             return;
@@ -83,8 +88,12 @@ internal sealed class MailService(DataManager profile)
         mail.listReward = [];
         var removedItems = profile.PunishmentReward;
         removedItems.Clear();
-        foreach (var entry in rewards) (entry.rewadrType == MailRewards.Punishment ? removedItems : mail.listReward).Add(entry);
-        foreach (var entry in removedItems) RemoveAllOf(entry.itemId);
+        foreach (var reward in rewards)
+        {
+            if (reward.rewadrType == MailRewards.Punishment) removedItems.Add(reward);
+            else mail.listReward.Add(reward);
+        }
+        foreach (var item in removedItems) RemoveAllOf(item.itemId);
         removedItems.Clear();
         receivedMails.Add(mail);
         MailRewards.Add(mail.listReward, id);

@@ -41,7 +41,7 @@ internal sealed class DailyMissions(DataManager profile)
     /// <summary>The unlocked missions: (0, false) unfinished, (0, true) finished but not paid, (1, true) paid.</summary>
     public List<MissionInfo> Open(int isPaid, bool isDone)
         => profile.ListMissionInfo.FindAll(mission => Paid((int)mission.Id) == isPaid
-            && Progress((int)mission.Id) >= mission.goal == isDone && IsOpen(profile, mission));
+            && (Progress((int)mission.Id) >= mission.goal) == isDone && IsOpen(profile, mission));
 
     /// <summary>Starts a new day. Everything else that checks <see cref="HasNewDay"/> must run before, as this updates its date.</summary>
     public void BeginDay()

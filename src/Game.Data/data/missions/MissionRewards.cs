@@ -11,11 +11,13 @@ internal sealed class MissionRewards(DataManager profile)
     public static bool HasGoodDevices => PlayerExperience.Level >= GoodDevicesMinLevel;
 
     /// <summary>The points of today.</summary>
-    public int Points => profile.GetListMissionByCompeletHave(1, true).Sum(static mission => mission.activeNum);
+    public int Points => profile.GetListMissionByCompeletHave(isHave: 1, isCompelet: true).Sum(static mission => mission.activeNum);
 
     public bool IsBoxReady(int box) => Points >= profile.ActiveGoal[box] && profile.ActiveBoxReward[box].GetIsGot() == 0;
 
-    public bool HasUnclaimed => profile.GetListMissionByCompeletHave(0, true).Count > 0 || Enumerable.Range(0, profile.ActiveGoal.Count).Any(IsBoxReady);
+    public bool HasUnclaimed
+        => profile.GetListMissionByCompeletHave(isHave: 0, isCompelet: true).Count > 0
+            || Enumerable.Range(0, profile.ActiveGoal.Count).Any(IsBoxReady);
 
     /// <summary>The unmasked count of a reward. Experience depends on the player's level.</summary>
     public static int Count(RewardAttr reward)

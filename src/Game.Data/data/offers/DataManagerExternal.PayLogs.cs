@@ -11,14 +11,23 @@ public static partial class DataManagerExternal
     {
         const int forMoney = 1;
         const int forItems = 6;
-        payItem ??= USDKUtils.UPay.GetPayConfigItem(itemId, num, payReason, false);
+        payItem ??= USDKUtils.UPay.GetPayConfigItem(itemId, num, payReason, forceMath: false);
         if (payItem == null) return;
 
         if (payItem.priceInRMB <= 0)
         {
-            if (payItem.priceInDiamond >= 1) LogCost((int)ItemIdEnum.钻石, payItem.priceInDiamond);
-            else if (payItem.priceInCoin >= 1) LogCost((int)ItemIdEnum.金币, payItem.priceInCoin);
-            else foreach (var material in payItem.priceInFragments ?? []) LogCost(material.itemId, material.Count);
+            if (payItem.priceInDiamond >= 1)
+            {
+                LogCost((int)ItemIdEnum.钻石, payItem.priceInDiamond);
+            }
+            else if (payItem.priceInCoin >= 1)
+            {
+                LogCost((int)ItemIdEnum.金币, payItem.priceInCoin);
+            }
+            else
+            {
+                foreach (var material in payItem.priceInFragments ?? []) LogCost(material.itemId, material.Count);
+            }
         }
         USDKUtils.ULogSender.send307ProductLog(
             payItem.priceInRMB > 0 ? forMoney : forItems, Texts.Of(itemId), Texts.Of(payItem.count), Texts.Of(CountOf(itemId)));

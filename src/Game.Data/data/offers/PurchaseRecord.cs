@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>How often a certain count of an item was bought, and when last. All places that sell the same share the record.</summary>
+/// <summary>How often a certain count of an item was bought, and when last. All screens that sell the same share the record.</summary>
 public sealed class PurchaseRecord(int itemId, int count)
 {
     private readonly string timesKey = $"shopItemBuyTimes_{itemId}_{count}";
@@ -22,7 +22,8 @@ public sealed class PurchaseRecord(int itemId, int count)
     /// <summary>Adds a purchase that was made elsewhere.</summary>
     public void Add(int periodDays, DateTime date)
     {
-        Times = (periodDays > 0 ? TimesWithin(periodDays) : Times) + 1;
+        var previousTimes = periodDays > 0 ? TimesWithin(periodDays) : Times;
+        Times = previousTimes + 1;
         LastDate = date;
     }
 }

@@ -8,7 +8,7 @@ public static class StoreClock
     public static bool HasNewGoods(DateTime lastChange)
     {
         var now = GameClock.Now;
-        return Saved.IsLaterDay(now, lastChange) || now.Hour >= Noon && lastChange.Hour < Noon;
+        return Saved.IsLaterDay(now, lastChange) || (now.Hour >= Noon && lastChange.Hour < Noon);
     }
 
     public static TimeSpan TimeUntilNewGoods

@@ -8,7 +8,11 @@ public sealed class StoreShelf(string changeDateKey, string purchasesKey, params
 {
     public int[] Offers => [.. offerLists.SelectMany(list => NumberList.Read(list.Key, list.SlotCount))];
 
-    public int[] PurchaseCounts { get => NumberList.Read(purchasesKey, offerLists.Sum(list => list.SlotCount)); set => NumberList.Save(purchasesKey, value); }
+    public int[] PurchaseCounts
+    {
+        get => NumberList.Read(purchasesKey, offerLists.Sum(list => list.SlotCount));
+        set => NumberList.Save(purchasesKey, value);
+    }
 
     public bool NeedsRenewal => StoreClock.HasNewGoods(Saved.Date(changeDateKey));
 
@@ -16,7 +20,10 @@ public sealed class StoreShelf(string changeDateKey, string purchasesKey, params
     public void Renew(params int[] offerCounts)
     {
         Saved.SetDate(changeDateKey, GameClock.Now);
-        foreach (var ((key, slotCount), count) in offerLists.Zip(offerCounts)) NumberList.Save(key, DataManager.Instance.getRandoms(0, count, slotCount));
+        foreach (var ((key, slotCount), count) in offerLists.Zip(offerCounts))
+        {
+            NumberList.Save(key, DataManager.Instance.getRandoms(0, count, slotCount));
+        }
         PurchaseCounts = [];
     }
 }

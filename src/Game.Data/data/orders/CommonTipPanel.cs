@@ -28,7 +28,7 @@ public sealed class CommonTipPanel : UPanelBase<CommonTipPanel>
 
     private void Answer(bool isYes)
     {
-        HidePanelSelf(true);
+        HidePanelSelf(destroyOnHide: true);
         callBack?.Invoke(isYes);
     }
 }

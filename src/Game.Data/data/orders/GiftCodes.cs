@@ -19,12 +19,17 @@ public static class GiftCodes
     public static List<RewardAttr> Complete(string reply, IEnumerable<int> previousHeroes)
     {
         const int itemKind = 1;
-        var (rewards, ownedHeroes) = (new List<RewardAttr>(), previousHeroes.ToHashSet());
+        var rewards = new List<RewardAttr>();
+        var ownedHeroes = previousHeroes.ToHashSet();
         if (Json.Read(reply).Property("data") is not JsonArray entries) return rewards;
         foreach (var reward in entries.SelectMany(static entry => SaveText.ParseList(entry.Text(), 3, static numbers => numbers)))
         {
-            if (reward is not [itemKind, var item, > 0 and var count] || !UDataSupportImpl.IsKnown(item)) continue;
-            if (item != MonthCards.PieceCard && UDataManager.GetValueById<UDataItem>(item) is { canBeUsed: true }) rewards.AddRange(Open(item, count));
+            if (reward is not [itemKind, var item, var count] || count <= 0) continue;
+            if (!UDataSupportImpl.IsKnown(item)) continue;
+            if (item != MonthCards.PieceCard && UDataManager.GetValueById<UDataItem>(item) is { canBeUsed: true })
+            {
+                rewards.AddRange(Open(item, count));
+            }
             else
             {
                 Begin(item);
@@ -53,7 +58,11 @@ public static class GiftCodes
     private static List<RewardAttr> Open(int pack, int count)
     {
         var rewards = new List<RewardAttr>();
-        for (count = Math.Min(count, PacksAtOnce); count > 0 && Store.UseItemCount(pack, 1); count--) rewards.AddRange(Profile.GetGiftReward(pack));
+        for (var i = 0; i < Math.Min(count, PacksAtOnce); i++)
+        {
+            if (!Store.UseItemCount(pack, 1)) break;
+            rewards.AddRange(Profile.GetGiftReward(pack));
+        }
         return rewards;
     }
 }

@@ -64,7 +64,7 @@ public sealed partial class MissionorderInterface : USingletonMono<MissionorderI
     private static void Record(int payId, int itemId, int num)
     {
         var gifts = DataManager.Instance.gift;
-        if (!gifts.TryGetValue(payId, out var list)) gifts.Add(payId, list = []);
-        list.Add(new RewardAttr(itemId, num));
+        gifts.TryAdd(payId, []);
+        gifts[payId].Add(new RewardAttr(itemId, num));
     }
 }

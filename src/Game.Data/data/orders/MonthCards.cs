@@ -22,8 +22,11 @@ public static class MonthCards
     {
         var profile = DataManager.Instance;
         ResetToOne(PieceCard);
-        profile.lastBuyRolePieceTime = profile.lastGetRolePieceTime = profile.GetCurSeverTime();
-        profile.isHaveBuyRolePiece = profile.isMissionOrderGet = true;
+        var now = profile.GetCurSeverTime();
+        profile.lastGetRolePieceTime = now;
+        profile.lastBuyRolePieceTime = now;
+        profile.isMissionOrderGet = true;
+        profile.isHaveBuyRolePiece = true;
         profile.isFirstBuyRolePiece = false;
     }
 

@@ -38,7 +38,7 @@ public static class PayHelper
     /// false.
     /// </summary>
     public static void Buy(UPayItem? payItem, int itemId, int buyCount, Action onSuccess, bool offersCurrency = true, Action? onFailure = null)
-        => BuyNew(payItem, itemId, buyCount, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
+        => BuyNew(payItem, itemId, buyCount, USDKUtils.UCommon.TopChargePageId, needCheckConfirm: true, (result, _, _) =>
         {
             if (result.code == UPayResultCode.计费成功) onSuccess();
             else onFailure?.Invoke();
@@ -49,7 +49,8 @@ public static class PayHelper
         bool callChargeWhenCoinOrDiamondNotEnough)
     {
         // Outside the shop, currency is only bought because it is missing for something else. If none is sold, MissingCurrency says what is missing.
-        if (itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID && pageId != ShopPage && MissingCurrency.Show(itemId, buyCount))
+        var isForOtherPurchase = pageId != ShopPage && (itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID);
+        if (isForOtherPurchase && MissingCurrency.Show(itemId, buyCount))
         {
             callback?.Invoke(new UPayResult { code = UPayResultCode.计费失败 }, 0, (int)UPayType.无);
             return;
@@ -104,7 +105,9 @@ public static class PayHelper
 
     private static void BlockInput()
     {
-        if (pendingPayments++ > 0 || UIHelp.Instance is not { } screens || UPanelManager.Instance is not { } panels) return;
+        pendingPayments++;
+        if (pendingPayments > 1) return;
+        if (UIHelp.Instance is not { } screens || UPanelManager.Instance is not { } panels) return;
         screens.isBack = panels.UseDefaultBackKey;
         screens.SetPayLoading(true);
         panels.UseDefaultBackKey = false;
@@ -112,7 +115,9 @@ public static class PayHelper
 
     private static void UnblockInput()
     {
-        if (--pendingPayments > 0 || UIHelp.Instance is not { } screens || UPanelManager.Instance is not { } panels) return;
+        pendingPayments--;
+        if (pendingPayments > 0) return;
+        if (UIHelp.Instance is not { } screens || UPanelManager.Instance is not { } panels) return;
         screens.SetPayLoading(false);
         panels.UseDefaultBackKey = screens.isBack;
     }

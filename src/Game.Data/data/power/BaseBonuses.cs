@@ -31,7 +31,9 @@ internal static class BaseBonuses
     public static Dictionary<AttrEnum, float> OfCards(DataManager profile, int playerId, bool isRival, int heroNumber, bool isAgainstPlayers = false)
     {
         var totals = BaseAttributes();
-        IDictionary<int, List<Card>>? decks = isRival ? profile.pvpHelper.PvpPlayerUser!.roleInfo![heroNumber - 1].equipCard : PlayerGear.Cards.Equipped;
+        IDictionary<int, List<Card>>? decks = isRival
+            ? profile.pvpHelper.PvpPlayerUser!.roleInfo![heroNumber - 1].equipCard
+            : PlayerGear.Cards.Equipped;
         if (decks == null || !decks.TryGetValue(playerId, out var deck)) return totals;
         foreach (var card in deck.Take(PlayerGear.CardSlots))
         {
@@ -40,8 +42,14 @@ internal static class BaseBonuses
             if (isAgainstPlayers || profile.gameMode == GameMode.PVP) level = Math.Min(level, 1);
             foreach (var attr in CardAttrs(profile, card, level))
             {
-                if (!CombinedAttributes.TryGetValue(attr.attrEnum, out var parts)) totals[attr.attrEnum] += attr.value;
-                else foreach (var part in parts) totals[part] += attr.value;
+                if (CombinedAttributes.TryGetValue(attr.attrEnum, out var parts))
+                {
+                    foreach (var part in parts) totals[part] += attr.value;
+                }
+                else
+                {
+                    totals[attr.attrEnum] += attr.value;
+                }
             }
         }
         return totals;
@@ -68,7 +76,7 @@ internal static class BaseBonuses
             [AttrEnum.体] = 0, [AttrEnum.力] = 0, [AttrEnum.敏] = 0, [AttrEnum.智] = 0, [AttrEnum.甲] = 0,
             [AttrEnum.体百分比] = 0, [AttrEnum.力百分比] = 0, [AttrEnum.敏百分比] = 0, [AttrEnum.智百分比] = 0,
         };
-        var runes = isRival ? profile.pvpHelper.PvpPlayerUser!.equipRune : profile.GetAllEquipRune(0);
+        var runes = isRival ? profile.pvpHelper.PvpPlayerUser!.equipRune : profile.GetAllEquipRune(RuneSlots.Unlimited);
         foreach (var rune in runes ?? [])
         {
             foreach (var attr in RuneValues.GetRuneAttrLst(ConfigData.GetRuneData(rune.runeId, rune.index))) totals[attr.attrEnum] += attr.value;

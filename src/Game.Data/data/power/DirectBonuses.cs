@@ -32,14 +32,14 @@ internal static class DirectBonuses
     public static Dictionary<DerectAttrEnum, float> OfRunes(DataManager profile)
     {
         var totals = new Dictionary<DerectAttrEnum, float> { [DerectAttrEnum.暴击值] = 0, [DerectAttrEnum.暴伤值] = 0, [DerectAttrEnum.闪避值] = 0 };
-        foreach (var rune in profile.GetAllEquipRune(0) ?? [])
+        foreach (var rune in profile.GetAllEquipRune(RuneSlots.Unlimited) ?? [])
         {
             foreach (var attr in RuneValues.GetRuneAttrs(ConfigData.GetRuneData(rune.runeId, rune.index))) totals[attr.deattrEnum] += attr.values;
         }
         return totals;
     }
 
-    /// <summary>The skin that the hero wears: "攻击力%_0.02,生命值_500".</summary>
+    /// <summary>The hero's current skin: "攻击力%_0.02,生命值_500".</summary>
     public static Dic_AttrAdd OfSkin(int roleId)
     {
         var totals = new Dic_AttrAdd();

@@ -19,8 +19,9 @@ internal static class FightingValues
     {
         var runes = profile.GetAllRuneAtts();
         runes.Remove(DerectAttrEnum.暴伤值);
-        var values = Of(profile, playerId, attributes, false, [], runes);
-        values.dodge = values.critRate = 0;
+        var values = Of(profile, playerId, attributes, includesNextGene: false, devices: [], runes);
+        values.dodge = 0;
+        values.critRate = 0;
         return values;
     }
 

@@ -14,11 +14,14 @@ internal static class HeroAttributes
         const int lastPoint = 91;
         var rank = profile.RankOf(playerId);
         var point = UDataSupport.Instance.GetItemLevel(profile.GetPlayerPointId(playerId));
-        var (minPoint, maxPoint) = (profile.GetMinPointLevel(playerId), profile.GetMaxPointLevel(playerId));
+        var minPoint = profile.GetMinPointLevel(playerId);
+        var maxPoint = profile.GetMaxPointLevel(playerId);
         var nextPoint = Math.Min(Math.Max(point, minPoint) + 1, lastPoint);
-        // The last point of a rank leads into the next rank.
-        var pointRank = point > minPoint && point >= maxPoint ? rank + 1 : rank;
-        var heroRank = point > minPoint && point > maxPoint ? rank + 1 : rank;
+        // At the last point of a rank, the next one already belongs to the following rank, but the hero doesn't. The highest rank has only a single
+        // point, and none after it.
+        var isAfterFirstPoint = point > minPoint;
+        var pointRank = isAfterFirstPoint && point >= maxPoint ? rank + 1 : rank;
+        var heroRank = isAfterFirstPoint && point > maxPoint ? rank + 1 : rank;
         return ComputeTotal(profile, playerId, heroRank, ConfigData.Instance.rolePointLevelData[pointRank][nextPoint], ref magic);
     }
 
@@ -31,8 +34,8 @@ internal static class HeroAttributes
     {
         var hero = ConfigData.Instance.roleConfigData[playerId][grade][PlayerExperience.Level];
         var point = ConfigData.Instance.GetRolePointData(playerId);
-        var cards = BaseBonuses.OfCards(profile, playerId, isRival, isRival ? index : 0, isAgainstPlayers: true);
-        var runes = profile.GetAllRuneAttrs(isRival, isRival ? index : 0);
+        var cards = BaseBonuses.OfCards(profile, playerId, isRival, heroNumber: index, isAgainstPlayers: true);
+        var runes = profile.GetAllRuneAttrs(isRival, index);
 
         magic = hero.magicVal;
         return ComputeAll(hero, point, runes, Main, (attr, baseValue) => baseValue + cards[attr]);
@@ -45,9 +48,9 @@ internal static class HeroAttributes
         var playerLevel = PlayerExperience.Level;
         var hero = ConfigData.Instance.roleConfigData[playerId][grade][playerLevel];
         var equipment = profile.GetPlayerEquipAttrs(playerId);
-        var cards = profile.GetPlayerCardAttrs(playerId, false, 0);
+        var cards = profile.GetPlayerCardAttrs(playerId, IspvpPlayer: false, Index: 0);
         var relics = profile.GetAllHolyAttrs();
-        var runes = profile.GetAllRuneAttrs(false, 0);
+        var runes = profile.GetAllRuneAttrs(isPvpPlayer: false, Index: 0);
         var links = profile.GetCardLinkAttrAdd(playerId).attrAdd;
         var skills = profile.GetSkillTotalAttrAdd(playerId).attrAdd;
 
@@ -66,7 +69,8 @@ internal static class HeroAttributes
     /// Computes all attributes with the two formulas, for main attributes and for elements, and then applies the percent bonuses of runes.
     /// </summary>
     private static Dictionary<AttrEnum, float> ComputeAll(
-        Hero_Data hero, Hero_PointData point, Dictionary<AttrEnum, float> runes, Func<AttrEnum, float, float, float> computeMain, Func<AttrEnum, float, float> computeElement)
+        Hero_Data hero, Hero_PointData point, Dictionary<AttrEnum, float> runes,
+        Func<AttrEnum, float, float, float> computeMain, Func<AttrEnum, float, float> computeElement)
     {
         return new Dictionary<AttrEnum, float>(12)
         {

@@ -12,7 +12,7 @@ internal static class HeroPower
     {
         var magic = 0f;
         var attributes = profile.GetRoleTotalAttr(playerId, profile.RankOf(playerId), ref magic);
-        return ComputePower(profile, playerId, profile.GetRoleProperty(playerId, attributes, false));
+        return ComputePower(profile, playerId, profile.GetRoleProperty(playerId, attributes, isGeneNext: false));
     }
 
     /// <summary>The power that counts against other players.</summary>
@@ -26,7 +26,7 @@ internal static class HeroPower
     public static Dictionary<AttrEnum, int> OfRunes(DataManager profile)
     {
         var power = 0;
-        foreach (var rune in profile.GetAllEquipRune(0) ?? []) power += rune.runePowerConst;
+        foreach (var rune in profile.GetAllEquipRune(RuneSlots.Unlimited) ?? []) power += rune.runePowerConst;
         return new Dictionary<AttrEnum, int> { [AttrEnum.符文战力] = power };
     }
 
@@ -41,8 +41,10 @@ internal static class HeroPower
             var skillRows = ConfigData.Instance.skillDamageConfigData[skill.skillId];
             skillPower += SkillPower(skillRows[UDataSupport.Instance.GetItemLevel(skill.skillId)], values.cdReduce);
         }
-        return (int)Math.Min(MaxPower, OfRunes(profile)[AttrEnum.符文战力] + (skillPower + (values.attack * 4 + values.hp * 0.4f + values.defense * 20
-            + values.dodgeVal * 5 + values.critRateVal * 5 + values.critDamageVal * 5)));
+        var valuePower = values.attack * 4 + values.hp * 0.4f + values.defense * 20
+            + values.dodgeVal * 5 + values.critRateVal * 5 + values.critDamageVal * 5;
+        var runePower = OfRunes(profile)[AttrEnum.符文战力];
+        return (int)Math.Min(MaxPower, runePower + (skillPower + valuePower));
     }
 
     private static float SkillPower(SkillDamdge row, float cdReduce)

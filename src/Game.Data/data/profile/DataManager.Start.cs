@@ -64,7 +64,8 @@ public sealed partial class DataManager
     /// <summary>Marks all levels of the first story line up to this one as passed, and the hints on the way as seen.</summary>
     public void AllUnLock(int appointChapter)
     {
-        savePassChapterI = savePassDiffChapterI = appointChapter;
+        savePassChapterI = appointChapter;
+        savePassDiffChapterI = appointChapter;
         guideCardPoly = FusionTutorial.Done;
         guideDeviceUpLv = OldDeviceTutorial.Skipped;
         guideExpedition = FirstExpedition.Started;

@@ -66,13 +66,13 @@ public sealed partial class DataManager : Component
     /// <summary>Whether the floor of the tower was cleared before.</summary>
     public bool secChallenge;
     public bool isGaming;
-    /// <summary>Whether another player was found who lends a hero.</summary>
+    /// <summary>Whether another player was found whose hero helps out.</summary>
     public bool isAidPlayer;
 
     public ResourcePool uiPool { get; private set; } = null!;
     public PVPHelper pvpHelper { get; private set; } = null!;
     public TryInfo tryInfo = new();
-    /// <summary>The places where the ad service offers a video.</summary>
+    /// <summary>The numbers of the <see cref="VideoWatchPos"/> at which the ad service offers a video.</summary>
     public List<int> AdIndex = [];
     public List<int> PlayerIds = [];
     public List<int> PlayerPieceIds = [];

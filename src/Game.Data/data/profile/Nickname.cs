@@ -10,9 +10,15 @@ public static class Nickname
     private const int MaxLength = 15;
 
     /// <summary>The name that the player chose, or else the one that a service knows, or else the account's number.</summary>
-    public static string OfPlayer => Profile.PVPName is { Length: > 0 } chosenName ? chosenName
-        : Profile.pvpHelper.jsonReceive?.data?.user?.nickname is { Length: > 0 } serviceName ? serviceName
-        : USDKUtils.UUser.NickName is { Length: > 0 } accountName ? accountName : USDKUtils.UUser.UID;
+    public static string OfPlayer
+    {
+        get
+        {
+            if (Profile.PVPName is { Length: > 0 } chosenName) return chosenName;
+            if (Profile.pvpHelper.jsonReceive?.data?.user?.nickname is { Length: > 0 } serviceName) return serviceName;
+            return USDKUtils.UUser.NickName is { Length: > 0 } accountName ? accountName : USDKUtils.UUser.UID;
+        }
+    }
 
     private static DataManager Profile => DataManager.Instance;
 
@@ -27,7 +33,9 @@ public static class Nickname
         var length = Encoding.UTF8.GetByteCount(name);
         if (length < MinLength) return "输入的名字太短!";
         if (length > MaxLength) return "输入的名字太长！";
-        if (!name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is >= '\u4e00' and <= '\u9fa5')) return Language.Of("含有非法字符") + " ,/\"@[]{};:'\\*";
+        if (!name.All(IsAllowed)) return Language.Of("含有非法字符") + " ,/\"@[]{};:'\\*";
         return name == Profile.PVPName ? "名字相同，请重新输入!" : null;
     }
+
+    private static bool IsAllowed(char letter) => char.IsAsciiLetterOrDigit(letter) || letter is >= '\u4e00' and <= '\u9fa5';
 }

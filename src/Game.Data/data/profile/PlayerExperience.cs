@@ -13,11 +13,22 @@ public static class PlayerExperience
     /// <summary>The experience for the next level; 0 if the level is free.</summary>
     public static int Needed => Price?.priceInFragments?.Find(material => material.itemId == ExperienceItemId)?.Count ?? 0;
 
-    /// <summary>Whether there is more experience than the next level costs, or the level is free.</summary>
-    public static bool IsLevelUpDue => !IsAtMaxLevel && Needed is var needed && (needed <= 0 || Owned > needed);
+    /// <summary>
+    /// Whether there is more experience than the next level costs, or the level is free. Exactly the price isn't enough here, only for
+    /// <see cref="LevelUpFully"/>.
+    /// </summary>
+    public static bool IsLevelUpDue
+    {
+        get
+        {
+            if (IsAtMaxLevel) return false;
+            var needed = Needed;
+            return needed <= 0 || Owned > needed;
+        }
+    }
 
     private static UDataSupport Store => UDataSupport.Instance;
-    private static UPayItem? Price => USDKUtils.UPay.GetPayConfigItem(LevelItemId, Level + 1, UDealPayReason.升级, false);
+    private static UPayItem? Price => USDKUtils.UPay.GetPayConfigItem(LevelItemId, Level + 1, UDealPayReason.升级, forceMath: false);
 
     /// <summary>Takes all levels that the experience pays for at once, when the player doesn't wait for the experience bar.</summary>
     public static void LevelUpFully()
@@ -28,14 +39,11 @@ public static class PlayerExperience
     /// <summary>Pays for the next level and takes it.</summary>
     public static void LevelUp()
     {
-        var (needed, price) = (Needed, Price);
-        if (needed > 0)
-        {
-            Store.UseItemCount(ExperienceItemId, needed);
-            price = null;
-        }
+        var needed = Needed;
+        if (needed > 0) Store.UseItemCount(ExperienceItemId, needed);
         var nextLevel = Level + 1;
         Store.UpgradeItemLevel(LevelItemId, nextLevel);
-        DataManager.Instance.SendLog(UDealPayReason.升级, price, LevelItemId, nextLevel, nextLevel);
+        // The log looks up the price itself.
+        DataManager.Instance.SendLog(UDealPayReason.升级, payItem: null, LevelItemId, nextLevel, nextLevel);
     }
 }

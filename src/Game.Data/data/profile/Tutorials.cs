@@ -32,7 +32,8 @@ public static class SignInTutorial
 /// <summary>Equipping the best cards and levelling up the first one.</summary>
 public static class DeckTutorial
 {
-    public const int Open = 0, EquipBest = 1, SelectCard = 2, OpenUpgrade = 3, ChooseMaterials = 4, LevelUp = 5, LeaveUpgrade = 6, LeaveDeck = 7, Done = 8;
+    public const int Open = 0, EquipBest = 1, SelectCard = 2;
+    public const int OpenUpgrade = 3, ChooseMaterials = 4, LevelUp = 5, LeaveUpgrade = 6, LeaveDeck = 7, Done = 8;
 }
 
 /// <summary>The ways to get stronger, after a defeat.</summary>
@@ -41,7 +42,7 @@ public static class StrongerTutorial
     public const int Open = 0, ChooseWay = 1, Done = 2;
 }
 
-/// <summary>The first ranked battle, with a lent hero.</summary>
+/// <summary>The first ranked battle, with a trial hero.</summary>
 public static class RankedTutorial
 {
     public const int Open = 0, Fight = 2, GoBack = 3, Done = 4;

@@ -16,7 +16,11 @@ public sealed partial class DataManager
     public List<PVPResultData> LeitaiResultData
     {
         get => leitaiResultData ??= ReadLog("leitaiResultData", Game.Data.PVPResultData.ReadArena);
-        set => UPlayerUtils.Save("leitaiResultData", string.Join(',', leitaiResultData = value));
+        set
+        {
+            leitaiResultData = value;
+            UPlayerUtils.Save("leitaiResultData", string.Join(',', value));
+        }
     }
 
     private static List<PVPResultData> ReadLog(string key, Func<string, PVPResultData?> read)

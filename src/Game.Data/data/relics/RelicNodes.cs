@@ -39,7 +39,8 @@ internal static class RelicNodes
         if (!cachedTotals.TryGetValue(relic, out var cached) || cached.ChangeCount != Preferences.ChangeCount)
         {
             var totals = ComputeTotals(profile, relic);
-            cachedTotals[relic] = cached = (Preferences.ChangeCount, totals);
+            cached = (Preferences.ChangeCount, totals);
+            cachedTotals[relic] = cached;
         }
         return new Dictionary<AttrEnum, float>(cached.Totals);
     }

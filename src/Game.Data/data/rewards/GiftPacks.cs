@@ -33,9 +33,14 @@ internal static class GiftPacks
     public static bool IsValid(int pack)
     {
         var entries = ConfigData.Instance.giftConfigData.GetValueOrDefault(pack)?.awards.Split(';', StringSplitOptions.RemoveEmptyEntries) ?? [];
-        return entries.Length > 0 && Array.TrueForAll(entries, entry => entry.Split(',') is [var id, var count]
-            && int.TryParse(id, out var itemId) && int.TryParse(count, out var number) && number > 0
-            && (HasDraws(pack) ? ConfigData.Instance.dropLibraryData.ContainsKey(itemId) : UDataManager.GetValueById<UDataItem>(itemId) != null));
+        return entries.Length > 0 && Array.TrueForAll(entries, IsValidEntry);
+
+        bool IsValidEntry(string entry)
+        {
+            if (entry.Split(',') is not [var id, var count]) return false;
+            if (!int.TryParse(id, out var itemId) || !int.TryParse(count, out var number) || number <= 0) return false;
+            return HasDraws(pack) ? ConfigData.Instance.dropLibraryData.ContainsKey(itemId) : UDataManager.GetValueById<UDataItem>(itemId) != null;
+        }
     }
 
     /// <summary>
@@ -46,19 +51,26 @@ internal static class GiftPacks
         if (!IsValid(pack)) return [];
         if (HasDraws(pack)) return [new RewardAttr(pack, 1)];
         var rewards = RewardTables.Read(ConfigData.Instance.giftConfigData[pack].awards);
-        if (Array.Find(Surprises, surprise => surprise.Pack == pack) is { Pack: > 0 } packSurprise) rewards.Insert(0, new RewardAttr(packSurprise.ShownItem, 1));
+        var shownItem = Array.Find(Surprises, surprise => surprise.Pack == pack).ShownItem;
+        if (shownItem > 0) rewards.Insert(0, new RewardAttr(shownItem, 1));
         return rewards;
     }
 
     /// <summary>The number of draws from the pack; 0 for packs with a fixed list.</summary>
     public static int Draws(int pack)
-        => HasDraws(pack) && IsValid(pack) ? RewardTables.Read(ConfigData.Instance.giftConfigData[pack].awards).Sum(static library => library.num) : 0;
+    {
+        if (!HasDraws(pack) || !IsValid(pack)) return 0;
+        return RewardTables.Read(ConfigData.Instance.giftConfigData[pack].awards).Sum(static library => library.num);
+    }
 
     /// <summary>Everything that can be drawn from the pack; empty for packs with a fixed list.</summary>
     public static List<RewardAttr> PossibleRewards(int pack)
-        => Draws(pack) == 0 ? [] : [.. RewardTables.Read(ConfigData.Instance.giftConfigData[pack].awards)
+    {
+        if (Draws(pack) == 0) return [];
+        return RewardTables.Read(ConfigData.Instance.giftConfigData[pack].awards)
             .SelectMany(static library => new DropLibraryItem(ConfigData.Instance.dropLibraryData[library.itemId]).dataList)
-            .Select(static drop => new RewardAttr(drop.itemId, drop.count))];
+            .Select(static drop => new RewardAttr(drop.itemId, drop.count)).ToList();
+    }
 
     private static bool HasDraws(int pack)
         => (ItemIdEnum)pack is ItemIdEnum.卢玛隆碎片礼包 or ItemIdEnum.低级装备礼包 or ItemIdEnum.高级装备礼包;
@@ -67,7 +79,7 @@ internal static class GiftPacks
     {
         (int)ItemIdEnum.成长礼包结束 => Draw(91, 1),
         (int)ItemIdEnum.橙装大礼包 => [new RewardAttr(DrawNewDevice(), 1)],
-        (int)ItemIdEnum.神秘卡牌礼包 => [new RewardAttr(Dice.Int(162, 172), 1)],
+        (int)ItemIdEnum.神秘卡牌礼包 => [new RewardAttr(Dice.Int((int)ItemIdEnum.五星卡牌开始, (int)ItemIdEnum.五星卡牌结束), 1)],
         (int)ItemIdEnum.斐恩新春礼包 => [new RewardAttr(Dice.Int(143, 162), 1)],
         280 => Draw(92, 1),
         _ => [],

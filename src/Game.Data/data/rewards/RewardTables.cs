@@ -21,8 +21,9 @@ internal static class RewardTables
         var rewards = OfResourceLevel(type, level);
         if (rewards.Count == 0) return 0;
         var row = FindRow(type, level)!;
-        var step = kills >= row.hard ? rewards.Count - 1 : kills > row.nomal ? 1 : 0;
-        return rewards[Math.Min(step, rewards.Count - 1)].num;
+        if (kills >= row.hard) return rewards[^1].num;
+        if (kills > row.nomal && rewards.Count > 1) return rewards[1].num;
+        return rewards[0].num;
     }
 
     /// <summary>The boxes of the growth fund open one after another, every five levels of the player.</summary>

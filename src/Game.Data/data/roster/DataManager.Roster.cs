@@ -33,7 +33,8 @@ public sealed partial class DataManager
     public int GetPlayerPieceId(int heroId) => RosterHero.Find(heroId)?.Piece ?? (int)ItemIdEnum.瓦伦碎片;
     public int GetPlayerTiLiItemId(int heroId) => (int)ItemIdEnum.能量;
     public int GetGiftIdByRole(int heroId) => RosterHero.Find(heroId)?.Gift ?? -1;
-    public int GetSkillNumPerPlayer(int heroId) => RosterHero.Find(heroId) == null ? 5 : 6;
+    /// <summary>Every hero of the roster has a laser too.</summary>
+    public int GetSkillNumPerPlayer(int heroId) => RosterHero.Find(heroId) == null ? RosterHero.Skills : RosterHero.Skills + 1;
 
     public int GetSkillDamageId(int heroId, int skillIndex)
     {

@@ -28,11 +28,13 @@ public static partial class DataManagerExternal
     public static List<UDataItem> GetPvpRoleIdSort(this DataManager instance)
     {
         var trialHeroes = instance.pvpHelper.DailyTestRole;
-        var rows = HeroRows().ToLookup(row => UDataSupport.Instance.GetItemCount(row.id) > 0 ? 0 : trialHeroes.Contains((RolesId)row.id) ? 1 : 2);
+        var rowsByOwned = HeroRows().ToLookup(row => UDataSupport.Instance.GetItemCount(row.id) > 0);
+        var rowsByTrial = rowsByOwned[false].ToLookup(row => trialHeroes.Contains((RolesId)row.id));
         return
         [
-            .. rows[0].OrderByDescending(row => instance.RankOf(row.id)), .. rows[1].OrderByDescending(row => instance.RankOf(row.id)),
-            .. rows[2].OrderByDescending(row => row.stars),
+            .. rowsByOwned[true].OrderByDescending(row => instance.RankOf(row.id)),
+            .. rowsByTrial[true].OrderByDescending(row => instance.RankOf(row.id)),
+            .. rowsByTrial[false].OrderByDescending(row => row.stars),
         ];
     }
 
@@ -56,7 +58,7 @@ public static partial class DataManagerExternal
         var rank = UDataManager.GetValueById<UDataItem>(instance.GetPlayerQualityId(heroId));
         if (instance.RankOf(heroId) >= (rank?.levelLimit ?? 0)) return false;
         var points = UDataSupport.Instance.GetItemLevel(instance.GetPlayerPointId(heroId));
-        return instance.IsCanUp(USDKUtils.UPay.GetPayConfigItem((int)ItemIdEnum.通用节点, points, UDealPayReason.升级, false), heroId);
+        return instance.IsCanUp(USDKUtils.UPay.GetPayConfigItem((int)ItemIdEnum.通用节点, points, UDealPayReason.升级, forceMath: false), heroId);
     }
 
     /// <summary>Whether any hero can be bought, or any owned hero's points can be raised.</summary>
@@ -64,8 +66,10 @@ public static partial class DataManagerExternal
     {
         foreach (var hero in RosterHero.All)
         {
-            var canImprove = UDataSupport.Instance.GetItemCount(hero.Id) > 0 ? instance.CanRaisePoints(hero.Id)
-                : UDataSupport.Instance.IsCanUp(USDKUtils.UPay.GetPayConfigItem(hero.Id, 1, UDealPayReason.购买, false), false);
+            var isOwned = UDataSupport.Instance.GetItemCount(hero.Id) > 0;
+            var canImprove = isOwned
+                ? instance.CanRaisePoints(hero.Id)
+                : UDataSupport.Instance.IsCanUp(USDKUtils.UPay.GetPayConfigItem(hero.Id, 1, UDealPayReason.购买, forceMath: false), isBuyRole: false);
             if (canImprove) return true;
         }
         return false;

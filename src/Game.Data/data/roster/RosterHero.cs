@@ -29,18 +29,29 @@ public sealed class RosterHero
     public int FirstSkill;
     public int LaserSkill;
 
-    static RosterHero() => World.AfterReset += () => (all, slotById) = (null, null);
+    static RosterHero() => World.AfterReset += static () =>
+    {
+        all = null;
+        slotById = null;
+    };
 
     /// <summary>
     /// The heroes by roster slot. Empty if the table is damaged: the game then doesn't start, because it would misread the save.
     /// </summary>
     public static RosterHero[] All => all ??= Read();
 
-    public static RosterHero? Find(int id) => SlotOf(id) is >= 0 and var slot ? All[slot] : null;
+    public static RosterHero? Find(int id)
+    {
+        var slot = SlotOf(id);
+        return slot >= 0 ? All[slot] : null;
+    }
 
     /// <summary>The hero's slot, or -1 for an id that isn't in the roster.</summary>
     public static int SlotOf(int id)
-        => (slotById ??= All.Select((hero, slot) => (hero.Id, slot)).ToDictionary()).GetValueOrDefault(id, -1);
+    {
+        slotById ??= All.Select((hero, slot) => (hero.Id, slot)).ToDictionary();
+        return slotById.GetValueOrDefault(id, -1);
+    }
 
     /// <summary>
     /// Whether the hero is also a boss of the story. Such heroes aren't kept as the selected hero after a battle, don't appear as rivals in

@@ -14,7 +14,8 @@ public static class RuneMaking
     /// <summary>Makes a rune from its pieces. Null if there aren't enough.</summary>
     public static RewardAttr? Make(int piece)
     {
-        if (!CanMake(piece) || !UDataSupport.Instance.UseItemCount(piece, RequiredPieces(piece))) return null;
+        if (!CanMake(piece)) return null;
+        if (!UDataSupport.Instance.UseItemCount(piece, RequiredPieces(piece))) return null;
         var rune = RuneOf(piece);
         UDataSupport.Instance.AddItemCount(rune, 1);
         return new RewardAttr(rune, 1);

@@ -26,8 +26,11 @@ public static class RunePlacing
     public static bool Equip(int playerId, Rune rune, int slot)
     {
         if (rune.num <= 0) return false;
-        if (Profile.GetEquipedRuneByRunePos(slot) is { } previousRune) Profile.SetRuneUnEquiped(playerId, previousRune.runeId, previousRune.level, slot);
-        Profile.SetRuneEquiped(playerId, rune.runeId, rune.level, slot, true);
+        if (Profile.GetEquipedRuneByRunePos(slot) is { } previousRune)
+        {
+            Profile.SetRuneUnEquiped(playerId, previousRune.runeId, previousRune.level, slot);
+        }
+        Profile.SetRuneEquiped(playerId, rune.runeId, rune.level, slot, Issend: true);
         return true;
     }
 }

@@ -7,13 +7,15 @@ internal static class RuneSlots
 {
     /// <summary>The key of the only list, as all heroes share the runes.</summary>
     private const int AllHeroes = 0;
+    /// <summary>As the number of runes for <see cref="Strongest"/>: all of them.</summary>
+    public const int Unlimited = 0;
 
     private static readonly SavedCollection<OrderedDictionary<int, List<Rune>>> runes = new(
         "equipedRune", ReadRunes,
         slots => SaveText.OfList(slots.GetValueOrDefault(AllHeroes) ?? [], rune => $"{rune.runeId}_{rune.level}_{rune.runeSlot}"),
         (id, level) => ConfigData.Instance.runeConfigData.GetValueOrDefault(id)?.ContainsKey(level) == true);
 
-    /// <summary>Has no entry until the first rune is put in.</summary>
+    /// <summary>Has no entry until the first rune is equipped.</summary>
     public static OrderedDictionary<int, List<Rune>> dir_equipedRune => runes.Value;
 
     public static void Load() => runes.Load();
@@ -29,7 +31,7 @@ internal static class RuneSlots
         dir_equipedRune.TryAdd(AllHeroes, []);
         dir_equipedRune[AllHeroes].Add(rune);
         runes.Save();
-        GearEvents.Raise(new RuneEquipedEvent(true, rune));
+        GearEvents.Raise(new RuneEquipedEvent(isEquiped: true, rune));
     }
 
     /// <summary>Returns the rune in a slot to its stack. Does nothing if the slot doesn't hold this rune.</summary>
@@ -41,7 +43,7 @@ internal static class RuneSlots
         dir_equipedRune[AllHeroes].Remove(rune);
         runes.Save();
         rune.runeSlot = -1;
-        GearEvents.Raise(new RuneEquipedEvent(false, rune));
+        GearEvents.Raise(new RuneEquipedEvent(isEquiped: false, rune));
     }
 
     public static Rune? FindInSlot(int slot)
@@ -66,7 +68,7 @@ internal static class RuneSlots
             .OrderByDescending(rune => rune.level).ToList();
 
     /// <summary>
-    /// The strongest runes in the slots, or all of them for 0. Also sorts the list by strength. Null if no rune was ever put in.
+    /// The strongest runes in the slots. Also sorts the list by strength. Null if no rune was ever equipped.
     /// </summary>
     public static List<Rune>? Strongest(int count)
     {
@@ -77,7 +79,7 @@ internal static class RuneSlots
                 .ToList();
             dir_equipedRune[AllHeroes] = equipped;
         }
-        return count == 0 ? equipped : equipped.Take(count).ToList();
+        return count == Unlimited ? equipped : equipped.Take(count).ToList();
     }
 
     public static List<Rune> StrongestThree() => Strongest(3) ?? [];
@@ -92,8 +94,9 @@ internal static class RuneSlots
     {
         for (var i = 1; i < list.Count; i++)
         {
-            var (a, b) = (list[i - 1], list[i]);
-            if ((a.stars, a.level, a.runeId).CompareTo((b.stars, b.level, b.runeId)) < 0) return false;
+            var previous = list[i - 1];
+            var current = list[i];
+            if ((previous.stars, previous.level, previous.runeId).CompareTo((current.stars, current.level, current.runeId)) < 0) return false;
         }
         return true;
     }

@@ -43,7 +43,7 @@ internal static class RuneStacks
         if (Count(runeId, index) != 0) Add(runeId, index, -count);
     }
 
-    /// <summary>The stacks from which a rune can be put in, the best first.</summary>
+    /// <summary>The stacks from which a rune can be equipped, the best first.</summary>
     public static List<Rune> Unused(DataManager profile)
     {
         var stacks =

@@ -12,6 +12,6 @@ public interface HudInterface
     /// <summary>Empties the row of capsule effects.</summary>
     void RemoveAllCapsuleAttr();
 
-    /// <summary>Marks a hero of a duel as fallen. <paramref name="index"/> is the hero's place in the team, from 0.</summary>
+    /// <summary>Marks a hero of a duel as fallen. <paramref name="index"/> is the hero's position in the team, from 0.</summary>
     void ShowFallen(bool isPlayer, int index);
 }

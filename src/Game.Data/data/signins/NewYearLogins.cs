@@ -26,8 +26,15 @@ public static class NewYearLogins
     }
 
     /// <summary>Whether today's reward can be claimed. Setting the clock back doesn't allow a day to be claimed again.</summary>
-    public static bool CanClaim => ClaimedDays is var days && days.Count < MaxDays && !days.Contains(GameClock.Now.Date)
-        && GameClock.Now.Date > Saved.Date(LastClaimKey).Date;
+    public static bool CanClaim
+    {
+        get
+        {
+            var days = ClaimedDays;
+            if (days.Count >= MaxDays || days.Contains(GameClock.Now.Date)) return false;
+            return GameClock.Now.Date > Saved.Date(LastClaimKey).Date;
+        }
+    }
 
     public static void Claim()
     {

@@ -4,6 +4,8 @@ namespace Game.Data;
 public sealed partial class DataManager
 {
     public const int MaxSkillLevel = 30;
+    private const int SkillLevelsOfFirstRank = 10;
+    private const int SkillLevelsPerRank = 5;
 
     /// <summary>The rank at which a hero unlocks each position.</summary>
     private static readonly int[] SkillSlotRanks = [1, 1, 2];
@@ -27,8 +29,8 @@ public sealed partial class DataManager
     /// <summary>The highest skill level at the hero's rank, or at the next rank.</summary>
     public int GetMaxSkillLevel(int heroId, bool isNext)
     {
-        var step = RankOf(heroId) - (isNext ? 0 : 1);
-        return step is >= 0 and <= 4 ? 10 + 5 * step : MaxSkillLevel;
+        var rank = isNext ? RankOf(heroId) + 1 : RankOf(heroId);
+        return rank is >= 1 and <= 5 ? SkillLevelsOfFirstRank + SkillLevelsPerRank * (rank - 1) : MaxSkillLevel;
     }
 
     /// <summary>For saves from before skill points were counted for each hero: gives the points back once.</summary>

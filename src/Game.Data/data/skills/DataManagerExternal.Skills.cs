@@ -42,7 +42,8 @@ public static partial class DataManagerExternal
     public static void RefundSkillPoints(this DataManager instance, int heroId)
     {
         SkillPoints.Restore(heroId);
-        if (instance.GetUsedJingpoCount(heroId) is > 0 and var usedEssence) UDataSupport.Instance.AddItemCount((int)ItemIdEnum.等离子精魄, usedEssence);
+        var usedEssence = instance.GetUsedJingpoCount(heroId);
+        if (usedEssence > 0) UDataSupport.Instance.AddItemCount((int)ItemIdEnum.等离子精魄, usedEssence);
         instance.SetUsedJingPoCount(heroId, 0);
     }
 

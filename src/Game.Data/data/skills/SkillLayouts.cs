@@ -18,7 +18,11 @@ internal static class SkillLayouts
 
     /// <summary>The index of that skill among the hero's skills, from 0, or -1 if the position is empty.</summary>
     public static int IndexAt(int heroId, int position)
-        => SkillAt(heroId, position) - RosterHero.Find(heroId)?.FirstSkill is >= 0 and < RosterHero.Skills and var index ? index : -1;
+    {
+        if (RosterHero.Find(heroId) is not { } hero) return -1;
+        var index = SkillAt(heroId, position) - hero.FirstSkill;
+        return index is >= 0 and < RosterHero.Skills ? index : -1;
+    }
 
     public static bool Has(int heroId, int skillId) => Of(heroId)?.Exists(skill => skill.skillId == skillId) ?? false;
 
@@ -43,7 +47,8 @@ internal static class SkillLayouts
 
     private static void RemoveFirst(int heroId, Predicate<UsedSkillInfo> match)
     {
-        if (All[heroId].FindIndex(match) is >= 0 and var index) All[heroId].RemoveAt(index);
+        var index = All[heroId].FindIndex(match);
+        if (index >= 0) All[heroId].RemoveAt(index);
     }
 
     /// <summary>Heroes that were added to the game after the save was written get their default skills.</summary>
@@ -53,7 +58,9 @@ internal static class SkillLayouts
         var isOldSave = heroes.Count > 0;
         foreach (var hero in RosterHero.All)
         {
-            if (!heroes.ContainsKey(hero.Id)) heroes.Add(hero.Id, DefaultLayout(hero, !isOldSave || !HeroesWithoutBeam.Contains(hero.Id)));
+            if (heroes.ContainsKey(hero.Id)) continue;
+            var lacksBeam = isOldSave && HeroesWithoutBeam.Contains(hero.Id);
+            heroes.Add(hero.Id, DefaultLayout(hero, hasBeam: !lacksBeam));
         }
         return heroes;
     }

@@ -18,24 +18,27 @@ internal static class SkillPoints
 
     /// <summary>
     /// Called for every change of an item count, which happens to a hero only once: a second one turns into pieces. Reads the hero's own rank,
-    /// not <see cref="DataManager.RankOf"/>, which is the lent rank while the hero is being tried out.
+    /// not <see cref="DataManager.RankOf"/>, which is the trial rank while the hero is being tried out.
     /// </summary>
     public static void AddForHero(int itemId)
     {
-        if (RosterHero.Find(itemId) is not { } hero || UDataSupport.Instance.GetItemLevel(hero.Quality) is not (>= 1 and <= 6 and var rank)) return;
-        Set(itemId, Of(itemId) + PointsOfNewHero(rank));
+        if (RosterHero.Find(itemId) is not { } hero) return;
+        var rank = UDataSupport.Instance.GetItemLevel(hero.Quality);
+        if (rank is >= 1 and <= 6) Set(itemId, Of(itemId) + PointsOfNewHero(rank));
     }
 
     /// <summary>Sets the points to all that the hero ever got, for when the hero's skills are reset.</summary>
     public static void Restore(int heroId)
     {
-        if (Profile.RankOf(heroId) is >= 1 and <= 6 and var rank) Set(heroId, PointsOfNewHero(rank));
+        var rank = Profile.RankOf(heroId);
+        if (rank is >= 1 and <= 6) Set(heroId, PointsOfNewHero(rank));
     }
 
     public static void AddForRank(int itemId)
     {
         if (Array.Find(RosterHero.All, hero => hero.Quality == itemId) is not { } hero) return;
-        if (UDataSupport.Instance.GetItemLevel(itemId) is >= 2 and <= 6 and var rank) Set(hero.Id, Of(hero.Id) + RankUpPointsByRank[rank - 1]);
+        var rank = UDataSupport.Instance.GetItemLevel(itemId);
+        if (rank is >= 2 and <= 6) Set(hero.Id, Of(hero.Id) + RankUpPointsByRank[rank - 1]);
     }
 
     public static void AddForPlayerLevels(int itemId, int levels)
@@ -56,7 +59,7 @@ internal static class SkillPoints
             if (UDataSupportExternal.UnlockLevel(skill) > PlayerExperience.Level) continue;
             for (var level = 2; level <= UDataSupport.Instance.GetItemLevel(skill); level++)
             {
-                var price = USDKUtils.UPay.GetPayConfigItem(skill, level, UDealPayReason.升级, false);
+                var price = USDKUtils.UPay.GetPayConfigItem(skill, level, UDealPayReason.升级, forceMath: false);
                 remaining -= price?.priceInFragments?.Find(piece => piece.itemId == (int)ItemIdEnum.技能点)?.Count ?? 0;
             }
         }

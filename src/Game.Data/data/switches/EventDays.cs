@@ -18,7 +18,11 @@ internal sealed class EventDays
             DravoLog.Error("配置时间出错");
             return this;
         }
-        if (TryRead(parts[0], out var start) && TryRead(parts[1], out var end)) (Start, End) = (start, end);
+        if (TryRead(parts[0], out var start) && TryRead(parts[1], out var end))
+        {
+            Start = start;
+            End = end;
+        }
         return this;
     }
 

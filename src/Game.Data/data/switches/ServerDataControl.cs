@@ -44,10 +44,23 @@ public sealed class ServerDataControl : Component
 
     /// <summary>Whether today belongs to the anniversary.</summary>
     public bool isShowAnnivers
-        => DataManager.Instance.GetCurSeverTime().Date is var today && today >= AnniversaryStartTime && today <= AnniversaryEndTime;
+    {
+        get
+        {
+            var today = DataManager.Instance.GetCurSeverTime().Date;
+            return today >= AnniversaryStartTime && today <= AnniversaryEndTime;
+        }
+    }
 
-    public static bool IsNewYear => instance is { } events && DataManager.Instance.GetCurSeverTime().Date is var today
-        && today >= events.NewyearActivityStartTime.Date && today <= events.NewyearActivityEndTime.Date;
+    public static bool IsNewYear
+    {
+        get
+        {
+            if (instance is not { } events) return false;
+            var today = DataManager.Instance.GetCurSeverTime().Date;
+            return today >= events.NewyearActivityStartTime.Date && today <= events.NewyearActivityEndTime.Date;
+        }
+    }
 
     public string? InvationDateTime => ReadText("LmrSuperShareContronl", invationTime);
     public string? GetShareUrl => ReadText("LmrSuperShareLink", "");

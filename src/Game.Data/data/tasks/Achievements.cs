@@ -14,7 +14,10 @@ internal sealed class Achievements(DataManager profile)
     private int cachedChangeCount = -1;
     private int[] cachedCounts = [];
 
-    /// <summary>The progress of each kind of achievement. It never decreases: items that were sold or melted still count.</summary>
+    /// <summary>
+    /// The progress of each kind of achievement. It never decreases: items that were sold or melted still count. Reading it also saves a new
+    /// highest power.
+    /// </summary>
     public int[] Counts
     {
         get
@@ -22,9 +25,10 @@ internal sealed class Achievements(DataManager profile)
             // Only recalculated after something was saved, as the screen reads this for every line.
             if (cachedChangeCount != Preferences.ChangeCount)
             {
-                var (savedCounts, cards) = (NumberList.Read(CountsKey, KindCount), EverOwnedCards());
+                var savedCounts = NumberList.Read(CountsKey, KindCount);
+                var cards = EverOwnedCards();
                 cachedCounts = [.. savedCounts.Select((count, kind) => Math.Max(count, CurrentCount((ChengJiuType)kind, cards)))];
-                // Save the highest power, which can't be derived later: it falls when a hero's cards are removed.
+                // The highest power can't be derived later, because power falls when a hero's cards are removed.
                 const ChengJiuType power = ChengJiuType.战力达到;
                 if (cachedCounts[(int)power] > savedCounts[(int)power]) Count(power, cachedCounts[(int)power] - savedCounts[(int)power]);
                 cachedChangeCount = Preferences.ChangeCount;
@@ -65,7 +69,8 @@ internal sealed class Achievements(DataManager profile)
     {
         get
         {
-            var (counts, claimed) = (Counts, Claimed);
+            var counts = Counts;
+            var claimed = Claimed;
             return Enumerable.Range(0, claimed.Count).Any(index => FindRewardStep(index, counts, claimed[index]) >= 0);
         }
     }
@@ -81,11 +86,15 @@ internal sealed class Achievements(DataManager profile)
         return Claims.Give(profile.chengJiuAttrs[index].chengJiuTimes[step].rewards);
     }
 
+    /// <summary>The next step of an achievement if it is reached, otherwise -1.</summary>
     private int FindRewardStep(int index, int[] counts, List<bool> claimed)
     {
         // If the last step is claimed, so are all others, even those that an update has inserted before it.
-        var (achievement, step) = (profile.chengJiuAttrs[index], claimed[^1] ? -1 : claimed.IndexOf(false));
-        return step >= 0 && counts[(int)achievement.type] >= achievement.chengJiuTimes[step].chengJiuCompleteTimes ? step : -1;
+        if (claimed[^1]) return -1;
+        var achievement = profile.chengJiuAttrs[index];
+        var nextStep = claimed.IndexOf(false);
+        var isReached = counts[(int)achievement.type] >= achievement.chengJiuTimes[nextStep].chengJiuCompleteTimes;
+        return isReached ? nextStep : -1;
     }
 
     public static void Count(ChengJiuType kind, int times)
@@ -122,8 +131,9 @@ internal sealed class Achievements(DataManager profile)
 
     /// <summary>All different cards that the player ever owned.</summary>
     private List<UDataItem> EverOwnedCards()
-        => [.. ConfigData.Instance.cardConfigData.Keys.Where(card => profile.GetItemHistoryCount(card) > 0 || UDataSupport.Instance.GetItemCount(card) > 0)
-            .Select(UDataManager.GetValueById<UDataItem>).OfType<UDataItem>()];
+        => ConfigData.Instance.cardConfigData.Keys
+            .Where(card => profile.GetItemHistoryCount(card) > 0 || UDataSupport.Instance.GetItemCount(card) > 0)
+            .Select(UDataManager.GetValueById<UDataItem>).OfType<UDataItem>().ToList();
 
     private int CountSpent(ItemIdEnum item) => profile.GetItemHistoryCount((int)item) - UDataSupport.Instance.GetItemCount((int)item);
 

@@ -34,7 +34,7 @@ internal sealed class DailyTasks(DataManager profile)
         }
     }
 
-    /// <summary>The indexes of today's tasks. A place without a task yet holds 0, and counts as claimed.</summary>
+    /// <summary>The indexes of today's tasks. A slot without a task yet holds 0, and counts as claimed.</summary>
     public int[] TodaysTasks
     {
         get
@@ -52,7 +52,8 @@ internal sealed class DailyTasks(DataManager profile)
         get
         {
             FillUp();
-            var (claimed, drawnCount) = (NumberList.ReadFlags(ClaimedKey, profile.totalTaskNumPerDay), ReadDrawnTasks().Count);
+            var claimed = NumberList.ReadFlags(ClaimedKey, profile.totalTaskNumPerDay);
+            var drawnCount = ReadDrawnTasks().Count;
             return [.. claimed.Select((isClaimed, slot) => isClaimed || slot >= drawnCount)];
         }
         set => NumberList.Save(ClaimedKey, value);
@@ -100,7 +101,9 @@ internal sealed class DailyTasks(DataManager profile)
     /// <summary>Replaces unfinished tasks with others. Finished and claimed ones stay.</summary>
     public void Redraw()
     {
-        var (tasks, slots, replacements) = (TodaysTasks[..DrawnCount], GetUnfinishedSlots(), GetReplacements());
+        var tasks = TodaysTasks[..DrawnCount];
+        var slots = GetUnfinishedSlots();
+        var replacements = GetReplacements();
         var drawnIndexes = profile.getRandoms(0, replacements.Length, slots.Length);
         for (var i = 0; i < drawnIndexes.Length; i++) tasks[slots[i]] = replacements[drawnIndexes[i]];
         TodaysTasks = tasks;
@@ -108,7 +111,8 @@ internal sealed class DailyTasks(DataManager profile)
 
     private int[] GetUnfinishedSlots()
     {
-        var (todaysTasks, claimed) = (TodaysTasks, Claimed);
+        var todaysTasks = TodaysTasks;
+        var claimed = Claimed;
         return [.. Enumerable.Range(0, todaysTasks.Length).Where(slot => !claimed[slot] && !IsDone(todaysTasks[slot]))];
     }
 
@@ -138,6 +142,10 @@ internal sealed class DailyTasks(DataManager profile)
         NumberList.Save(ClaimedKey, claimed.Concat(drawnIndexes.Select(_ => false)));
     }
 
+    /// <summary>Whether the task's room is unlocked. Tasks without a mission for their room are always open.</summary>
     private bool IsOpen(RenWuType kind)
-        => !RoomMissions.TryGetValue(kind, out var mission) || profile.GetCurMission(mission) is not { } info || DailyMissions.IsOpen(profile, info);
+    {
+        if (!RoomMissions.TryGetValue(kind, out var mission)) return true;
+        return profile.GetCurMission(mission) is not { } info || DailyMissions.IsOpen(profile, info);
+    }
 }

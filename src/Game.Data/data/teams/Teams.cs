@@ -8,6 +8,8 @@ internal static class Teams
     public const string AdventureTeamKey = "SelectRoleTeamIds";
     public const string RankedTeamKey = "PaiweiTeamIds";
     public const string ArenaTeamKey = "PVPTeamIds";
+    /// <summary>The first hero at the first position.</summary>
+    private const string DefaultAdventureTeam = "0_501";
     private const int NoHero = 0;
 
     /// <summary>
@@ -17,10 +19,12 @@ internal static class Teams
     public static List<PVPRoleId> Read(string teamKey)
     {
         var isAdventure = teamKey == AdventureTeamKey;
-        var text = UPlayerUtils.GetString(teamKey, isAdventure ? "0_501" : "");
+        var text = UPlayerUtils.GetString(teamKey, isAdventure ? DefaultAdventureTeam : "");
         var members = SaveText.ParseList(text, 2, numbers => new PVPRoleId(numbers[0], numbers[1], 0))
-            .Where(member => member.roleId == NoHero && isAdventure || RosterHero.Find(member.roleId) != null).OrderBy(member => member.pos).ToList();
-        return members.Count == 0 && text.Length > 0 && isAdventure ? [new PVPRoleId(0, (int)ItemIdEnum.斐恩琉瑟, 0)] : members;
+            .Where(member => (member.roleId == NoHero && isAdventure) || RosterHero.Find(member.roleId) != null)
+            .OrderBy(member => member.pos).ToList();
+        if (members.Count == 0 && text.Length > 0 && isAdventure) members.Add(new PVPRoleId(0, (int)ItemIdEnum.斐恩琉瑟, 0));
+        return members;
     }
 
     public static void Save(string teamKey, List<PVPRoleId> members)
@@ -48,5 +52,6 @@ internal static class Teams
         => [.. team.Select(member => RoleInfo.OfPlayer(DataManager.Instance, member.roleId).Serialize())];
 
     /// <summary>The team's power against other players.</summary>
-    public static int Power(List<PVPRoleId> team) => team.Sum(member => DataManager.Instance.GetPvpPower(member.roleId, false, 0));
+    public static int Power(List<PVPRoleId> team)
+        => team.Sum(static member => DataManager.Instance.GetPvpPower(member.roleId, IspvpPlayer: false, Index: 0));
 }

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Game.Data;
 
-/// <summary>Where a card slot of the deck lies, for dropping a dragged card.</summary>
+/// <summary>The position of a card slot on the screen, for dropping a dragged card.</summary>
 public sealed class CardSlotPos(int cardSlotIndex, Vector2 cardSlotPos)
 {
     public int cardSlotIndex = cardSlotIndex;
     public Vector2 cardSlotPos = cardSlotPos;
 }
 
-/// <summary>Where a rune slot lies, for dropping a dragged rune.</summary>
+/// <summary>The position of a rune slot on the screen, for dropping a dragged rune.</summary>
 public sealed class RuneSlotPos(int runeSlotIndex, Vector2 runeSlotPos)
 {
     public int runeSlotIndex = runeSlotIndex;
@@ -33,7 +33,7 @@ public sealed class TryInfo
     public int tryItemId;
 }
 
-/// <summary>A skill in one of a hero's skill positions.</summary>
+/// <summary>A skill and its position on a hero.</summary>
 public sealed class UsedSkillInfo(int skillId, int skillPos)
 {
     public int skillId = skillId;

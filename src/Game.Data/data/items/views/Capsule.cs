@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>An owned capsule. <paramref name="pos"/> is its slot, -1 when it lies in none.</summary>
+/// <summary>An owned capsule. <paramref name="pos"/> is its slot, or -1 if it isn't equipped.</summary>
 public sealed class Capsule(int id, int index, int pos) : IHeroGear
 {
     public int id = id;

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>An owned card. <paramref name="cardPos"/> is its slot in the deck, -1 when it lies in none.</summary>
+/// <summary>An owned card. <paramref name="cardPos"/> is its slot in the deck, or -1 if it isn't equipped.</summary>
 public sealed class Card(int cardId, int index, int cardPos) : IHeroGear
 {
     public int cardId = cardId;
@@ -14,7 +14,10 @@ public sealed class Card(int cardId, int index, int cardPos) : IHeroGear
     {
         get
         {
-            if (cachedLevel.Change != Preferences.ChangeCount) cachedLevel = (Preferences.ChangeCount, UDataSupport.Instance.GetCardLevel(cardId, index));
+            if (cachedLevel.Change != Preferences.ChangeCount)
+            {
+                cachedLevel = (Preferences.ChangeCount, UDataSupport.Instance.GetCardLevel(cardId, index));
+            }
             return cachedLevel.Level;
         }
     }

@@ -25,8 +25,8 @@ internal static class Materials
         {
             var parts = entry.Split('_');
             var group = ParseNumber(parts[0]);
-            if (!groups.TryGetValue(group, out var list)) groups.Add(group, list = []);
-            list.Add(new RewardAttr(ParseNumber(parts[1]), ParseNumber(parts[2])));
+            groups.TryAdd(group, []);
+            groups[group].Add(new RewardAttr(ParseNumber(parts[1]), ParseNumber(parts[2])));
         }
         return groups;
     }

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>A stack of runes: one kind at one level (<paramref name="index"/>). Its slot is -1 when it lies in none.</summary>
+/// <summary>A stack of runes: one kind at one level (<paramref name="index"/>). Its slot is -1 if it isn't equipped.</summary>
 public sealed class Rune(int runeId, int index, int runeSlot)
 {
     public int runeId = runeId;
