@@ -18,7 +18,7 @@ public sealed partial class PVPHelper
             division = (int)CurDivision,
             winnum = profile.PVPSuccessTimes,
             totalnum = profile.PVPTotalTimes,
-            equipRune = profile.GetAllEquipRune(0),
+            equipRune = profile.GetAllEquipRune(RuneSlots.Unlimited),
             roleInfo = team.ConvertAll(hero => RoleInfo.OfPlayer(profile, hero.roleId)),
             powerLeitai = Teams.Power(team),
         };

@@ -23,7 +23,8 @@ public sealed partial class PVPHelper
     public void ConvertStringToRole()
     {
         var text = UPlayerUtils.GetString(TrialHeroesKey, "");
-        dailyTestRole = (text.Length == 0 ? DefaultHeroes : text).Split(',').Select(id => (RolesId)Texts.ToInt(id)).ToList();
+        if (text.Length == 0) text = DefaultHeroes;
+        dailyTestRole = text.Split(',').Select(id => (RolesId)Texts.ToInt(id)).ToList();
     }
 
     public void RefreshDailyTestRole()
@@ -32,7 +33,8 @@ public sealed partial class PVPHelper
         var heroes = profile.GetRoleIdSort().ConvertAll(row => row.id);
         if (heroes.Count < 2) return;
         var minIndex = Math.Clamp(profile.GetRoleHaveCount(), 0, Math.Max(heroes.Count - MinChoices, 0));
-        var firstHero = UPlayerUtils.GetString(TrialHeroesKey, "").Length == 0 ? (int)RolesId.瓦伦 : heroes[Dice.Int(minIndex, heroes.Count)];
+        var isFirstDay = UPlayerUtils.GetString(TrialHeroesKey, "").Length == 0;
+        var firstHero = isFirstDay ? (int)RolesId.瓦伦 : heroes[Dice.Int(minIndex, heroes.Count)];
         heroes.Remove(firstHero);
         UPlayerUtils.Save(TrialHeroesKey, $"{firstHero},{heroes[Dice.Int(0, heroes.Count)]}");
     }

@@ -10,6 +10,9 @@ internal static class ArenaRivals
     private const int DefaultRank = 3568;
     /// <summary>Up to this rank, the rivals take the ranks directly around the player's, without gaps.</summary>
     private const int TopRanks = 9;
+    /// <summary>Players with a worse rank, or without one, get rivals as if they had this one.</summary>
+    private const int WorstPlayerRank = 10_000;
+    private const int MinPowerOfLastRival = 35_000;
     private const int TrainedPower = 100_000;
     private const int StrongPower = 200_000;
     private const int StrongHeroRank = 4;
@@ -18,10 +21,14 @@ internal static class ArenaRivals
     /// <summary>The range of each rival's rank, as a multiple of the player's.</summary>
     private static readonly (float From, float To)[] RankRanges = [(0.45f, 0.55f), (0.65f, 0.75f), (0.85f, 0.95f), (1.05f, 1.15f)];
 
-    public static InfoOfUser Make(PVPHelper pvp, int position, bool isListed)
+    /// <summary>
+    /// Makes a rival. If the service's latest answer has a player at this position, the rival takes over everything but the heroes from that
+    /// player. A champion, one of the best players of the arena, is always new.
+    /// </summary>
+    public static InfoOfUser Make(PVPHelper pvp, int position, bool isChampion)
     {
         var rival = RivalMaker.Create();
-        if (!isListed && pvp.listInfo.ElementAtOrDefault(position) is { } listedRival)
+        if (!isChampion && pvp.listInfo.ElementAtOrDefault(position) is { } listedRival)
         {
             rival.nickname = listedRival.nickname;
             rival.PlayerLv = listedRival.PlayerLv;
@@ -33,7 +40,9 @@ internal static class ArenaRivals
         }
         else
         {
-            (rival.rank, rival.powerLeitai, rival.uid) = (Rank(position), Power(pvp, position), GeneratedUid);
+            rival.rank = Rank(position);
+            rival.powerLeitai = Power(pvp, position);
+            rival.uid = GeneratedUid;
             rival.score = BestScore - ScorePerRank * rival.rank;
         }
         rival.roleInfo = Team(Pool(pvp, rival.powerLeitai), hero => rival.powerLeitai switch
@@ -48,10 +57,11 @@ internal static class ArenaRivals
     public static int Rank(int position)
     {
         if (position < 0 || position >= RankRanges.Length) return DefaultRank;
-        var playerRank = Math.Min(new LeitaiRankData().CurRank, 10_000);
+        var playerRank = Math.Min(new LeitaiRankData().CurRank, WorstPlayerRank);
         if (playerRank <= TopRanks)
         {
             var topRank = Math.Max(playerRank - RankRanges.Length + 1, 1) + position;
+            // Skip the player's own rank.
             return topRank < playerRank ? topRank : topRank + 1;
         }
         var rank = (int)(playerRank * Dice.Float(RankRanges[position].From, RankRanges[position].To));
@@ -64,25 +74,38 @@ internal static class ArenaRivals
     /// </summary>
     public static int Power(PVPHelper pvp, int position)
     {
-        return position switch
+        switch (position)
         {
-            0 => Dice.Int(300_000, 400_000),
-            1 => Dice.Int(200_000, 300_000),
-            2 => Math.Max(NearPlayerPower(1.02f, 1.1f), 6_000),
-            _ => NearPlayerPower(0.9f, 0.96f) is >= 35_000 and var power ? power : Dice.Int(35_000, 40_000),
-        };
+            case 0: return Dice.Int(300_000, 400_000);
+            case 1: return Dice.Int(200_000, 300_000);
+            case 2: return Math.Max(NearPlayerPower(1.02f, 1.1f), 6_000);
+            default:
+                var power = NearPlayerPower(0.9f, 0.96f);
+                return power >= MinPowerOfLastRival ? power : Dice.Int(MinPowerOfLastRival, 40_000);
+        }
 
         int NearPlayerPower(float from, float to) => (int)(GetPlayerPower(pvp) * Dice.Float(from, to));
     }
 
     /// <summary>The power of the player's team, or before there is one, that of the strongest heroes.</summary>
-    private static int GetPlayerPower(PVPHelper pvp) => pvp.GetLocalTotalPower() is > 0 and var power ? power
-        : DataManager.Instance.GetHaveRoleId().Take(RivalHeroes.TeamSize).Sum(static hero => DataManager.Instance.GetPvpPower(hero, false, 0));
+    private static int GetPlayerPower(PVPHelper pvp)
+    {
+        var teamPower = pvp.GetLocalTotalPower();
+        if (teamPower > 0) return teamPower;
+        return DataManager.Instance.GetHaveRoleId().Take(RivalHeroes.TeamSize)
+            .Sum(static hero => DataManager.Instance.GetPvpPower(hero, IspvpPlayer: false, Index: 0));
+    }
 
+    /// <summary>The heroes that a rival of this power can have.</summary>
     public static PowerLevelPlayer Pool(PVPHelper pvp, int power)
-        => power <= TrainedPower || pvp.powerLevelPlayers.Length == 0 ? pvp.leitaiCaiPlayer
-            : pvp.powerLevelPlayers[Math.Min(Math.Clamp(power / PowerPerPool, 1, 6), pvp.powerLevelPlayers.Length - 1)];
+    {
+        var pools = pvp.powerLevelPlayers;
+        if (power <= TrainedPower || pools.Length == 0) return pvp.leitaiCaiPlayer;
+        var index = Math.Clamp(power / PowerPerPool, 1, 6);
+        return pools[Math.Min(index, pools.Length - 1)];
+    }
 
     public static List<RoleInfo> Team(PowerLevelPlayer pool, Func<int, int> chooseRank)
-        => Draws.WithoutReplacement(RivalHeroes.DrawTeam(pool), RivalHeroes.TeamSize).ConvertAll(hero => RivalHeroes.Describe(hero, chooseRank(hero)));
+        => Draws.WithoutReplacement(RivalHeroes.DrawTeam(pool), RivalHeroes.TeamSize)
+            .ConvertAll(hero => RivalHeroes.Describe(hero, chooseRank(hero)));
 }

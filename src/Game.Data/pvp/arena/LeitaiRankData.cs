@@ -18,22 +18,33 @@ public sealed class LeitaiRankData
     /// <summary>The last refresh of the service that was taken over.</summary>
     public string CurRankKey
     {
-        get => rankKey.Length > 0 ? rankKey : rankKey = UPlayerUtils.GetString("LeitaiRankDataGetrankKey", "");
+        get
+        {
+            if (rankKey.Length == 0) rankKey = UPlayerUtils.GetString("LeitaiRankDataGetrankKey", "");
+            return rankKey;
+        }
         set
         {
-            if (value != rankKey) UPlayerUtils.Save("LeitaiRankDataGetrankKey", rankKey = value);
+            if (value == rankKey) return;
+            rankKey = value;
+            UPlayerUtils.Save("LeitaiRankDataGetrankKey", value);
         }
     }
 
     public int CurRank
     {
-        get => curRank >= 0 ? curRank : curRank = UPlayerUtils.GetInt("LeitaiRankDataGetcurRank", NoRank);
+        get
+        {
+            if (curRank < 0) curRank = UPlayerUtils.GetInt("LeitaiRankDataGetcurRank", NoRank);
+            return curRank;
+        }
         set
         {
             if (value == curRank || value == lastNetRank) return;
             if (value < MaxRank) MaxRank = value;
             DravoLog.Log("set rank value" + Texts.Of(value));
-            UPlayerUtils.Save("LeitaiRankDataGetcurRank", curRank = value);
+            curRank = value;
+            UPlayerUtils.Save("LeitaiRankDataGetcurRank", value);
         }
     }
 
@@ -46,23 +57,34 @@ public sealed class LeitaiRankData
 
     public int CurScore
     {
-        get => curScore >= 0 ? curScore : curScore = UPlayerUtils.GetInt("LeitaiRankDataGetCurScore", 0);
+        get
+        {
+            if (curScore < 0) curScore = UPlayerUtils.GetInt("LeitaiRankDataGetCurScore", 0);
+            return curScore;
+        }
         set
         {
-            if (value != curScore) UPlayerUtils.Save("LeitaiRankDataGetCurScore", curScore = value);
+            if (value == curScore) return;
+            curScore = value;
+            UPlayerUtils.Save("LeitaiRankDataGetCurScore", value);
         }
     }
 
     /// <summary>The best rank ever. Setting a better one sends the mails for the rewarded ranks in between.</summary>
     public int MaxRank
     {
-        get => maxRank >= 0 ? maxRank : maxRank = UPlayerUtils.GetInt("LeitaiRankDataGetmaxRank", NoRank);
+        get
+        {
+            if (maxRank < 0) maxRank = UPlayerUtils.GetInt("LeitaiRankDataGetmaxRank", NoRank);
+            return maxRank;
+        }
         set
         {
             if (value == maxRank) return;
             DravoLog.Log("突破成功");
             var previousRank = MaxRank;
-            UPlayerUtils.Save("LeitaiRankDataGetmaxRank", maxRank = value);
+            maxRank = value;
+            UPlayerUtils.Save("LeitaiRankDataGetmaxRank", value);
             DataManager.Instance.pvpHelper.CheackRankOverData(previousRank, value);
         }
     }

@@ -26,7 +26,8 @@ public sealed partial class PVPHelper
 
     public void RefreshRival(Action? callback) => USDKUtils.UCommon.getArenaRival(reply =>
     {
-        leitaiNearUser = ServiceReply.ReadBoard("getArenaRival", curLeitaiStr = reply, SendMode.PaiWei);
+        curLeitaiStr = reply;
+        leitaiNearUser = ServiceReply.ReadBoard("getArenaRival", reply, SendMode.PaiWei);
         callback?.Invoke();
     });
 
@@ -36,7 +37,7 @@ public sealed partial class PVPHelper
         if (leitaiJsonRank?.myLeitaiInfo is not { } playerInfo || pvpPlayerUser is not { } rival) return;
         if (rival.rank < playerInfo.CurRank)
         {
-            SetLeitaiData(rival.uid ?? "", true, playerInfo.CurScore, rival.score);
+            SetLeitaiData(rival.uid ?? "", isWin: true, playerInfo.CurScore, rival.score);
             playerInfo.CurRank = rival.rank;
             playerInfo.CurScore = rival.score;
             SetLeiTaiInfo();
@@ -58,7 +59,7 @@ public sealed partial class PVPHelper
     }
 
     /// <summary>For developers: reports a win against a player who doesn't exist.</summary>
-    public void TestSubmitScore() => SetLeitaiData("testUid", true, new LeitaiRankData().CurScore, 4600);
+    public void TestSubmitScore() => SetLeitaiData("testUid", isWin: true, new LeitaiRankData().CurScore, rivalScore: 4600);
 
     public void SetLeiTaiInfo() => Report(SendMode.PaiWei, () => { });
 
@@ -73,7 +74,8 @@ public sealed partial class PVPHelper
 
     private void RequestList(Action? callback) => USDKUtils.UCommon.getArenaList(reply =>
     {
-        leitaiJsonRank = ServiceReply.ReadBoard("getArenaList", curLeitaiStr = reply, SendMode.PaiWei);
+        curLeitaiStr = reply;
+        leitaiJsonRank = ServiceReply.ReadBoard("getArenaList", reply, SendMode.PaiWei);
         callback?.Invoke();
     });
 }

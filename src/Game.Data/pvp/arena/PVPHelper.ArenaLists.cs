@@ -14,10 +14,14 @@ public sealed partial class PVPHelper
     /// <summary>The player's rank; <see cref="LeitaiRankData.NoRank"/> before the first one.</summary>
     public int ArenaRank => (leitaiJsonRank?.myLeitaiInfo ?? new LeitaiRankData()).CurRank;
 
-    /// <summary>The best players, by rank.</summary>
+    /// <summary>
+    /// The best players, by rank. Completes the service's list with generated players, and replaces entries that don't fit the player's own rank
+    /// or the rivals.
+    /// </summary>
     public List<InfoOfUser> GetBestPlayers()
     {
-        var bestPlayers = (leitaiJsonRank ??= new JsonRank()).data ??= [];
+        leitaiJsonRank ??= new JsonRank();
+        var bestPlayers = leitaiJsonRank.data ??= [];
         if (bestPlayers.Count < MinListLength)
         {
             while (bestPlayers.Count < FilledListLength) bestPlayers.Add(GeneratedPlayer(bestPlayers.Count + 1));
@@ -30,22 +34,25 @@ public sealed partial class PVPHelper
         foreach (var rival in leitaiNearUser?.data ?? [])
         {
             var index = bestPlayers.FindIndex(player => player.uid == ArenaRivals.GeneratedUid && player.rank == rival.rank);
-            if (index >= 0) bestPlayers[index] = champions[rival.rank] = rival;
+            if (index < 0) continue;
+            champions[rival.rank] = rival;
+            bestPlayers[index] = rival;
         }
         return bestPlayers;
     }
 
-    /// <summary>The rivals that the player can challenge, the best first.</summary>
+    /// <summary>The rivals that the player can challenge, the best first. Completes the service's list with generated ones.</summary>
     public List<InfoOfUser> GetChallengers()
     {
-        var rivals = (leitaiNearUser ??= new JsonRank()).data ??= [];
+        leitaiNearUser ??= new JsonRank();
+        var rivals = leitaiNearUser.data ??= [];
         if (rivals.Count < MinListLength)
         {
-            while (rivals.Count < FilledListLength) rivals.Add(WithUniqueName(GenerateLocalUser(rivals.Count, false), rivals));
+            while (rivals.Count < FilledListLength) rivals.Add(WithUniqueName(GenerateLocalUser(rivals.Count, isRank: false), rivals));
         }
         for (var i = 0; i < rivals.Count; i++)
         {
-            if (rivals[i].roleInfo == null) rivals[i] = WithUniqueName(GenerateLocalUser(i, false), rivals);
+            if (rivals[i].roleInfo == null) rivals[i] = WithUniqueName(GenerateLocalUser(i, isRank: false), rivals);
         }
         return rivals;
     }
@@ -73,11 +80,16 @@ public sealed partial class PVPHelper
     private InfoOfUser GeneratedPlayer(int rank)
     {
         if (champions.TryGetValue(rank, out var cachedPlayer)) return cachedPlayer;
-        var player = WithUniqueName(GenerateLocalUser(0, true), leitaiNearUser?.data ?? []);
+        var player = WithUniqueName(GenerateLocalUser(0, isRank: true), leitaiNearUser?.data ?? []);
         player.rank = rank;
         // A player with a higher rank must have more power.
-        if (champions.GetValueOrDefault(rank - 1) is { } higherPlayer) player.powerLeitai = Math.Min(player.powerLeitai, higherPlayer.powerLeitai - higherPlayer.powerLeitai / 50);
-        return champions[rank] = player;
+        if (champions.GetValueOrDefault(rank - 1) is { } higherPlayer)
+        {
+            var maxPower = higherPlayer.powerLeitai - higherPlayer.powerLeitai / 50;
+            player.powerLeitai = Math.Min(player.powerLeitai, maxPower);
+        }
+        champions[rank] = player;
+        return player;
     }
 
     /// <summary>Gives a generated player a name that no other one here has.</summary>

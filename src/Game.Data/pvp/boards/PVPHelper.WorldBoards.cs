@@ -17,7 +17,7 @@ public sealed partial class PVPHelper
     public JsonReceive? moneyJsonReceive;
     public JsonReceive? powerJsonReceive;
     /// <summary>Called after the power was reported.</summary>
-    private Action? act1;
+    private Action? onPowerReported;
 
     public float SpendMoney { get => UPlayerUtils.GetFloat(nameof(SpendMoney), 0); set => UPlayerUtils.Save(nameof(SpendMoney), value); }
     /// <summary>The power that was reported last.</summary>
@@ -41,7 +41,11 @@ public sealed partial class PVPHelper
     public void GetRankWait() => CallLater(nameof(GetWorldRank), 2);
 
     public void GetPowerRank()
-        => ReadBoard(POWER_RANK_TYPE, SendMode.Power, (board, record) => (powerJsonRank, powerJsonReceive) = (board, record));
+        => ReadBoard(POWER_RANK_TYPE, SendMode.Power, (board, record) =>
+        {
+            powerJsonRank = board;
+            powerJsonReceive = record;
+        });
 
     /// <summary>Reports money and power if they reach the minimum.</summary>
     public void SetWorldArchive(Action? callback)
@@ -50,7 +54,7 @@ public sealed partial class PVPHelper
         var isKnown = moneyJsonReceive is { status: 1 };
         if (!isKnown || USDKUtils.UPay.TotalPay < (UIHelp.isIOS ? MinMoneyOnIOS : MinMoney))
         {
-            ReportPower(callback, 0);
+            ReportPower(callback, delaySeconds: 0);
             return;
         }
         Report(SendMode.Money, () =>
@@ -58,8 +62,12 @@ public sealed partial class PVPHelper
             var change = CheckMoneyChange();
             USDKUtils.UCommonPVPRankManager.SetPvpRank(WORLD_RANK_TYPE, change, null);
             // Update the known value, so that the next report doesn't include this change again.
-            if (moneyJsonReceive?.data is { } userData) (userData.user ??= new InfoOfUser()).score += (int)change;
-            ReportPower(callback, 3);
+            if (moneyJsonReceive?.data is { } userData)
+            {
+                userData.user ??= new InfoOfUser();
+                userData.user.score += (int)change;
+            }
+            ReportPower(callback, delaySeconds: 3);
         });
     }
 
@@ -67,7 +75,7 @@ public sealed partial class PVPHelper
     {
         var change = CheckPowerChange();
         if (powerJsonReceive?.data?.user is { } user) user.score += (int)change;
-        USDKUtils.UCommonPVPRankManager.SetPvpRank(POWER_RANK_TYPE, change, _ => act1?.Invoke());
+        USDKUtils.UCommonPVPRankManager.SetPvpRank(POWER_RANK_TYPE, change, _ => onPowerReported?.Invoke());
     });
 
     public bool IsSetPower() => MissingBoardPower <= 0;
@@ -80,11 +88,17 @@ public sealed partial class PVPHelper
 
     public float CheckMoneyChange() => USDKUtils.UPay.TotalPay - (moneyJsonReceive?.data?.user?.score ?? 0);
 
-    /// <summary>The change since the last report. The heroes that the board shows keep counting, even if others have become stronger.</summary>
+    /// <summary>
+    /// The change since the last report. Also saves the current power as the reported one. The heroes that the board shows keep counting, even
+    /// if others have become stronger.
+    /// </summary>
     public float CheckPowerChange()
     {
         var user = powerJsonReceive?.data?.user;
-        var power = PowerOf(user?.roleInfo is { Count: > 0 } boardHeroes ? boardHeroes.ConvertAll(hero => hero.roleId) : DataManager.Instance.GetHaveRoleId());
+        var heroes = user?.roleInfo is { Count: > 0 } boardHeroes
+            ? boardHeroes.ConvertAll(static hero => hero.roleId)
+            : DataManager.Instance.GetHaveRoleId();
+        var power = PowerOf(heroes);
         var change = power - (user?.score ?? TotalPower);
         TotalPower = power;
         return change;
@@ -97,7 +111,7 @@ public sealed partial class PVPHelper
             callback?.Invoke();
             return;
         }
-        act1 = callback;
+        onPowerReported = callback;
         if (delaySeconds > 0) CallLater(nameof(SetPowerRank), delaySeconds);
         else SetPowerRank();
     }
@@ -105,9 +119,10 @@ public sealed partial class PVPHelper
     private static int PowerOf(List<int> heroes) => heroes.Take(HeroesCounted).Sum(hero => DataManager.Instance.GetPower(hero));
 
     private void ReadBoard(string board, SendMode mode, Action<JsonRank, JsonReceive> onRead)
-        => USDKUtils.UCommonPVPRankManager.GetPvpRank(board, 1, maxNum, false, boardReply =>
+        => USDKUtils.UCommonPVPRankManager.GetPvpRank(board, startRank: 1, endRank: maxNum, getOldRank: false, boardReply =>
         {
             var players = ServiceReply.ReadBoard($"{mode}Rank", boardReply, mode);
-            USDKUtils.UCommonPVPRankManager.GetPvpArchive(board, recordReply => onRead(players, ServiceReply.ReadRecord($"Self{mode}Rank", recordReply)));
+            USDKUtils.UCommonPVPRankManager.GetPvpArchive(
+                board, recordReply => onRead(players, ServiceReply.ReadRecord($"Self{mode}Rank", recordReply)));
         });
 }

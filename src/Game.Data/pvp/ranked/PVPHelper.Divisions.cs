@@ -31,7 +31,8 @@ public sealed partial class PVPHelper
             DravoLog.Error($"no scores for division {CurDivision}");
             return 0;
         }
-        return success ? rewards.normal.Draw() + StreakBonus.GetValueOrDefault(ContinuousSuccessTimes, DefaultStreakBonus) : -rewards.fail.Draw();
+        if (!success) return -rewards.fail.Draw();
+        return rewards.normal.Draw() + StreakBonus.GetValueOrDefault(ContinuousSuccessTimes, DefaultStreakBonus);
     }
 
     /// <summary>The division of a score. Above all ranges it is the highest one.</summary>

@@ -13,7 +13,7 @@ public sealed partial class PVPHelper
     public void GetPvpData(Action? callback)
     {
         DravoLog.Log("当前版本:" + Engine.Device.Current.GameVersion);
-        USDKUtils.UCommonPVPRankManager.GetPvpRank(PVP_RANK_TYPE, 1, RankedPlayers, false, boardReply =>
+        USDKUtils.UCommonPVPRankManager.GetPvpRank(PVP_RANK_TYPE, startRank: 1, endRank: RankedPlayers, getOldRank: false, boardReply =>
         {
             jsonRank = ServiceReply.ReadBoard("GetPvpRank", boardReply, SendMode.PVP);
             USDKUtils.UCommonPVPRankManager.GetPvpArchive(PVP_RANK_TYPE, recordReply =>
@@ -31,7 +31,7 @@ public sealed partial class PVPHelper
             callback?.Invoke();
         });
 
-    /// <summary>Friends who lend a hero are chosen from the same players.</summary>
+    /// <summary>Friends whose heroes help out are chosen from the same players.</summary>
     public void GetAidData() => GetPvpNearUser(null);
 
     /// <summary>

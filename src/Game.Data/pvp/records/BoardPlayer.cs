@@ -6,8 +6,10 @@ namespace Game.Data;
 internal static class BoardPlayer
 {
     public static string Name(DataManager profile)
-        => profile.PVPName is { Length: > 0 } chosenName ? chosenName
-            : USDKUtils.UUser.NickName is { Length: > 0 } accountName ? accountName : InfoOfUser.MaskedId();
+    {
+        if (profile.PVPName.Length > 0) return profile.PVPName;
+        return USDKUtils.UUser.NickName is { Length: > 0 } accountName ? accountName : InfoOfUser.MaskedId();
+    }
 
     public static JsonArray Heroes(List<WorldRoleInfo> heroes) => [.. heroes.Select(hero => hero.Serialize())];
 }

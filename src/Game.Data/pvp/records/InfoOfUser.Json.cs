@@ -12,7 +12,8 @@ public sealed partial class InfoOfUser
 
     public JsonObject Serialize(bool isPVP, bool isMoney)
     {
-        var (profile, store) = (DataManager.Instance, UDataSupport.Instance);
+        var profile = DataManager.Instance;
+        var store = UDataSupport.Instance;
         equipRune = profile.GetAllEquipRune(RunesShown);
         return new JsonObject
         {
@@ -33,7 +34,12 @@ public sealed partial class InfoOfUser
 
     public int CheckScore(bool isPVP, bool isMoney) => isPVP ? RankedScore.Current : 0;
 
-    public int GetInfoListByPvp(List<PVPRoleId> pvpIds) => powerLeitai = Teams.Power(pvpIds);
+    /// <summary>Returns the team's power, and keeps it in <see cref="powerLeitai"/>.</summary>
+    public int GetInfoListByPvp(List<PVPRoleId> pvpIds)
+    {
+        powerLeitai = Teams.Power(pvpIds);
+        return powerLeitai;
+    }
 
     public string CheckRune() => GearTexts.OfRunes(equipRune);
     public List<Rune>? RestoreRune(string data) => GearTexts.Runes(data);

@@ -29,7 +29,7 @@ public sealed partial class InfoOfUser
     /// </summary>
     public List<RoleInfo>? roleInfo
     {
-        get => Kind == PVPType.擂台赛 ? roleInfoLeitai : roleInfoPaiwei ?? roleInfoLeitai;
+        get => Kind == PVPType.擂台赛 ? roleInfoLeitai : (roleInfoPaiwei ?? roleInfoLeitai);
         set
         {
             if (Kind == PVPType.普通) roleInfoPaiwei = value;

@@ -67,7 +67,8 @@ public sealed class MoneyInfoOfUser
     /// <summary>The player's own record, including the name.</summary>
     public JsonObject Serialize()
     {
-        var (profile, store) = (DataManager.Instance, UDataSupport.Instance);
+        var profile = DataManager.Instance;
+        var store = UDataSupport.Instance;
         return new JsonObject
         {
             ["uid"] = USDKUtils.UUser.UID,

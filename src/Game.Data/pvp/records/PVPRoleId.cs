@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>A hero's place in a team.</summary>
+/// <summary>A hero and its position in a team.</summary>
 public sealed class PVPRoleId(int pos, int roleId, int skinIndex)
 {
     public int pos = pos;

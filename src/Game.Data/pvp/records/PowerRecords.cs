@@ -14,7 +14,8 @@ public sealed class PowerInfo
 
     public JsonObject Serialize()
     {
-        var (profile, heroes) = (DataManager.Instance, WorldRoleInfo.Strongest(DataManager.Instance));
+        var profile = DataManager.Instance;
+        var heroes = WorldRoleInfo.Strongest(profile);
         var powers = heroes.ConvertAll(hero => profile.GetPower(hero.roleId));
         score = powers.Sum();
         return new JsonObject
@@ -32,7 +33,8 @@ public sealed class PowerInfo
     private static RoleProperty GetProperty(DataManager profile, WorldRoleInfo hero)
     {
         var magic = 0f;
-        return profile.GetRoleProperty(hero.roleId, profile.GetRoleTotalAttr(hero.roleId, hero.quality, ref magic), false);
+        var attributes = profile.GetRoleTotalAttr(hero.roleId, hero.quality, ref magic);
+        return profile.GetRoleProperty(hero.roleId, attributes, isGeneNext: false);
     }
 }
 
@@ -68,7 +70,9 @@ public sealed class PowerInfoOfUser
     /// <summary>The player's own record, including the name.</summary>
     public JsonObject Serialize()
     {
-        var (profile, info) = (DataManager.Instance, new PowerInfo().Serialize());
+        var profile = DataManager.Instance;
+        var info = new PowerInfo().Serialize();
+        score = info.Int("score");
         return new JsonObject
         {
             ["uid"] = USDKUtils.UUser.UID,
@@ -77,7 +81,7 @@ public sealed class PowerInfoOfUser
             ["Vip"] = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.VIP),
             ["rank"] = 0,
             ["highestPower"] = info.Text("highestPower"),
-            ["score"] = score = info.Int("score"),
+            ["score"] = score,
             ["roleInfo"] = info["roleInfo"]!.DeepClone(),
             ["equipDevices"] = CheckDevice(profile.GetDevices(profile.curPlayerI)),
             ["power"] = info.Int("power"),
@@ -105,7 +109,7 @@ public sealed class PowerInfoOfUser
     public RoleProperty RestoreProperty(string data) => PropertyText.Read(data);
 }
 
-/// <summary>Fighting values as a text: life, attack, defence, dodge, crit, crit damage and cooldown, with "_" between them.</summary>
+/// <summary>Fighting values as a text: life, attack, defense, dodge, crit, crit damage and cooldown, with "_" between them.</summary>
 internal static class PropertyText
 {
     public static string Of(RoleProperty values) => string.Join('_', new[]

@@ -22,7 +22,8 @@ public sealed class RoleInfo
     /// <summary>Describes a hero of the player for other players.</summary>
     public static RoleInfo OfPlayer(DataManager profile, int heroId)
     {
-        var (rank, magic) = (profile.RankOf(heroId), 0f);
+        var rank = profile.RankOf(heroId);
+        var magic = 0f;
         var values = profile.GetRolePvpProperty(heroId, profile.GetRoleTotalAttr(heroId, rank, ref magic));
         return new RoleInfo
         {

@@ -9,12 +9,15 @@ internal static class DuelRivals
     public static InfoOfUser Make(PVPHelper pvp, int wins)
     {
         var rival = RivalMaker.Create();
-        (rival.score, rival.rank, rival.uid, rival.power) = (Unranked, Unranked, ArenaRivals.GeneratedUid, Power(pvp, wins));
+        rival.score = Unranked;
+        rival.rank = Unranked;
+        rival.uid = ArenaRivals.GeneratedUid;
+        rival.power = Power(pvp, wins);
         rival.roleInfo = ArenaRivals.Team(ArenaRivals.Pool(pvp, rival.power), hero => wins switch
         {
             < 2 => RivalHeroes.StartRank(hero),
-            < 4 => RivalHeroes.DrawRankFrom(3, hero),
-            _ => RivalHeroes.DrawRankFrom(5, hero),
+            < 4 => RivalHeroes.DrawRankFrom(minRank: 3, hero),
+            _ => RivalHeroes.DrawRankFrom(minRank: 5, hero),
         });
         return rival;
     }

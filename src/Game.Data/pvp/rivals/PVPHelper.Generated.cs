@@ -1,7 +1,7 @@
 namespace Game.Data;
 
 /// <summary>
-/// Players that the game generates if the service doesn't know any: rivals of the arena and the duel, and friends who lend a hero.
+/// Players that the game generates if the service doesn't know any: rivals of the arena and the duel, and friends whose heroes help out.
 /// </summary>
 public sealed partial class PVPHelper
 {

@@ -22,12 +22,14 @@ public sealed partial class PVPHelper
     public List<PVPRoleId> GetRandomPlayer()
     {
         // Before the first ranked battle, the player only meets generated rivals.
-        if (DataManager.Instance.PVPTotalTimes < 1 || nearUsers is not { status: 1, data: { Count: > 0 } players } || DrawFitting(players) is not { } rival)
-        {
-            return LocalGenerate([]);
-        }
+        if (DataManager.Instance.PVPTotalTimes < 1) return LocalGenerate([]);
+        if (nearUsers is not { status: 1, data: { Count: > 0 } players }) return LocalGenerate([]);
+        if (DrawFitting(players) is not { } rival) return LocalGenerate([]);
+
         pvpPlayerUser = rival;
-        CurPVPBrainLevel = IsDuel ? DataManager.Instance.GetJueDouAi(DataManager.Instance.PVPJueDouSuccessTimes) : BrainLevelForStreak();
+        CurPVPBrainLevel = IsDuel
+            ? DataManager.Instance.GetJueDouAi(DataManager.Instance.PVPJueDouSuccessTimes)
+            : BrainLevelForStreak();
         DravoLog.Log("读服务器，uid：" + rival.uid);
         return TeamOf(rival, hero => hero.skinIndex);
     }
@@ -52,9 +54,11 @@ public sealed partial class PVPHelper
     /// <summary>Draws players until one fits. Null once every player has been drawn, even if the last one would fit.</summary>
     private static InfoOfUser? DrawFitting(List<InfoOfUser> players)
     {
-        var (score, level) = (RankedScore.Current, PlayerExperience.Level);
+        var score = RankedScore.Current;
+        var level = PlayerExperience.Level;
         var (minScore, maxScore) = IsDuel ? DuelScoreRange : (Math.Max(0, score - MaxScoreDifference), score + MaxScoreDifference);
-        var (minLevel, maxLevel) = (Math.Max(MinLevel, level - MaxLevelDifference), Math.Min(RivalMaker.MaxLevel, level + MaxLevelDifference));
+        var minLevel = Math.Max(MinLevel, level - MaxLevelDifference);
+        var maxLevel = Math.Min(RivalMaker.MaxLevel, level + MaxLevelDifference);
         HashSet<int> drawnIndexes = [];
         for (var draws = 0; draws < MaxDraws; draws++)
         {

@@ -14,6 +14,7 @@ internal sealed class RankedRivals(PVPHelper pvp)
         rival.division = (int)pvp.CheckDivision(rival.score);
         SetRival(rival);
         pvp.CurPVPBrainLevel = pvp.BrainLevelForStreak();
+        // In a duel only the number of wins decides. The draw above still takes place, and may count a rival that fights dirty.
         if (PVPHelper.IsDuel) pvp.CurPVPBrainLevel = DataManager.Instance.GetJueDouAi(DataManager.Instance.PVPJueDouSuccessTimes);
 
         var size = GetTeamSize();

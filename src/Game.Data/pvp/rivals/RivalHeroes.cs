@@ -37,5 +37,6 @@ internal static class RivalHeroes
 
     private static int DrawBetween(int min, int max) => Dice.Int(min, Math.Max(min, max) + 1);
 
-    private static UDataItem RankItemOf(int hero) => UDataManager.GetValueById<UDataItem>(DataManager.Instance.GetPlayerQualityId(hero)) ?? new UDataItem();
+    private static UDataItem RankItemOf(int hero)
+        => UDataManager.GetValueById<UDataItem>(DataManager.Instance.GetPlayerQualityId(hero)) ?? new UDataItem();
 }

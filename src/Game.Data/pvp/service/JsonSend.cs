@@ -13,7 +13,8 @@ public sealed class JsonSend
 
     public JsonObject Serialize(SendMode modeType)
     {
-        var report = new JsonObject { ["user"] = (user = new InfoOfUser()).Serialize(true, true) };
+        user = new InfoOfUser();
+        var report = new JsonObject { ["user"] = user.Serialize(isPVP: true, isMoney: true) };
         if (CreateRecord(modeType) is { } record) report[Keys[modeType]] = record;
         return report;
     }
@@ -24,12 +25,23 @@ public sealed class JsonSend
         [SendMode.PVP] = "PVPInfo", [SendMode.PaiWei] = "ArenaInfo", [SendMode.Money] = "MoneyInfo", [SendMode.Power] = "PowerInfo",
     };
 
-    private JsonObject? CreateRecord(SendMode modeType) => modeType switch
+    private JsonObject? CreateRecord(SendMode modeType)
     {
-        SendMode.PVP => (pvpInfo = new PVPInfo()).Serialize(),
-        SendMode.PaiWei => (paiweiInfo = new PaiWeiInfo()).Serialize(),
-        SendMode.Money => (moneyInfo = new MoneyInfo()).Serialize(),
-        SendMode.Power => (powerInfo = new PowerInfo()).Serialize(),
-        _ => null,
-    };
+        switch (modeType)
+        {
+            case SendMode.PVP:
+                pvpInfo = new PVPInfo();
+                return pvpInfo.Serialize();
+            case SendMode.PaiWei:
+                paiweiInfo = new PaiWeiInfo();
+                return paiweiInfo.Serialize();
+            case SendMode.Money:
+                moneyInfo = new MoneyInfo();
+                return moneyInfo.Serialize();
+            case SendMode.Power:
+                powerInfo = new PowerInfo();
+                return powerInfo.Serialize();
+            default: return null;
+        }
+    }
 }

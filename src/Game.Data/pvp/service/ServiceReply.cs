@@ -12,8 +12,9 @@ internal static class ServiceReply
     public static T Read<T>(string request, string reply, Action<T, string> read) where T : new()
     {
         DravoLog.Log($"{request}-{reply}");
-        var (record, isComplete) = (new T(), false);
+        var record = new T();
         if (reply.Length == 0) return record;
+        var isComplete = false;
         Safely.Run(request, () =>
         {
             read(record, reply);
@@ -25,13 +26,15 @@ internal static class ServiceReply
     public static JsonRank ReadBoard(string request, string reply, SendMode mode)
         => Read<JsonRank>(request, reply, (board, json) => board.DeserializeNew(json, mode));
 
-    public static JsonReceive ReadRecord(string request, string reply) => Read<JsonReceive>(request, reply, (record, json) => record.Deserialize(json));
+    public static JsonReceive ReadRecord(string request, string reply)
+        => Read<JsonReceive>(request, reply, (record, json) => record.Deserialize(json));
 
     public static JsonObject ParseRoot(string json) => RequireObject(Json.Read(json), "a reply");
 
-    public static JsonObject RequireObject(JsonNode? node, string description) => node as JsonObject ?? throw new InvalidDataException($"{description} is no object");
-
-    public static JsonArray List(JsonNode? node, string description) => node as JsonArray ?? throw new InvalidDataException($"{description} is no list");
+    public static JsonObject RequireObject(JsonNode? node, string description)
+        => node as JsonObject ?? throw new InvalidDataException($"{description} is no object");
+    public static JsonArray List(JsonNode? node, string description)
+        => node as JsonArray ?? throw new InvalidDataException($"{description} is no list");
 
     public static string RequireText(this JsonObject node, string key)
         => node.TryGetPropertyValue(key, out var value) ? value.Text() : throw new InvalidDataException($"there is no {key}");
