@@ -3,7 +3,7 @@ using System.Collections;
 namespace Game.Data;
 
 /// <summary>
-/// Plays copies of one effect at several places and times after the component was shown. Copies that have ended and hidden themselves are used
+/// Plays copies of one effect at several positions and times after the component was shown. Copies that have ended and hidden themselves are used
 /// again.
 /// </summary>
 public sealed class LoopGenerateTool : Component
@@ -45,10 +45,11 @@ public sealed class LoopGenerateTool : Component
 
     public void GetLoopIn00fo() => loopInfo = Array.ConvertAll(loopParent?.Children ?? [], LoopParticleInfos.Of);
 
-    /// <summary>Returns a copy at its place, still hidden.</summary>
+    /// <summary>Returns a copy at its position, still hidden.</summary>
     private SceneObject? Create(LoopParticleInfos info)
     {
-        if ((copies.Find(static copy => copy is { ActiveSelf: false } && copy.Exists()) ?? NewCopy()) is not { } instance) return null;
+        var instance = copies.Find(static copy => copy is { ActiveSelf: false } && copy.Exists()) ?? NewCopy();
+        if (instance == null) return null;
         info.Place(instance.Transform);
         systems.Clear();
         instance.GetAllInChildren(systems, true);

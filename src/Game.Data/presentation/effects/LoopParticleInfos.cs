@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Data;
 
-/// <summary>An effect and its place, for the two components that spawn effects.</summary>
+/// <summary>An effect and its position, for the two components that spawn effects.</summary>
 public sealed class LoopParticleInfos
 {
     /// <summary>Its template in the battle's pool.</summary>

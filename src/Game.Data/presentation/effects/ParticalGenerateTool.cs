@@ -11,7 +11,7 @@ public sealed class ParticalGenerateTool : Component
     public SceneObject[] parObjs = [];
 
     /// <summary>
-    /// The effect that was spawned for each entry, and its parent. While it is hidden, the pool may lend it to others, which changes its
+    /// The effect that was spawned for each entry, and its parent. While it is hidden, the pool may give it to others, which changes its
     /// parent.
     /// </summary>
     private readonly List<(SceneObject? Instance, Transform? Home)> obj_creats = [];
@@ -31,11 +31,12 @@ public sealed class ParticalGenerateTool : Component
         while (obj_creats.Count <= i) obj_creats.Add(default);
         var (existing, parent) = obj_creats[i];
         if (existing.Exists() && existing.Transform.Parent == parent) return existing;
-        var spawned = DataManager.Instance.fightPool.Spawn(info.particleName, info.loclPos, info.localRot, Transform, false, false);
+        var spawned = DataManager.Instance.fightPool.Spawn(
+            info.particleName, info.loclPos, info.localRot, Transform, isAutoShow: false, isAdd: false);
         if (spawned == null) return null;
         spawned.SetParent(info.parTrans);
         info.Place((Transform)spawned);
-        // Show it only when it is in its place, because effects look for the ground below them when they start.
+        // Show it only at its final position, because effects look for the ground below them when they start.
         spawned.Object.Show();
         obj_creats[i] = (spawned.Object, info.parTrans);
         return spawned.Object;
@@ -46,7 +47,8 @@ public sealed class ParticalGenerateTool : Component
         parInfos = Array.ConvertAll(parObjs, obj =>
         {
             var info = LoopParticleInfos.Of(obj.Transform);
-            (info.particleName, info.parTrans) = (obj.Name, obj.Transform.Parent);
+            info.particleName = obj.Name;
+            info.parTrans = obj.Transform.Parent;
             return info;
         });
         parObjs = [];

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The list of all templates that a pool can lend: a path below "Prefab/" on each line.</summary>
+/// <summary>The list of all templates that a pool can copy: a path below "Prefab/" on each line.</summary>
 public static class LoadPrefabName
 {
     public static List<string> GetListFile()

@@ -6,10 +6,10 @@ public sealed partial class ResourcePool
     internal sealed class TargetClass(Transform prefabParent, bool isUIPool)
     {
         private SceneObject? prefab;
-        /// <summary>The slot where the next search begins: the one after the copy that was lent last.</summary>
+        /// <summary>The slot where the next search begins: the one after the copy that was taken last.</summary>
         private int curI;
 
-        /// <summary>The parent of copies that aren't lent, named after the template's path.</summary>
+        /// <summary>The parent of copies that aren't in use, named after the template's path.</summary>
         public readonly Transform prefabParent = prefabParent;
         public readonly List<SceneObject> spawnObjs = [];
 
@@ -25,7 +25,8 @@ public sealed partial class ResourcePool
                 if (!instance.Exists())
                 {
                     if (CreateCopy(slot) is not { } copy) return null;
-                    spawnObjs[slot] = instance = copy;
+                    spawnObjs[slot] = copy;
+                    instance = copy;
                 }
                 curI = slot + 1;
                 return instance.Transform;

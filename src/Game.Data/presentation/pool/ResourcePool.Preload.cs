@@ -32,7 +32,7 @@ public sealed partial class ResourcePool
         }
         foreach (var batch in namesToCopy.Chunk(CopiesPerFrame))
         {
-            foreach (var name in batch) Spawn(name, Vector3.Zero, Quaternion.Identity, null, false, true);
+            foreach (var name in batch) Spawn(name, Vector3.Zero, Quaternion.Identity, parentTF: null, isAutoShow: false, isAdd: true);
             yield return null;
         }
         // The sounds are still being read while the fight begins; nothing waits for them.
@@ -41,7 +41,8 @@ public sealed partial class ResourcePool
         void Collect(object value)
         {
             if (value is SoundClip sound) sounds.Add(sound);
-            if (value is not string name || !prefabPaths.ContainsKey(name) || !CanLoadLevelPrefab(name) || !visitedNames.Add(name)) return;
+            if (value is not string name || !prefabPaths.ContainsKey(name) || !CanLoadLevelPrefab(name)) return;
+            if (!visitedNames.Add(name)) return;
             pendingNames.Add(name);
             namesToCopy.Add(name);
         }

@@ -3,13 +3,14 @@ using System.Numerics;
 namespace Game.Data;
 
 /// <summary>
-/// Lends copies of named templates. A copy that is hidden counts as returned, and is lent again. There are two pools for the whole run: one for
-/// the battle, one for the screens.
+/// Keeps copies of named templates for reuse: a copy that is hidden counts as returned, and is spawned again. There are two pools for the whole
+/// run: one for the battle, one for the screens.
 /// </summary>
 public sealed partial class ResourcePool : Component
 {
     /// <summary>A pool with at least this many templates is emptied between battles.</summary>
     private const int MinTemplatesToClear = 90;
+    private const int MaxClearPasses = 8;
 
     /// <summary>Templates that are only loaded from a certain quality level on.</summary>
     public List<ResourceLoadInfo> resInfos = [];
@@ -54,7 +55,7 @@ public sealed partial class ResourcePool : Component
         // The copy may still hang below the object of its last user, perhaps hidden only with it. Hiding it and moving it back to the pool
         // resets it.
         copy.Object.Hide();
-        copy.SetParent(group.prefabParent, false);
+        copy.SetParent(group.prefabParent, keepWorldTransform: false);
         copy.Position = position;
         copy.Rotation = rotation;
         if (parentTF.Exists()) copy.SetParent(parentTF, !isUIPool);
@@ -64,10 +65,11 @@ public sealed partial class ResourcePool : Component
 
     /// <summary>Spawns a copy that is shown and not rotated.</summary>
     public Transform? Spawn(string name, Vector3 position, Transform? parentTF = null)
-        => Spawn(name, position, Quaternion.Identity, parentTF, true, false);
+        => Spawn(name, position, Quaternion.Identity, parentTF, isAutoShow: true, isAdd: false);
 
     /// <summary>Reads a template with its models in the background, so that the first copy doesn't hold up a frame.</summary>
-    public static Loading<SceneObject>? Read(string name) => prefabPaths.TryGetValue(name, out var path) ? Content.BeginLoad<SceneObject>("Prefab/" + path) : null;
+    public static Loading<SceneObject>? Read(string name)
+        => prefabPaths.TryGetValue(name, out var path) ? Content.BeginLoad<SceneObject>("Prefab/" + path) : null;
 
     /// <summary>Makes a copy that doesn't belong to the pool.</summary>
     public Transform? JustSpawn(
@@ -121,9 +123,10 @@ public sealed partial class ResourcePool : Component
 
     public void ClearResPool()
     {
-        // Objects may spawn others while they are destroyed: those are destroyed too.
-        for (var pass = 0; pass < 8 && targetDic.Count > 0; pass++)
+        // Objects may spawn others while they are destroyed: the next pass destroys those too.
+        for (var pass = 0; pass < MaxClearPasses; pass++)
         {
+            if (targetDic.Count == 0) return;
             var groups = targetDic.Values.ToArray();
             targetDic.Clear();
             foreach (var group in groups)

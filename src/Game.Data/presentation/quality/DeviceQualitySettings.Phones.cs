@@ -19,8 +19,8 @@ public static partial class DeviceQualitySettings
     {
         var model = PhoneInfo.Current.Model;
         Log.Info(model);
-        if (model.Contains("iPhone")) return ByGeneration(model, "iPhone", 8, 8);
-        if (model.Contains("iPad")) return ByGeneration(model, "iPad", 5, 6);
+        if (model.Contains("iPhone")) return ByGeneration(model, "iPhone", firstMiddle: 8, lastMiddle: 8);
+        if (model.Contains("iPad")) return ByGeneration(model, "iPad", firstMiddle: 5, lastMiddle: 6);
         return model.Contains("iPod") ? QualityLevel.Low : QualityLevel.High;
     }
 
@@ -97,12 +97,19 @@ public static partial class DeviceQualitySettings
                 var coresIndex = word.IndexOf("mp", StringComparison.Ordinal);
                 var isMulti = coresIndex >= 1 || tokens.Skip(i + 1).Any(nextWord => nextWord.Contains("mp"));
                 if (!TryGetInt(ref number, coresIndex >= 1 ? word[..coresIndex] : word) || number <= 0) continue;
-                return number < 544 || number == 544 && !isMulti ? QualityLevel.Low : QualityLevel.Middle;
+                var isWeak = number < 544 || (number == 544 && !isMulti);
+                return isWeak ? QualityLevel.Low : QualityLevel.Middle;
             }
             else if (word.Length >= 5 && word[0] == 'g')
             {
-                if (!TryGetInt(ref number, word[(char.IsAsciiDigit(word[1]) ? 1 : 2)..]) || number <= 0) continue;
-                return number < 6100 ? QualityLevel.Low : number < 6400 ? QualityLevel.Middle : QualityLevel.High;
+                var digits = char.IsAsciiDigit(word[1]) ? word[1..] : word[2..];
+                if (!TryGetInt(ref number, digits) || number <= 0) continue;
+                return number switch
+                {
+                    < 6100 => QualityLevel.Low,
+                    < 6400 => QualityLevel.Middle,
+                    _ => QualityLevel.High,
+                };
             }
         }
         return QualityLevel.Low;
@@ -159,6 +166,7 @@ public static partial class DeviceQualitySettings
         var generation = model.Split(',')[0].Replace(family, "");
         Log.Info(family + generation);
         var number = Texts.ToInt(generation);
-        return number < firstMiddle ? QualityLevel.Low : number <= lastMiddle ? QualityLevel.Middle : QualityLevel.High;
+        if (number < firstMiddle) return QualityLevel.Low;
+        return number <= lastMiddle ? QualityLevel.Middle : QualityLevel.High;
     }
 }

@@ -12,7 +12,14 @@ public static partial class DeviceQualitySettings
 
     static DeviceQualitySettings() => World.AfterReset += () => _level = QualityLevel.None;
 
-    public static QualityLevel level => _level == QualityLevel.None ? _level = GetQualityLevel() : _level;
+    public static QualityLevel level
+    {
+        get
+        {
+            if (_level == QualityLevel.None) _level = GetQualityLevel();
+            return _level;
+        }
+    }
 
     /// <summary>Determines the quality level and applies it to the display.</summary>
     public static QualityLevel GetQualityLevel()
@@ -23,7 +30,9 @@ public static partial class DeviceQualitySettings
             : UIHelp.Instance?.WidowsQuality ?? QualityLevel.None;
         if (quality == QualityLevel.None)
         {
-            quality = platform.IsIOS ? GetiOSQualityLevel() : platform.IsAndroid ? GetAndroidQualityLevel() : QualityLevel.Low;
+            if (platform.IsIOS) quality = GetiOSQualityLevel();
+            else if (platform.IsAndroid) quality = GetAndroidQualityLevel();
+            else quality = QualityLevel.Low;
             Preferences.Set(SavedKey, Texts.Of((int)quality));
         }
         Log.Info($"Device level {quality}");

@@ -12,7 +12,7 @@ public sealed partial class EnvirmentManager
     private Tween? skyTweener;
     private int activeTints;
 
-    /// <summary>Whether the scene currently shows other colours than its own.</summary>
+    /// <summary>Whether the scene currently shows other colors than its own.</summary>
     private bool IsTinted => activeTints > 0 || skyTweener is { IsDone: false };
 
     /// <summary>Adds a root whose scenery is tinted too.</summary>
@@ -27,7 +27,7 @@ public sealed partial class EnvirmentManager
         if (nowRefresh) GetSceneMesh();
     }
 
-    /// <summary>Collects the scenery and its colours.</summary>
+    /// <summary>Collects the scenery and its colors.</summary>
     public void GetSceneMesh()
     {
         foreach (var parent in sceneParents) scenery.Collect(parent, IsTinted);
@@ -43,7 +43,7 @@ public sealed partial class EnvirmentManager
         skyTweener?.Kill();
         scenery.Tint(_color, speed);
         SceneAtmosphere.SkyColor = skycolor * SceneAtmosphere.Rgb(_color);
-        SetFog(fogData, speed, true);
+        SetFog(fogData, speed, isTemp: true);
         activeTints++;
         StartRoutine(RestColor(speed, duration));
     }
@@ -58,7 +58,7 @@ public sealed partial class EnvirmentManager
         activeTints--;
     }
 
-    /// <summary>Restores the scene's own colours and fog.</summary>
+    /// <summary>Restores the scene's own colors and fog.</summary>
     public void Rest(float speed)
     {
         scenery.Rest(speed);

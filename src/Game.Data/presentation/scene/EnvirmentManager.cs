@@ -18,7 +18,14 @@ public sealed partial class EnvirmentManager : Component
     private Tween? endTween;
 
     /// <summary>The component of the loaded scene, or null.</summary>
-    public static EnvirmentManager? Instance => instance.Exists() ? instance : instance = World.First<EnvirmentManager>();
+    public static EnvirmentManager? Instance
+    {
+        get
+        {
+            if (!instance.Exists()) instance = World.First<EnvirmentManager>();
+            return instance;
+        }
+    }
 
     /// <summary>
     /// Changes the fog within <paramref name="speed"/> seconds. Unless <paramref name="isTemp"/> is true, it becomes the scene's own fog.

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Data;
 
-/// <summary>The fog and sky of the scene as single values, which can be tweened. The fog's colour is also that of the horizon.</summary>
+/// <summary>The fog and sky of the scene as single values, which can be tweened. The fog's color is also that of the horizon.</summary>
 internal static class SceneAtmosphere
 {
     public static Vector3 SkyColor { get => Atmosphere.SkyColor; set => Atmosphere = Atmosphere with { SkyColor = value }; }

@@ -1,9 +1,9 @@
 namespace Game.Data;
 
-/// <summary>Parts of a scene that are tinted together, with their original colours.</summary>
+/// <summary>Parts of a scene that are tinted together, with their original colors.</summary>
 internal sealed class Scenery
 {
-    /// <summary>The colours of a material that are tinted: the main one (""), and those of the others that the material has.</summary>
+    /// <summary>The colors of a material that are tinted: the main one (""), and those of the others that the material has.</summary>
     private static readonly string[] TintedProperties = ["", "_MainColor", "_Color", "_Color1", "_Color2"];
 
     private readonly List<Renderer> renderers = [];
@@ -14,7 +14,7 @@ internal sealed class Scenery
     public void Clear() => renderers.Clear();
 
     /// <summary>
-    /// Adds everything that is visible below a root. If <paramref name="isTinted"/> is true, known materials keep their recorded colours,
+    /// Adds everything that is visible below a root. If <paramref name="isTinted"/> is true, known materials keep their recorded colors,
     /// because they show the tint now.
     /// </summary>
     public void Collect(Transform root, bool isTinted = false)

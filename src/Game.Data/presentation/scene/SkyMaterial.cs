@@ -5,7 +5,7 @@ namespace Game.Data;
 /// <summary>Reads light and air from a material with the shader "Sky", whose values are named like those of <see cref="Atmosphere"/>.</summary>
 public static class SkyMaterial
 {
-    /// <summary>The particles that can float in the air. A material chooses one by having a colour of that name.</summary>
+    /// <summary>The particles that can float in the air. A material chooses one by having a color of that name.</summary>
     private static readonly string[] Motes = ["snow", "dust", "leaves", "embers", "bubbles", "sparks"];
 
     public static Atmosphere Read(Material sky)

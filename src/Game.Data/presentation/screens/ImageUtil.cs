@@ -128,11 +128,16 @@ public static class ImageUtil
     private static List<AtlasMap> ReadAtlases()
         => [.. Content.FileNames(AtlasFolder).Select(static name => Content.Template($"{AtlasFolder}/{name}")?.Get<AtlasMap>()).OfType<AtlasMap>()];
 
+    /// <summary>Empties the list of loaded atlases for the new ones. Without any it returns false, and keeps the list.</summary>
     private static bool PrepareCache(List<AtlasMap> atlases)
     {
-        if (atlases.Count == 0) DravoLog.Error("没有找到图片资源");
-        else atlasMapCache.Clear();
-        return atlases.Count > 0;
+        if (atlases.Count == 0)
+        {
+            DravoLog.Error("没有找到图片资源");
+            return false;
+        }
+        atlasMapCache.Clear();
+        return true;
     }
 
     private static void EndLoading(long start)
@@ -154,7 +159,8 @@ public static class ImageUtil
 
     private static Sprite? Find(string name)
     {
-        if (name.IndexOf(',') is > 0 and var commaIndex) name = name[..commaIndex];
+        var commaIndex = name.IndexOf(',');
+        if (commaIndex > 0) name = name[..commaIndex];
         return imageCache.TryGetValue(name, out var entry) ? entry.sprite : null;
     }
 }

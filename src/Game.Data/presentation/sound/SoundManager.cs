@@ -32,10 +32,10 @@ public sealed class SoundManager : Component
 
     private const float CryVolume = 0.65f;
 
-    /// <summary>The pitches of monsters' last cries, used in turn, so that several monsters of a kind sound different.</summary>
+    /// <summary>The pitches of monsters' last cries, used one after another, so that several monsters of a kind sound different.</summary>
     private static readonly float[] CryPitches = [1, 0.93f, 1.06f, 0.97f, 1.1f];
 
-    /// <summary>The pitches of blows, used in turn, because hundreds of them share the same few recordings.</summary>
+    /// <summary>The pitches of hits, used one after another, because hundreds of them share the same few recordings.</summary>
     private static readonly float[] HitPitches = [1, 0.97f, 1.025f, 0.985f, 1.04f];
 
     private SoundClip? uibgs;
@@ -72,15 +72,21 @@ public sealed class SoundManager : Component
     /// <summary>Plays an effect without stopping others.</summary>
     public void SetEffectAC(SoundClip? clip) => PlayEffect(clip, 1);
 
-    /// <summary>Plays a sound that a fight often repeats, such as a blow, a hit or a step, at changing pitches.</summary>
-    public void PlayHit(SoundClip? clip) => PlayEffect(clip, HitPitches[hitCount++ % HitPitches.Length]);
+    /// <summary>Plays a sound that a fight often repeats, such as an attack, a hit or a step, at changing pitches.</summary>
+    public void PlayHit(SoundClip? clip)
+    {
+        var pitch = HitPitches[hitCount % HitPitches.Length];
+        hitCount++;
+        PlayEffect(clip, pitch);
+    }
 
     /// <summary>Plays the last cry of a monster.</summary>
     public void PlayDeathCry(SoundClip? clip)
     {
         var freeIndex = Array.FindIndex(cryEndTimes, end => end <= Time.UnscaledNow);
         if (clip == null || freeIndex < 0) return;
-        var pitch = CryPitches[cryCount++ % CryPitches.Length];
+        var pitch = CryPitches[cryCount % CryPitches.Length];
+        cryCount++;
         cryEndTimes[freeIndex] = Time.UnscaledNow + clip.Length / pitch;
         effectAS.PlayOnce(clip, 1, pitch);
     }
@@ -151,7 +157,13 @@ public sealed class SoundManager : Component
 
     public void SetBgAudioVolume(float v) => bgAS.volume = v;
     public void SetEffectAudioVolume(float v) => effectAS.volume = v;
-    public void SetSpeakAudioVolume(float v) => speakAS.volume = loopAS.volume = v;
+
+    public void SetSpeakAudioVolume(float v)
+    {
+        speakAS.volume = v;
+        loopAS.volume = v;
+    }
+
     public void SetTeachAudioVolume(float v) => teachAs.volume = v;
 
     public void SetAllSoundPlay() => SetSoundOn(true);
@@ -170,7 +182,8 @@ public sealed class SoundManager : Component
 
     private void PlayEffect(SoundClip? clip, float pitch)
     {
-        if (clip == null || lastStarts.TryGetValue(clip, out var lastStart) && Time.UnscaledNow - lastStart < MinRepeatInterval) return;
+        if (clip == null) return;
+        if (lastStarts.TryGetValue(clip, out var lastStart) && Time.UnscaledNow - lastStart < MinRepeatInterval) return;
         lastStarts[clip] = Time.UnscaledNow;
         UButton.HasPlayedSound = true;
         effectAS.PlayOnce(clip, 1, pitch);
