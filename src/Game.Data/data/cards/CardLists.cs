@@ -98,7 +98,8 @@ internal static class CardLists
         => ByStrength(list, isDescending).ThenByDescending(card => card.cardId).ThenBy(card => card.skillIndex).ToList();
 
     private static IOrderedEnumerable<Card> ByStrength(IEnumerable<Card> list, bool isDescending)
-        => isDescending ? list.OrderByDescending(card => card.star).ThenByDescending(card => card.level)
+        => isDescending
+            ? list.OrderByDescending(card => card.star).ThenByDescending(card => card.level)
             : list.OrderBy(card => card.star).ThenBy(card => card.level);
 
     private static CardAndSlotAttr Element(int cardId) => (CardAndSlotAttr)(UDataManager.GetValueById<UDataItem>(cardId)?.cardType ?? 0);

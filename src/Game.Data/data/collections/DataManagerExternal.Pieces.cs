@@ -22,10 +22,11 @@ public static partial class DataManagerExternal
             .Where(id => UDataSupport.Instance.GetItemCount(id) > 0).ToList();
 
     public static bool IsPiece(this DataManager instance, int itemId)
-        => (ItemIdEnum)itemId is ItemIdEnum.万能碎片 or ItemIdEnum.三星万能碎片 or ItemIdEnum.四星万能碎片 or ItemIdEnum.五星万能碎片
-                or (>= ItemIdEnum.RunePieceStart and <= ItemIdEnum.RunePieceEnd)
-            || CardPieceIds.Contains(itemId)
+    {
+        var isWildPiece = (ItemIdEnum)itemId is ItemIdEnum.万能碎片 or ItemIdEnum.三星万能碎片 or ItemIdEnum.四星万能碎片 or ItemIdEnum.五星万能碎片;
+        return isWildPiece || ItemRange.IsRunePiece(itemId) || CardPieceIds.Contains(itemId)
             || DataManager.Instance.PlayerPieceIds.Contains(itemId);
+    }
 
     /// <summary>Whether there are enough pieces for a rune, which shows the bag's red point.</summary>
     public static bool PackageRedP(this DataManager instance)

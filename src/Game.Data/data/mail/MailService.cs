@@ -134,9 +134,20 @@ internal sealed class MailService(DataManager profile)
     /// <summary>
     /// Parses rewards, "kind_item_count" each. Counts below 1 and unknown items are skipped, but a punishment needs no count.
     /// </summary>
-    private static List<RewardAttr> ParseRewards(JsonArray entries) => entries.SelectMany(entry => SaveText.ParseList(
-        entry.Text(), 3, numbers => new RewardAttr(numbers[1], numbers[2]) { rewadrType = numbers[0] }))
-        .Where(reward => (reward.num > 0 || reward.rewadrType == MailRewards.Punishment) && UDataSupportImpl.IsKnown(reward.itemId)).ToList();
+    private static List<RewardAttr> ParseRewards(JsonArray entries)
+    {
+        var rewards = new List<RewardAttr>();
+        foreach (var entry in entries)
+        {
+            foreach (var numbers in SaveText.ParseList(entry.Text(), 3, static numbers => numbers))
+            {
+                var reward = new RewardAttr(numbers[1], numbers[2]) { rewadrType = numbers[0] };
+                if (reward.num <= 0 && reward.rewadrType != MailRewards.Punishment) continue;
+                if (UDataSupportImpl.IsKnown(reward.itemId)) rewards.Add(reward);
+            }
+        }
+        return rewards;
+    }
 
     /// <summary>Takes away everything that the player has of an item. The ranked score is reset to its start value.</summary>
     private static void RemoveAllOf(int itemId)

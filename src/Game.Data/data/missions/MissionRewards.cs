@@ -7,6 +7,8 @@ internal sealed class MissionRewards(DataManager profile)
 {
     private const int ExperienceItemId = (int)ItemIdEnum.角色经验;
     private const int GoodDevicesMinLevel = 25;
+    /// <summary>The experience that a mission pays to a beginner. Every ten player levels add as much again.</summary>
+    private const int BaseExperience = 500;
 
     public static bool HasGoodDevices => PlayerExperience.Level >= GoodDevicesMinLevel;
 
@@ -21,7 +23,7 @@ internal sealed class MissionRewards(DataManager profile)
 
     /// <summary>The unmasked count of a reward. Experience depends on the player's level.</summary>
     public static int Count(RewardAttr reward)
-        => reward.itemId == ExperienceItemId ? PlayerExperience.Level / 10 * 500 + 500 : MethodExtension.Decode(reward.num);
+        => reward.itemId == ExperienceItemId ? BaseExperience * (PlayerExperience.Level / 10 + 1) : MethodExtension.Decode(reward.num);
 
     /// <summary>Pays a mission. Empty if it isn't finished or was paid already.</summary>
     public static List<RewardAttr> Take(MissionInfo mission)

@@ -4,7 +4,7 @@ namespace Game.Data;
 public sealed partial class MissionorderInterface
 {
     // Packs without a name in ItemIdEnum.
-    private const int FirstLevelPack = 280, SecondLevelPack = 281, ThirdLevelPack = 282, DailySupplies = 284;
+    internal const int FirstLevelPack = 280, SecondLevelPack = 281, ThirdLevelPack = 282, DailySupplies = 284;
 
     /// <summary>Diamonds by pay id, from 1 on.</summary>
     private static readonly int[] Diamonds = [100, 462, 1826, 3168, 6248, 12760, 50];

@@ -45,7 +45,7 @@ public sealed partial class DataManager
         ResetMissionData();
         USDKUtils.UMail.getMailList(GetMailInfo);
         CallLater(nameof(InitEmailData), 1);
-        SetBoolSeverTime(1);
+        SetBoolSeverTime(sever: 1);
         EncodeRewardAttrs();
         LoadNewEmailReward();
     }

@@ -61,15 +61,32 @@ public sealed class PVPResultData
         if (SplitFields(record) is not { } fields) return null;
         // There may be an empty field before the name.
         var nameIndex = fields[5].Length == 0 ? 6 : 5;
-        return new PVPResultData(Texts.ToInt(fields[0]) == 1, Texts.ToDate(fields[1]), (Division)Texts.ToInt(fields[2]),
-            (Division)Texts.ToInt(fields[3]), fields[4], fields[nameIndex], ParseScore(fields[nameIndex + 1]), ParseScore(fields[nameIndex + 2]));
+        return new PVPResultData(
+            isSuccess: Texts.ToInt(fields[0]) == 1,
+            pvpEndTime: Texts.ToDate(fields[1]),
+            curPvpDivision: (Division)Texts.ToInt(fields[2]),
+            curPvpEnemyDivision: (Division)Texts.ToInt(fields[3]),
+            enemySprite: fields[4],
+            enemyName: fields[nameIndex],
+            curPvpScore: ParseScore(fields[nameIndex + 1]),
+            pvpAddScore: ParseScore(fields[nameIndex + 2]));
     }
 
     /// <summary>A record of the arena's log; null when it is broken.</summary>
     internal static PVPResultData? ReadArena(string record)
-        => SplitFields(record) is not { } fields ? null
-            : new PVPResultData(Texts.ToInt(fields[0]) == 1, Texts.ToDate(fields[1]), fields[4], fields[5], Texts.ToInt(fields[8]),
-                Texts.ToInt(fields[9]), Texts.ToInt(fields[10]), fields[11], fields[12]);
+    {
+        if (SplitFields(record) is not { } fields) return null;
+        return new PVPResultData(
+            isSuccess: Texts.ToInt(fields[0]) == 1,
+            pvpEndTime: Texts.ToDate(fields[1]),
+            enemySprite: fields[4],
+            enemyName: fields[5],
+            myPower: Texts.ToInt(fields[8]),
+            enemyPower: Texts.ToInt(fields[9]),
+            enemyRank: Texts.ToInt(fields[10]),
+            myRoleInfo: fields[11],
+            enemyRoleInfo: fields[12]);
+    }
 
     /// <summary>Parses a score; 0 if it isn't a number.</summary>
     private static int ParseScore(string field)

@@ -31,6 +31,12 @@ public static class Claims
 
     /// <summary>Combines rewards into one entry for each item, to show many claims in one list.</summary>
     public static List<RewardAttr> Combine(IEnumerable<RewardAttr> rewards)
-        => [.. rewards.GroupBy(static reward => reward.itemId, static reward => reward.num).Select(static item => new RewardAttr(
-            item.Key, (int)Math.Min(item.Sum(static count => (long)count), int.MaxValue)))];
+    {
+        List<RewardAttr> combined = [];
+        foreach (var counts in rewards.GroupBy(static reward => reward.itemId, static reward => (long)reward.num))
+        {
+            combined.Add(new RewardAttr(counts.Key, (int)Math.Min(counts.Sum(), int.MaxValue)));
+        }
+        return combined;
+    }
 }

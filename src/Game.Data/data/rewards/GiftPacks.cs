@@ -6,6 +6,13 @@ namespace Game.Data;
 /// </summary>
 internal static class GiftPacks
 {
+    /// <summary>The items that stand for any card with three or with five stars.</summary>
+    private const int AnyThreeStarCard = 257, AnyFiveStarCard = 259;
+    /// <summary>The drop libraries from which two packs draw an item in addition to their list.</summary>
+    private const int DeviceLibrary = 91, CardLibrary = 92;
+    /// <summary>The New Year pack brings a card from this one on, up to the last one of four stars.</summary>
+    private const int FirstNewYearCard = 143;
+
     /// <summary>The best device of each slot.</summary>
     private static readonly int[] BestDevices = [729, 779, 829, 879, 929, 979];
 
@@ -13,7 +20,10 @@ internal static class GiftPacks
     /// The item that is shown for the random part of a pack: one that stands for any card with a number of stars, or the pack itself.
     /// </summary>
     private static readonly (int Pack, int ShownItem)[] Surprises =
-        [((int)ItemIdEnum.神秘卡牌礼包, 259), ((int)ItemIdEnum.斐恩新春礼包, 257), ((int)ItemIdEnum.橙装大礼包, (int)ItemIdEnum.橙装大礼包), (280, 257)];
+    [
+        ((int)ItemIdEnum.神秘卡牌礼包, AnyFiveStarCard), ((int)ItemIdEnum.斐恩新春礼包, AnyThreeStarCard),
+        ((int)ItemIdEnum.橙装大礼包, (int)ItemIdEnum.橙装大礼包), (MissionorderInterface.FirstLevelPack, AnyThreeStarCard),
+    ];
 
     public static List<RewardAttr> Open(int pack, int count = 1)
     {
@@ -77,11 +87,11 @@ internal static class GiftPacks
 
     private static IEnumerable<RewardAttr> DrawExtras(int pack) => pack switch
     {
-        (int)ItemIdEnum.成长礼包结束 => Draw(91, 1),
+        (int)ItemIdEnum.成长礼包结束 => Draw(DeviceLibrary, 1),
         (int)ItemIdEnum.橙装大礼包 => [new RewardAttr(DrawNewDevice(), 1)],
         (int)ItemIdEnum.神秘卡牌礼包 => [new RewardAttr(Dice.Int((int)ItemIdEnum.五星卡牌开始, (int)ItemIdEnum.五星卡牌结束), 1)],
-        (int)ItemIdEnum.斐恩新春礼包 => [new RewardAttr(Dice.Int(143, 162), 1)],
-        280 => Draw(92, 1),
+        (int)ItemIdEnum.斐恩新春礼包 => [new RewardAttr(Dice.Int(FirstNewYearCard, (int)ItemIdEnum.五星卡牌开始), 1)],
+        MissionorderInterface.FirstLevelPack => Draw(CardLibrary, 1),
         _ => [],
     };
 

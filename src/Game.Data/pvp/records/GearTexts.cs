@@ -24,8 +24,11 @@ internal static class GearTexts
     public static string OfRunes(List<Rune>? runes) => SaveText.OfList(runes ?? [], rune => $"{rune.runeId}_{rune.index}_{rune.runeSlot}");
 
     public static List<Rune>? Runes(string text)
-        => text.Length == 0 ? null : SaveText.ParseList(text, 3, numbers => new Rune(numbers[0], numbers[1], numbers[2]))
-            .FindAll(rune => ConfigData.Instance.runeConfigData.TryGetValue(rune.runeId, out var levels) && levels.ContainsKey(rune.index));
+    {
+        if (text.Length == 0) return null;
+        var runes = SaveText.ParseList(text, 3, numbers => new Rune(numbers[0], numbers[1], numbers[2]));
+        return runes.FindAll(rune => ConfigData.Instance.runeConfigData.GetValueOrDefault(rune.runeId)?.ContainsKey(rune.index) == true);
+    }
 
     /// <summary>"device_index;..;".</summary>
     public static string OfDevices(IEnumerable<Device> devices) => SaveText.OfList(devices, device => $"{device.deviceId}_{device.index}", ';');
