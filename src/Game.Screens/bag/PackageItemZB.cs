@@ -13,7 +13,11 @@ public sealed class PackageItemZB : PackageItem, ILazyRow
     public void Init(Device device) => this.device = device;
 
     /// <summary>Assigns the device, or null for an empty cell. <see cref="Draw"/> shows it once the cell comes into sight.</summary>
-    public void SetDevice(Device? device) => (this.device, itemId) = (device, device?.deviceId ?? 0);
+    public void SetDevice(Device? device)
+    {
+        this.device = device;
+        itemId = device?.deviceId ?? 0;
+    }
 
     public void Draw()
     {

@@ -36,7 +36,8 @@ public sealed partial class PackagePanel
     /// <summary>Shows the buttons that fit an item, except the one that makes a card.</summary>
     public void ChangeBtn(int itemId)
     {
-        var (isBox, isPiece) = (BagBoxes.IsRuneBox(itemId) || BagBoxes.IsGrowthBox(itemId), ItemRange.IsRunePiece(itemId));
+        var isBox = BagBoxes.IsRuneBox(itemId) || BagBoxes.IsGrowthBox(itemId);
+        var isPiece = ItemRange.IsRunePiece(itemId);
         goGetBtn.SetActive(!isBox && !isPiece);
         sellBtn.SetActive(!isBox && !isPiece);
         SpComposeBtn.SetActive(isPiece);
@@ -105,7 +106,10 @@ public sealed partial class PackagePanel
     private bool ShowNewRewards()
     {
         if (newRewards.Count == 0) return false;
-        List<RewardAttr> totals = [.. newRewards.GroupBy(reward => reward.itemId).Select(group => new RewardAttr(group.Key, group.Sum(reward => reward.num)))];
+        List<RewardAttr> totals =
+        [
+            .. newRewards.GroupBy(reward => reward.itemId).Select(group => new RewardAttr(group.Key, group.Sum(reward => reward.num))),
+        ];
         newRewards.Clear();
         GetNewPanel.Show(totals, null);
         return true;
@@ -124,8 +128,10 @@ public sealed partial class PackagePanel
             OnClickToCompose();
             yield break;
         }
-        while (CanContinue() && UseSelectedItem() is { Count: > 0 } rewards)
+        while (CanContinue())
         {
+            var rewards = UseSelectedItem();
+            if (rewards.Count == 0) break;
             newRewards.AddRange(rewards);
             SoundManager.self.SetEffectAC(SoundManager.self.selectSound);
             if (IsCardPieceSelected) ShowCardMaking();
@@ -171,7 +177,8 @@ public sealed partial class PackagePanel
         var spentPieces = making.Make();
         if (spentPieces == 0) return false;
         var pageId = USDKUtils.UCommon.TopChargePageId;
-        USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, making.CardId, spentPieces, making.PieceId, Store.GetItemCount(making.PieceId), 1, pageId);
+        USDKUtils.ULogSender.send307ConsumeLog(
+            UPayReason.购买物品, making.CardId, spentPieces, making.PieceId, Store.GetItemCount(making.PieceId), levelAfterCost: 1, pageId);
         USDKUtils.ULogSender.send307ProductLog((int)ProductType.货币兑换, Texts.Of(making.CardId), "1", Texts.Of(Profile.GetCardNum(making.CardId)));
         return true;
     }
@@ -189,20 +196,22 @@ public sealed partial class PackagePanel
         ChangeBtn(itemId);
         composeBtn.SetActive(IsCardPieceSelected);
         // With enough pieces to make the card, there is no need to get more.
-        if (composeBtn.ActiveSelf) goGetBtn.SetActive(!new CardMaking(itemId).HasAllPieces);
+        if (IsCardPieceSelected) goGetBtn.SetActive(!new CardMaking(itemId).HasAllPieces);
         sellBtn.Get<UButton>()!.interactable = itemId != 0;
         var price = BagSale.Price(itemId, 1);
         sellPrice.Object.SetActive(price.num > 0);
         img_head.Object.SetActive(itemId != 0);
         var stars = SelectedCapsule?.star ?? UDataManager.GetValueById<UDataItem>(itemId)?.stars ?? 0;
         ImageUtil.SetSprite(img_head, "head_" + Texts.Of(Math.Max(stars, 1)));
-        sellPrice.RefreshCostByFragment(new UPayItem { priceInFragments = [new UInternalItem(price.itemId, price.num)] }, false);
+        var displayedPrice = new UPayItem { priceInFragments = [new UInternalItem(price.itemId, price.num)] };
+        sellPrice.RefreshCostByFragment(displayedPrice, needShowCurrencyFragNum: false);
     }
 
     private void ShowCardMaking()
     {
-        composeBtn.SetActive(ItemRange.IsCardPiece(selectSpItemId));
-        if (!composeBtn.ActiveSelf) return;
+        var isCardPiece = ItemRange.IsCardPiece(selectSpItemId);
+        composeBtn.SetActive(isCardPiece);
+        if (!isCardPiece) return;
         var making = new CardMaking(selectSpItemId);
         composeNumText.text = FormatCount(making.Owned, making.Required);
         composeBtn.Get<Image>()!.color = making.HasAllPieces || making.CanUseWildPieces ? Color.White : DisabledTint;

@@ -43,7 +43,7 @@ public sealed partial class PackagePanel
                     _ => ShopPanel.Packs,
                 });
                 break;
-            case ItemIdEnum.小经验书 or >= ItemIdEnum.精铁石 and <= ItemIdEnum.金刚石:
+            case ItemIdEnum.小经验书 or (>= ItemIdEnum.精铁石 and <= ItemIdEnum.金刚石):
                 GoToStory();
                 break;
             case >= ItemIdEnum.三星万能碎片 and <= ItemIdEnum.五星万能碎片:

@@ -10,7 +10,8 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
     /// <param name="FillList">Fills the list and selects an item.</param>
     /// <param name="GetSelectedItemId">The selected item, 0 for none.</param>
     /// <param name="OpenSource">Opens the screen where more of the selected item can be got.</param>
-    private sealed record BagTab(SceneObject Highlight, SceneObject Page, SceneObject Info, Action FillList, Func<int> GetSelectedItemId, Action OpenSource);
+    private sealed record BagTab(
+        SceneObject Highlight, SceneObject Page, SceneObject Info, Action FillList, Func<int> GetSelectedItemId, Action OpenSource);
 
     /// <summary>The minimum number of cells in each list, filled or empty.</summary>
     private const int spKuangNum = 20, clKuang = 20, zbKuang = 20;
@@ -74,6 +75,7 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
 
     public void HideAllSPSelectObj() => spLst.ForEach(item => item.selectObj.Hide());
     public void HideAllCLSelectObj() => clLst.ForEach(item => item.selectObj.Hide());
+    /// <summary>Cells that have never been in sight have no mark yet.</summary>
     public void HideAllZBSelectObj() => zbLst.FindAll(static item => !item.Object.IsOutline).ForEach(static item => item.selectObj.Hide());
 
     public override void OnReturn() => Show();
@@ -93,7 +95,7 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
 
     protected override void _OnEnable()
     {
-        foreach (var tab in tabs) tab.Page.GetInChildren<ScrollView>(true)!.VerticalPosition = 1;
+        foreach (var tab in tabs) tab.Page.GetInChildren<ScrollView>(withHidden: true)!.VerticalPosition = 1;
     }
 
     private void ShowTab(SceneObject page)
@@ -142,18 +144,30 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
             else item.Init(material.Id);
         });
         ShowPartsOrEmpty(materials.Count > 0, clHideWhenEmpty, clEmpty);
-        if (materials.Count > 0) clLst[Math.Max(materials.FindIndex(material => material.Id == selectedId), 0)].ShowDetail();
-        else (selectClItemId, selectCapsule) = (0, null);
+        if (materials.Count == 0)
+        {
+            selectClItemId = 0;
+            selectCapsule = null;
+            return;
+        }
+        var selectedIndex = materials.FindIndex(material => material.Id == selectedId);
+        clLst[Math.Max(selectedIndex, 0)].ShowDetail();
     }
 
     private void FillDevices()
     {
         playerId = (int)Profile.CurPlayerId;
         var devices = Profile.GetUnusedDevices(playerId);
-        zbLst.Fill(zbItem, zbParent, Enumerable.Range(0, Math.Max(devices.Count, zbKuang)), (cell, i) => cell.SetDevice(devices.ElementAtOrDefault(i)));
+        var cellIndices = Enumerable.Range(0, Math.Max(devices.Count, zbKuang));
+        zbLst.Fill(zbItem, zbParent, cellIndices, (cell, i) => cell.SetDevice(devices.ElementAtOrDefault(i)));
         ShowPartsOrEmpty(devices.Count > 0, zbHideWhenEmpty, zbEmpty);
-        if (devices.Count > 0) zbLst[0].ShowDetail();
-        else (selectZbItemId, device) = (0, null);
+        if (devices.Count > 0)
+        {
+            zbLst[0].ShowDetail();
+            return;
+        }
+        selectZbItemId = 0;
+        device = null;
     }
 
     private static bool IsOwned(int itemId) => Store.GetItemCount(itemId) > 0;

@@ -88,7 +88,8 @@ public sealed class SellPanel : Component
         {
             SoundManager.self.SetEffectAC(Bag.ac_sell);
             var pageId = USDKUtils.UCommon.TopChargePageId;
-            USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, reward.itemId, count, sellId, Store.GetItemCount(sellId), 1, pageId);
+            USDKUtils.ULogSender.send307ConsumeLog(
+                UPayReason.购买物品, reward.itemId, count, sellId, Store.GetItemCount(sellId), levelAfterCost: 1, pageId);
             Claims.Report(ProductType.货币兑换, reward.itemId, reward.num);
             GetNewPanel.Show(new List<RewardAttr> { reward }, null);
         }

@@ -25,7 +25,7 @@ public sealed class BossResultPanel : TrialResultPanel<BossResultPanel>
         ShowRemainingFights();
     }
 
-    public void RefreshGameReward() => BattleDrops.Pay(successRewards, Profile.curLevelDataItem?.GetDropResult(false) ?? []);
+    public void RefreshGameReward() => BattleDrops.Pay(successRewards, Profile.curLevelDataItem?.GetDropResult(isClear: false) ?? []);
 
     public void OnClickToTryAgain() => BattleExit.ToLevels(this);
 

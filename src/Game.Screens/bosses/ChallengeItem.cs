@@ -34,7 +34,7 @@ public sealed class ChallengeItem : Component
 
     public void Init()
     {
-        var isOpen = PlayerExperience.Level >= unLockLv || CanUnlockByVip && Store.GetItemLevel((int)ItemIdEnum.VIP) >= unlockVIP;
+        var isOpen = PlayerExperience.Level >= unLockLv || (CanUnlockByVip && Store.GetItemLevel((int)ItemIdEnum.VIP) >= unlockVIP);
         obj_Lock.SetActive(!isOpen);
         obj_unLock.SetActive(isOpen);
         txt_unLockDes?.Object.SetActive(!isOpen);
@@ -82,17 +82,21 @@ public sealed class ChallengeItem : Component
     private void OfferTickets()
     {
         var ticket = Language.Of(challengeCostType.ToString());
-        if (USDKUtils.UPay.GetPayConfigItem((int)challengeCostType, MissingTickets, UDealPayReason.购买, false) is not { } price)
+        if (USDKUtils.UPay.GetPayConfigItem((int)challengeCostType, MissingTickets, UDealPayReason.购买, forceMath: false) is not { } price)
         {
             Tip.Show(Language.Of("{0}不足", ticket));
             return;
         }
         var isGold = price.priceInCoin > 0;
-        PushPanel.Ask(Language.Of("{0}不足，是否花费{1}{2}购买{3}个{0}？", ticket,
-            isGold ? price.priceInCoin : price.priceInDiamond, Language.Of(isGold ? "金币" : "钻石"), price.count), () =>
-            PayHelper.BuyNew(price, (int)challengeCostType, MissingTickets, USDKUtils.UCommon.TopChargePageId, false, (result, _, _) =>
+        var amount = isGold ? price.priceInCoin : price.priceInDiamond;
+        var currency = Language.Of(isGold ? "金币" : "钻石");
+        PushPanel.Ask(Language.Of("{0}不足，是否花费{1}{2}购买{3}个{0}？", ticket, amount, currency, price.count), () =>
+        {
+            var pageId = USDKUtils.UCommon.TopChargePageId;
+            PayHelper.BuyNew(price, (int)challengeCostType, MissingTickets, pageId, needCheckConfirm: false, (result, _, _) =>
             {
                 if (result.code == UPayResultCode.计费成功) OnClickToChallenge();
-            }, true));
+            }, callChargeWhenCoinOrDiamondNotEnough: true);
+        });
     }
 }

@@ -24,7 +24,8 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
     public void RefreshPanel()
     {
         team.RefreshCurHeroInfo();
-        txt_time.text = Language.Label(ULanguageManager.GetString("今日剩余免费挑战次数") + ":", $"{Profile.todayFreeBossTimes}/{Profile.canChallengeTimesPerDay}");
+        txt_time.text = Language.Label(
+            ULanguageManager.GetString("今日剩余免费挑战次数") + ":", $"{Profile.todayFreeBossTimes}/{Profile.canChallengeTimesPerDay}");
         txt_easyTickets.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.简单入场券));
         txt_hardTickets.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.困难入场券));
         txt_veryHardTickets.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.地狱入场券));
@@ -49,8 +50,10 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
     /// <summary>A slot whose first reward has a rate of 1 is guaranteed; the rewards of the other slots are random.</summary>
     public void ShowRewards(BossChallengeRewards rewards)
     {
-        var isSure = rewards.rewards.ToLookup(static slot => slot.rateRewards[0].rate >= 1);
-        ShowRewards(ItemsOf(isSure[true].Select(static slot => slot.rateRewards[0])), ItemsOf(isSure[false].SelectMany(static slot => slot.rateRewards)));
+        var slotsByCertainty = rewards.rewards.ToLookup(static slot => slot.rateRewards[0].rate >= 1);
+        var guaranteedRewards = slotsByCertainty[true].Select(static slot => slot.rateRewards[0]);
+        var possibleRewards = slotsByCertainty[false].SelectMany(static slot => slot.rateRewards);
+        ShowRewards(ItemsOf(guaranteedRewards), ItemsOf(possibleRewards));
     }
 
     public override void OnClose()
