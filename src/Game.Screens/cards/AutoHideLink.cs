@@ -18,6 +18,6 @@ public sealed class AutoHideLink : Component
     public void ShowAndHide()
     {
         Object.Hide();
-        GetInParents<CardGroupInfo>(true)!.waitEffect();
+        GetInParents<CardGroupInfo>(withHidden: true)!.waitEffect();
     }
 }

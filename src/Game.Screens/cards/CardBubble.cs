@@ -28,7 +28,8 @@ public sealed class CardBubble : Component
     public void Show(CardItem card)
     {
         CloseAndGetCard();
-        (selectedCard, selectedPosition) = (card, card.Transform.Position);
+        selectedCard = card;
+        selectedPosition = card.Transform.Position;
         if (card.index.Count == 0)
         {
             face.Init(card.cardId);
@@ -36,7 +37,7 @@ public sealed class CardBubble : Component
         }
         else
         {
-            face.Init(card.cardId, card.CopyIndex, -1, false, false, false, false);
+            face.Init(card.cardId, card.CopyIndex);
             detailInfo.Refresh(card.cardId, card.CopyIndex);
         }
         ShowActions();
@@ -69,11 +70,13 @@ public sealed class CardBubble : Component
     private void ShowActions()
     {
         var isEquipped = selectedCard.equippedBy != 0;
-        var canReplace = !isEquipped && !selectedCard.isForExpedition && CardGroupPanel.IsVisible && selectedCard.GetInParents<CardGroupInfo>(true)?.CheckCard(selectedCard) == true;
-        var (canEquip, canUnequip) = (!isEquipped && !canReplace, isEquipped);
+        var canReplace = !isEquipped && !selectedCard.isForExpedition && CardGroupPanel.IsVisible
+            && selectedCard.GetInParents<CardGroupInfo>(withHidden: true)?.CheckCard(selectedCard) == true;
+        var canEquip = !isEquipped && !canReplace;
+        var canUnequip = isEquipped;
         if (selectedCard.isForExpedition)
         {
-            var entrance = selectedCard.GetInParents<IExpeditionEntrance>(true)!.entranceIndex;
+            var entrance = selectedCard.GetInParents<IExpeditionEntrance>(withHidden: true)!.entranceIndex;
             var canChange = Profile.expeditionData[entrance] is not { isExpediting: true };
             var isAssigned = Profile.IsCardExpediting(entrance, selectedCard.cardId, selectedCard.CopyIndex);
             canEquip = canChange && !isAssigned;
@@ -89,28 +92,45 @@ public sealed class CardBubble : Component
     private static string EquipHint(CardItem card)
     {
         if (card.equippedBy != 0) return Language.Of("{0}正带着它", UDataSupport.Instance.GetItemName(card.equippedBy));
-        var (slots, hero) = (CardSlotManager.Instance!, (int)Profile.CurPlayerId);
+        var slots = CardSlotManager.Instance!;
+        var hero = (int)Profile.CurPlayerId;
         var slotInfos = slots.GetCardSlotInfosByRoleId(hero);
         var element = (CardAndSlotAttr)card.cardItem!.cardType;
-        return slots.GetEmptyUnLockCardSlots(hero, Profile.GetEmptyCardSlotIndex(hero, slotInfos.Count)).Exists(slot => slotInfos[slot].type == element)
-            ? Language.Of("正好放进{0}卡槽", CardWords.Element(element)) : "";
+        var openSlots = slots.GetEmptyUnLockCardSlots(hero, Profile.GetEmptyCardSlotIndex(hero, slotInfos.Count));
+        var hasMatchingSlot = openSlots.Exists(slot => slotInfos[slot].type == element);
+        return hasMatchingSlot ? Language.Of("正好放进{0}卡槽", CardWords.Element(element)) : "";
     }
 
     /// <summary>Places the bubble left of a vertical list, otherwise above the card; always fully on the screen, below the top bar.</summary>
     private void PositionBeside(CardItem card)
     {
-        var (bubbleRect, screenRect) = (Rect!, GetInParents<UVisualPanel>(true)!.Rect!);
+        var bubbleRect = Rect!;
+        var screenRect = GetInParents<UVisualPanel>(withHidden: true)!.Rect!;
         var half = bubbleRect.Size / 2;
         var anchor = ToLocal(screenRect, card.Transform.Position);
         var list = card.GetInParents<ScrollView>() is { vertical: true } column ? column.Rect : null;
-        var position = list != null
-            ? new Vector2(ToLocal(screenRect, list.TransformPoint(new Vector3(list.Min, 0))).X - half.X - Gap * 2, anchor.Y)
-            : new Vector2(anchor.X, ToLocal(screenRect, card.Transform.TransformPoint(new Vector3(0, card.Rect!.Max.Y, 0))).Y + half.Y + Gap * 2);
+        Vector2 position;
+        if (list != null)
+        {
+            var listCorner = ToLocal(screenRect, list.TransformPoint(new Vector3(list.Min, 0)));
+            position = new Vector2(listCorner.X - half.X - Gap * 2, anchor.Y);
+        }
+        else
+        {
+            var cardTop = ToLocal(screenRect, card.Transform.TransformPoint(new Vector3(0, card.Rect!.Max.Y, 0)));
+            position = new Vector2(anchor.X, cardTop.Y + half.Y + Gap * 2);
+        }
         position = Vector2.Clamp(position, screenRect.Min + half + new Vector2(Gap), screenRect.Max - half - new Vector2(Gap, TopBarHeight));
         bubbleRect.Position = screenRect.TransformPoint(new Vector3(position, 0)) with { Z = bubbleRect.Position.Z };
-        obj_pointer.LocalPosition = list != null ? new Vector3(half.X + Gap, anchor.Y - position.Y, 0) : new Vector3(anchor.X - position.X, -half.Y - Gap, 0);
+        obj_pointer.LocalPosition = list != null
+            ? new Vector3(half.X + Gap, anchor.Y - position.Y, 0)
+            : new Vector3(anchor.X - position.X, -half.Y - Gap, 0);
         obj_pointer.LocalAngles = new Vector3(0, 0, list != null ? 0 : -90);
     }
 
-    private static Vector2 ToLocal(Transform area, Vector3 point) => area.InverseTransformPoint(point) is var local ? new Vector2(local.X, local.Y) : default;
+    private static Vector2 ToLocal(Transform area, Vector3 point)
+    {
+        var localPoint = area.InverseTransformPoint(point);
+        return new Vector2(localPoint.X, localPoint.Y);
+    }
 }

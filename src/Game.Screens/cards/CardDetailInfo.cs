@@ -14,7 +14,8 @@ public sealed class CardDetailInfo : Component
 
     private void Refresh(int cardId, int index, int level)
     {
-        var (item, levelRows) = (UDataManager.GetValueById<UDataItem>(cardId)!, ConfigData.Instance.cardConfigData[cardId]);
+        var item = UDataManager.GetValueById<UDataItem>(cardId)!;
+        var levelRows = ConfigData.Instance.cardConfigData[cardId];
         for (var i = 0; i < obj_cardAttr.Length; i++) obj_cardAttr[i].SetActive(i == item.cardType);
         txt_cardName.text = item.name;
         showAttrs.Show(DataManager.Instance.GetCardAttrLst(levelRows[level], index, levelRows[1]));
@@ -26,6 +27,6 @@ public static class CardAttrRows
     /// <summary>Shows one row for each attribute and hides the rest.</summary>
     public static void Show(this ShowAttr[] rows, List<CardAttr> attrs)
     {
-        rows.Show(attrs, static (row, attr) => row.Refresh(attr.attrEnum, (int)MathF.Round(attr.value), false));
+        rows.Show(attrs, static (row, attr) => row.Refresh(attr.attrEnum, (int)MathF.Round(attr.value), showJiaHao: false));
     }
 }

@@ -43,7 +43,8 @@ public sealed class CardFace : Component
     {
         Show(cardId, star);
         var scale = new Vector3(Rect!.Width / AnimatedFaceWidth) with { Z = 1 };
-        DataManager.Instance.ShowCard(cardId, img_face.Transform, scale, CardSlotManager.GetParentSortingOrder(Transform) + 1, img_face, ref obj_effectCard);
+        var sortingOrder = CardSlotManager.GetParentSortingOrder(Transform) + 1;
+        DataManager.Instance.ShowCard(cardId, img_face.Transform, scale, sortingOrder, img_face, ref obj_effectCard);
     }
 
     public void StopAnimation()

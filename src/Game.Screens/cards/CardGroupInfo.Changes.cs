@@ -3,13 +3,14 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>How the deck changes: by dragging, by a better card in the place of a weaker one, or all at once.</summary>
+/// <summary>How the deck changes: by dragging, by replacing a weaker card, or all at once.</summary>
 public sealed partial class CardGroupInfo
 {
     /// <summary>Cards of the deck that are dropped here are unequipped.</summary>
     public Transform unUsedCardArea;
-    /// <summary>How near to a slot, and how near to the list, a card has to be dropped.</summary>
+    /// <summary>How near to a slot a card has to be dropped to be equipped.</summary>
     public float cardDargEquipedValue = 1.2f;
+    /// <summary>How near to <see cref="unUsedCardArea"/> a card has to be dropped to be unequipped.</summary>
     public float cardDragUnEquipedValue = 4;
 
     /// <summary>The cards equipped by the last use of the one-key button.</summary>
@@ -41,8 +42,9 @@ public sealed partial class CardGroupInfo
         equipCards.Clear();
         foreach (var card in DeckPlan.Of(playerId))
         {
-            if (Profile.GetEquipedCardByCardPos(playerId, card.cardPos) is { } oldCard) Profile.SetCardUnEquiped(playerId, oldCard.cardId, oldCard.index);
-            Profile.SetCardEquiped(playerId, card.cardId, card.index, card.cardPos, false);
+            var oldCard = Profile.GetEquipedCardByCardPos(playerId, card.cardPos);
+            if (oldCard != null) Profile.SetCardUnEquiped(playerId, oldCard.cardId, oldCard.index);
+            Profile.SetCardEquiped(playerId, card.cardId, card.index, card.cardPos, Issend: false);
             equipCards.Add(card);
         }
         OneKeyRefresh();
@@ -61,25 +63,28 @@ public sealed partial class CardGroupInfo
         StopAllRoutines();
         Refresh();
         onOneKey?.Invoke();
-        ShowFigurePanel.ShowFightValue(playerId, 0);
+        ShowFigurePanel.ShowFightValue(playerId, prePower: 0);
     }
 
     /// <summary>Shows the completed links, then the power, then the sum of what the new cards add.</summary>
     private IEnumerator waitShowPropty()
     {
         if (LinkTipPanel.ShowLinksOf(playerId)) yield return Wait.RealSeconds(2);
-        ShowFigurePanel.ShowFightValue(playerId, 0);
+        ShowFigurePanel.ShowFightValue(playerId, prePower: 0);
         yield return Wait.RealSeconds(1);
         var totals = equipCards.SelectMany(CardWords.AttrsOf).GroupBy(static attr => attr.attrEnum)
             .Select(static group => new CardAttr(group.Key, group.Sum(static attr => attr.value))).ToList();
-        ShowFigurePanel.ShowOnlyPropty(Profile.GetCardAttrString(totals, GainColor, GainColor, true));
+        ShowFigurePanel.ShowOnlyPropty(Profile.GetCardAttrString(totals, GainColor, GainColor, isAdd: true));
     }
 
     private Card? FindWeakerCard(CardItem item)
     {
-        var (slotInfos, card) = (Slots.GetCardSlotInfosByRoleId(playerId), item.Card);
-        return Profile.GetEquipCardSlotIndex(playerId, slotInfos.Count).Where(slot => Slots.Accepts(slotInfos[slot], item.cardId))
-            .Select(slot => Profile.GetEquipedCardByCardPos(playerId, slot)!).FirstOrDefault(equippedCard => CardSlotManager.Beats(card, equippedCard));
+        var slotInfos = Slots.GetCardSlotInfosByRoleId(playerId);
+        var card = item.Card;
+        return Profile.GetEquipCardSlotIndex(playerId, slotInfos.Count)
+            .Where(slot => Slots.Accepts(slotInfos[slot], item.cardId))
+            .Select(slot => Profile.GetEquipedCardByCardPos(playerId, slot)!)
+            .FirstOrDefault(equippedCard => CardSlotManager.Beats(card, equippedCard));
     }
 
     private void DropCard(CardItem item)
@@ -88,9 +93,20 @@ public sealed partial class CardGroupInfo
         StopAllRoutines();
         var position = ToVector2(item.setParentForDragItem!.dragImage!.Transform.Position);
         var isInDeck = Profile.IsCardEquiped(item.cardId, item.CopyIndex, playerId);
-        if (isInDeck && Vector2.Distance(position, ToVector2(unUsedCardArea.Position)) <= cardDragUnEquipedValue) item.SetDragUnEquiped();
-        else if (NearestSlot(Profile.GetEmptyCardSlotIndex(playerId, SlotCount), position) is >= 0 and var emptySlot) DropIntoSlot(item, emptySlot);
-        else if (!isInDeck && NearestSlot(Profile.GetEquipCardSlotIndex(playerId, SlotCount), position) is >= 0 and var usedSlot) ReplaceIfBetter(item, usedSlot);
+        if (isInDeck && Vector2.Distance(position, ToVector2(unUsedCardArea.Position)) <= cardDragUnEquipedValue)
+        {
+            item.SetDragUnEquiped();
+            return;
+        }
+        var emptySlot = NearestSlot(Profile.GetEmptyCardSlotIndex(playerId, SlotCount), position);
+        if (emptySlot >= 0)
+        {
+            DropIntoSlot(item, emptySlot);
+            return;
+        }
+        // A card of the deck can only move to an empty slot.
+        var usedSlot = isInDeck ? -1 : NearestSlot(Profile.GetEquipCardSlotIndex(playerId, SlotCount), position);
+        if (usedSlot >= 0) ReplaceIfBetter(item, usedSlot);
         else item.PushBack();
     }
 
@@ -113,9 +129,13 @@ public sealed partial class CardGroupInfo
         else item.PushBack();
     }
 
-    private string? RejectionReason(CardItem item, int slot) => cardSlotLst[slot].IsLocked ? "卡槽未解锁"
-        : Slots.Accepts(Slots.GetCardSlotInfosByRoleId(playerId)[slot], item.cardId) ? null : "属性不符";
+    private string? RejectionReason(CardItem item, int slot)
+    {
+        if (cardSlotLst[slot].IsLocked) return "卡槽未解锁";
+        return Slots.Accepts(Slots.GetCardSlotInfosByRoleId(playerId)[slot], item.cardId) ? null : "属性不符";
+    }
 
+    /// <summary>Returns the nearest of the given slots, or -1 if none is near enough.</summary>
     private int NearestSlot(List<int> slots, Vector2 position) => Profile.GetMinCardSlotIndex(
         slots.ConvertAll(slot => new CardSlotPos(slot, ToVector2(cardSlotLst[slot].Transform.Position))), position, cardDargEquipedValue);
 

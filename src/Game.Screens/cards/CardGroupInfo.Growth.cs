@@ -11,13 +11,24 @@ public sealed partial class CardGroupInfo
             return;
         }
         var lowest = DeckPlan.LowestCard(playerId);
-        if (lowest == null) Tip.Show("卡牌已满级!");
-        else if (CardGrowth.NeedsBreakThrough(lowest))
+        if (lowest == null)
+        {
+            Tip.Show("卡牌已满级!");
+            return;
+        }
+        if (CardGrowth.NeedsBreakThrough(lowest))
         {
             UPanelManager.Instance!.HideFullScreens();
             CardUpgradePanel.Show(lowest.cardId, lowest.index);
+            return;
         }
-        else if (CardGrowth.BooksForNextLevel(lowest) is { } books) ExperienceBooks.Use(Profile.upgradeCard = new Card(lowest.cardId, lowest.index, -1), books);
-        else ExperienceBooks.OfferBooks(5);
+        if (CardGrowth.BooksForNextLevel(lowest) is not { } books)
+        {
+            ExperienceBooks.OfferBooks(loggedCount: 5);
+            return;
+        }
+        var card = new Card(lowest.cardId, lowest.index, cardPos: -1);
+        Profile.upgradeCard = card;
+        ExperienceBooks.Use(card, books);
     }
 }

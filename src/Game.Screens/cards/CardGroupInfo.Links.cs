@@ -47,7 +47,8 @@ public sealed partial class CardGroupInfo
         foreach (var slot in cardSlotLst) slot.cardItem.CheckEffect(link);
         if (Slots.curDic_LinkCard.TryGetValue(link, out var cards))
         {
-            linkLight?.Show(Slots.CardLinkInfos[link].linkName, [.. cards.Select(card => cardSlotLst[card.cardPos]).OrderBy(static slot => slot.slotId)]);
+            CardSlot[] slots = [.. cards.Select(card => cardSlotLst[card.cardPos]).OrderBy(static slot => slot.slotId)];
+            linkLight?.Show(Slots.CardLinkInfos[link].linkName, slots);
         }
     }
 
@@ -61,10 +62,11 @@ public sealed partial class CardGroupInfo
 
     public void CheckPushTips(List<CardLinkInfo> listCardLink)
     {
-        var ownedCards = Profile.GetCardLst(CardAndSlotAttr.全, true);
+        var ownedCards = Profile.GetCardLst(CardAndSlotAttr.全, fromBigToSmall: true);
         foreach (var (index, link) in listCardLink.Index())
         {
-            var (conditions, picks) = (link.cardRequires.nomalLink.linkCardNomals, new List<Card>());
+            var conditions = link.cardRequires.nomalLink.linkCardNomals;
+            var picks = new List<Card>();
             foreach (var condition in conditions)
             {
                 var firstMatch = ownedCards.Find(card => IsMet(condition, card) && !picks.Contains(card));
@@ -82,15 +84,19 @@ public sealed partial class CardGroupInfo
 
     /// <summary>The best card of the same element that isn't taken yet.</summary>
     public Card CheckCardBestFit(Card card, List<Card> ownedCards, List<Card> picks)
-        => ownedCards.Where(candidate => CardSlotManager.ElementOf(candidate.cardId) == CardSlotManager.ElementOf(card.cardId) && !picks.Contains(candidate))
+    {
+        var element = CardSlotManager.ElementOf(card.cardId);
+        return ownedCards.Where(candidate => CardSlotManager.ElementOf(candidate.cardId) == element && !picks.Contains(candidate))
             .Aggregate(card, static (bestCard, candidate) => CardSlotManager.Beats(candidate, bestCard) ? candidate : bestCard);
+    }
 
     /// <summary>Lists all links and marks those that this hero has completed.</summary>
     private void RefreshLink()
     {
         if (linkItemParent == null) return;
         var completedLinks = Slots.GetFinishedCardLinkAttr(playerId) ?? [];
-        linkRows.Fill(linkItem!, linkItemParent, Slots.CardLinkInfos.Index(), (row, link) => row.Init(link.Item, completedLinks.Contains(link.Index)));
+        linkRows.Fill(linkItem!, linkItemParent, Slots.CardLinkInfos.Index(),
+            (row, link) => row.Init(link.Item, completedLinks.Contains(link.Index)));
     }
 
     /// <summary>Names a link that lacks a single card, and the element of that card.</summary>

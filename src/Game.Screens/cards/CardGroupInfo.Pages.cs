@@ -22,7 +22,7 @@ public sealed partial class CardGroupInfo
     public void CheckCardAdd()
     {
         var totals = Profile.CheckCardAdd(playerId);
-        foreach (var row in showAttrs) row.Refresh(row.attr, totals.GetValueOrDefault(row.attr), false);
+        foreach (var row in showAttrs) row.Refresh(row.attr, totals.GetValueOrDefault(row.attr), showJiaHao: false);
     }
 
     public void CheckCardLink()

@@ -6,14 +6,20 @@ public sealed partial class CardGroupInfo
     public void HideCardInCardStore(Card card)
         => cardItemLst.Find(row => row.Object.ActiveSelf && row.cardId == card.cardId && row.index.Contains(card.index))?.SubCardNum(card.index);
 
-    /// <summary>Adds a free card to the stack of equal cards, or as a new row at its place in the sort order.</summary>
+    /// <summary>Adds a free card to the stack of equal cards, or as a new row where the sort order puts it.</summary>
     public void ShowCardInCardStore(Card card)
     {
         var sortKey = (card.star, card.level, card.cardId);
         // The free cards are followed by the equipped ones and by unused rows.
-        var index = cardItemLst.FindIndex(row => !row.Object.ActiveSelf || row.equippedBy != 0 || (row.star, row.level, row.cardId).CompareTo(sortKey) <= 0);
-        if (index >= 0 && cardItemLst[index] is { Object.ActiveSelf: true, equippedBy: 0 } match && CardSlotManager.AreEqual(card, match.Card)) match.AddCardNum(card.index);
-        else ShowCardInCardStoreFunc(card, index < 0 ? cardItemLst.Count : index);
+        var index = cardItemLst.FindIndex(row => !row.Object.ActiveSelf || row.equippedBy != 0
+            || (row.star, row.level, row.cardId).CompareTo(sortKey) <= 0);
+        var rowAtIndex = index >= 0 ? cardItemLst[index] : null;
+        if (rowAtIndex is { Object.ActiveSelf: true, equippedBy: 0 } && CardSlotManager.AreEqual(card, rowAtIndex.Card))
+        {
+            rowAtIndex.AddCardNum(card.index);
+            return;
+        }
+        ShowCardInCardStoreFunc(card, index < 0 ? cardItemLst.Count : index);
     }
 
     public void ShowCardInCardStoreFunc(Card card, int index)
@@ -25,6 +31,6 @@ public sealed partial class CardGroupInfo
             if (nextRow != null) cardItemLst[index].Transform.SiblingIndex = nextRow.Transform.SiblingIndex;
         }
         cardItemLst[index].Object.Show();
-        cardItemLst[index].Init(card.cardId, card.index, -1, false, false, false, false);
+        cardItemLst[index].Init(card.cardId, card.index);
     }
 }

@@ -41,7 +41,8 @@ public sealed partial class CardGroupInfo : Component
         Refresh();
         RefreshLink();
         ShowFigurePanel.RefreshFightValue(playerId);
-        if (Profile.guideCardGroup == DeckTutorial.EquipBest && Profile.savePassChapterI == FeatureUnlocks.DeckStage && CardGroupPanel.IsVisible) GuideToOneKey();
+        if (Profile.guideCardGroup == DeckTutorial.EquipBest && Profile.savePassChapterI == FeatureUnlocks.DeckStage
+            && CardGroupPanel.IsVisible) GuideToOneKey();
     }
 
     /// <summary>The player may have equipped the best cards before a battle; then the tutorial goes on to its next step.</summary>
@@ -66,7 +67,7 @@ public sealed partial class CardGroupInfo : Component
         if (obj_Onekeyequip != null)
         {
             // A card of a lower level has more stars, but may add less power.
-            var hasLowerLevel = betterCards.Exists(card => Profile.GetEquipedCardByCardPos(playerId, card.cardPos) is { } current && current.level > card.level);
+            var hasLowerLevel = betterCards.Exists(card => Profile.GetEquipedCardByCardPos(playerId, card.cardPos)?.level > card.level);
             NextButton.Highlight(obj_Onekeyequip, betterCards.Count > 0, isRisky: hasLowerLevel);
         }
         if (btn_quickUp != null) NextButton.Highlight(btn_quickUp, betterCards.Count == 0 && DeckPlan.CanLevelUp(playerId));
@@ -83,13 +84,14 @@ public sealed partial class CardGroupInfo : Component
     {
         var slotInfos = Slots.GetCardSlotInfosByRoleId(playerId);
         // Only one empty slot is highlighted: the first that a free card fits.
-        var freeCards = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true);
+        var freeCards = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, fromBigToSmall: true);
         var emptySlots = EmptyUnlockedSlots;
         var readyIndex = emptySlots.FindIndex(slot => freeCards.Exists(card => Slots.Accepts(slotInfos[slot], card.cardId)));
+        var readySlot = readyIndex >= 0 ? emptySlots[readyIndex] : -1;
         for (var i = 0; i < cardSlotLst.Length; i++)
         {
             cardSlotLst[i].Object.SetActive(i < slotInfos.Count);
-            if (i < slotInfos.Count) cardSlotLst[i].Init(i, slotInfos[i].type, slotInfos[i].unLockLevel, readyIndex >= 0 && emptySlots[readyIndex] == i);
+            if (i < slotInfos.Count) cardSlotLst[i].Init(i, slotInfos[i].type, slotInfos[i].unLockLevel, isReady: i == readySlot);
         }
         effectList.Clear();
         effectList.AddRange(Slots.GetFinishedCardLinkAttr(playerId) ?? []);
@@ -107,19 +109,25 @@ public sealed partial class CardGroupInfo : Component
             Tween.KillAll(card);
             card.LocalPosition = new Vector3(-DealStartOffset, 0, 0);
             Tween.LocalPosition(card, Vector3.Zero, DealSeconds).Delayed(delay).Eased(Ease.OutCubic).Unscaled();
-            Tool.RunDelayed(slot, static () => SoundManager.Play("deck.deal"), delay, true);
+            Tool.RunDelayed(slot, static () => SoundManager.Play("deck.deal"), delay, isIgnoreTimeScale: true);
             delay += DealIntervalSeconds;
         }
     }
 
     public void RefreshRedPoint() => obj_oneKeyRedPoint.SetActive(Slots.IsCanEquipCard(playerId));
 
-    /// <summary>Closes what lies over the deck; false if nothing does. The bubble counts only for Escape, because any click closes it anyway.</summary>
+    /// <summary>Closes what lies over the deck; false if nothing does.</summary>
     public bool TryClose()
     {
-        var overlay = obj_link is { ActiveSelf: true } ? obj_link : bubble.Object.ActiveSelf && Input.Pressed(Key.Escape) ? bubble.Object : null;
-        overlay?.Hide();
-        return overlay != null;
+        if (obj_link is { ActiveSelf: true })
+        {
+            obj_link.Hide();
+            return true;
+        }
+        // Any click closes the bubble anyway, so it counts only for Escape.
+        if (!bubble.Object.ActiveSelf || !Input.Pressed(Key.Escape)) return false;
+        bubble.Object.Hide();
+        return true;
     }
 
     public void OnClickToGoGet() => cardItem.OnClickToGoGet();
@@ -146,7 +154,7 @@ public sealed partial class CardGroupInfo : Component
         this.Listen<CardEndDragEvent>(CardEndDragEvent.CARD_END_DRAG_EVENT, dropEvent =>
         {
             // Another deck may be open below this one: take only the cards of this one.
-            if (dropEvent.cardItem.GetInParents<CardGroupInfo>(true) == this) DropCard(dropEvent.cardItem);
+            if (dropEvent.cardItem.GetInParents<CardGroupInfo>(withHidden: true) == this) DropCard(dropEvent.cardItem);
         });
     }
 

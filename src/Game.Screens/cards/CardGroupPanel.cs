@@ -33,14 +33,14 @@ public sealed class CardGroupPanel : UPanelBase<CardGroupPanel>
     public void Init()
     {
         RefreshPanel();
-        Tool.RunDelayed(this, ShowActivityGift, GiftDelaySeconds, false);
+        Tool.RunDelayed(this, ShowActivityGift, GiftDelaySeconds, isIgnoreTimeScale: false);
     }
 
     public void RefreshPanel()
     {
-        cardGroupInfo.RefreshPanel(true);
+        cardGroupInfo.RefreshPanel(opensAttributePage: true);
         cardGroupInfo.Deal();
-        hero.ShowUIModel(cardGroupInfo.playerId, -1, false);
+        hero.ShowUIModel(cardGroupInfo.playerId, index: -1, async: false);
     }
 
     public void OnClickToNext() => SwitchHero(1);
@@ -50,9 +50,9 @@ public sealed class CardGroupPanel : UPanelBase<CardGroupPanel>
     public override void OnClose()
     {
         if (cardGroupInfo.TryClose()) return;
-        UPanelManager.Instance!.HidePanel<CardTopPanel>(true);
+        UPanelManager.Instance!.HidePanel<CardTopPanel>(isDestoryOnHide: true);
         if (!UPanelManager.Instance.IsOpen(nameof(CurrencyPanel))) CurrencyPanel.Show();
-        GoBack(callBack, true);
+        GoBack(callBack, destroyOnHide: true);
     }
 
     /// <summary>The player returns from a card's upgrade screen or from another room.</summary>
@@ -60,7 +60,7 @@ public sealed class CardGroupPanel : UPanelBase<CardGroupPanel>
     {
         UPanelManager.Instance!.HidePanel<CurrencyPanel>();
         CardTopPanel.Show();
-        cardGroupInfo.RefreshPanel(false);
+        cardGroupInfo.RefreshPanel(opensAttributePage: false);
         if (Profile.guideCardGroup != DeckTutorial.LeaveDeck) return;
         // In the tutorial the first card has been levelled up.
         Profile.guideCardGroup = DeckTutorial.Done;

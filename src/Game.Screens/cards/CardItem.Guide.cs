@@ -8,13 +8,14 @@ public sealed partial class CardItem
     private const int FirstCardId = 134;
 
     private bool IsGuideDue(int step)
-        => cardId == FirstCardId && Profile.guideCardGroup == step && Profile.savePassChapterI == FeatureUnlocks.DeckStage && CardGroupPanel.IsVisible;
+        => cardId == FirstCardId && Profile.guideCardGroup == step && Profile.savePassChapterI == FeatureUnlocks.DeckStage
+            && CardGroupPanel.IsVisible;
 
     private void CheckGuide()
     {
         if (!IsGuideDue(DeckTutorial.SelectCard)) return;
         Object.Complete();
-        if (bubble == null || GetInParents<CardSlot>(true) != null) return;
+        if (bubble == null || GetInParents<CardSlot>(withHidden: true) != null) return;
         Profile.guideCardGroup = DeckTutorial.OpenUpgrade;
         StartRoutine(GuideEndOfFrame());
     }

@@ -19,7 +19,13 @@ public sealed partial class CardItem
     public void ShowEffect(int linkId)
     {
         if (obj_effect == null) return;
-        OpenEffect(linkId switch { >= 0 and <= 5 => linkId, 9 => 3, >= 6 and <= 8 or 10 => 6, _ => -1 });
+        OpenEffect(linkId switch
+        {
+            >= 0 and <= 5 => linkId,
+            9 => 3,
+            6 or 7 or 8 or 10 => 6,
+            _ => -1,
+        });
         obj_effect.SetActive(linkId != -1);
     }
 

@@ -5,7 +5,7 @@ public sealed partial class CardItem
 {
     private static CardSlotManager Slots => CardSlotManager.Instance!;
 
-    private IExpeditionEntrance Entrance => GetInParents<IExpeditionEntrance>(true)!;
+    private IExpeditionEntrance Entrance => GetInParents<IExpeditionEntrance>(withHidden: true)!;
 
     public void OnClickCard()
     {
@@ -33,7 +33,7 @@ public sealed partial class CardItem
         var (slot, refusal) = FindSlot();
         if (refusal != null) Tip.Show(refusal);
         else if (isForExpedition) SendToExpedition(slot);
-        else Profile.SetCardEquiped(HeroId, cardId, CopyIndex, slot, true);
+        else Profile.SetCardEquiped(HeroId, cardId, CopyIndex, slot, Issend: true);
         if (!isForExpedition) LinkTipPanel.ShowLinksOf(HeroId);
     }
 
@@ -42,14 +42,16 @@ public sealed partial class CardItem
     {
         if (isForExpedition)
         {
-            return Profile.GetEmptyCardSlotIndexForExpedition(Entrance.entranceIndex, Entrance.SlotCount) is [var slot, ..] ? (slot, null) : (-1, "卡槽已满");
+            var freeSlots = Profile.GetEmptyCardSlotIndexForExpedition(Entrance.entranceIndex, Entrance.SlotCount);
+            return freeSlots.Count > 0 ? (freeSlots[0], null) : (-1, "卡槽已满");
         }
         var slotInfos = Slots.GetCardSlotInfosByRoleId(HeroId);
         var emptySlots = Profile.GetEmptyCardSlotIndex(HeroId, slotInfos.Count);
         var openSlots = Slots.GetEmptyUnLockCardSlots(HeroId, emptySlots);
         var fittingIndex = openSlots.FindIndex(slot => Slots.Accepts(slotInfos[slot], cardId));
         if (fittingIndex >= 0) return (openSlots[fittingIndex], null);
-        return (-1, openSlots.Count > 0 ? "卡牌与卡槽属性不匹配，请另选卡牌" : emptySlots.Count > 0 ? "卡槽未解锁" : "卡槽已满");
+        if (openSlots.Count > 0) return (-1, "卡牌与卡槽属性不匹配，请另选卡牌");
+        return (-1, emptySlots.Count > 0 ? "卡槽未解锁" : "卡槽已满");
     }
 
     public void OnClickUnEquip()
@@ -58,10 +60,10 @@ public sealed partial class CardItem
         else Profile.SetCardUnEquiped(Profile.GetRoleByEquipCard(cardId, CopyIndex), cardId, CopyIndex);
     }
 
-    /// <summary>Puts the card in the place of a weaker one.</summary>
+    /// <summary>Replaces a weaker card of the deck with this one.</summary>
     public void OnClickReplace()
     {
-        GetInParents<CardGroupInfo>(true)!.ReplaceCard(this);
+        GetInParents<CardGroupInfo>(withHidden: true)!.ReplaceCard(this);
         LinkTipPanel.ShowLinksOf(HeroId);
     }
 
@@ -94,10 +96,13 @@ public sealed partial class CardItem
     public void EquipInSlot(int slot)
     {
         // A listener to these changes may reuse this row for another card.
-        var (movedCardId, copyIndex) = (cardId, CopyIndex);
-        if (Profile.GetEquipedCardByCardPos(HeroId, slot) is { } previousCard) Profile.SetCardUnEquiped(HeroId, previousCard.cardId, previousCard.index);
-        if (Profile.GetRoleByEquipCard(movedCardId, copyIndex) is > 0 and var owner) Profile.SetCardUnEquiped(owner, movedCardId, copyIndex);
-        Profile.SetCardEquiped(HeroId, movedCardId, copyIndex, slot, true);
+        var movedCardId = cardId;
+        var copyIndex = CopyIndex;
+        var previousCard = Profile.GetEquipedCardByCardPos(HeroId, slot);
+        if (previousCard != null) Profile.SetCardUnEquiped(HeroId, previousCard.cardId, previousCard.index);
+        var owner = Profile.GetRoleByEquipCard(movedCardId, copyIndex);
+        if (owner > 0) Profile.SetCardUnEquiped(owner, movedCardId, copyIndex);
+        Profile.SetCardEquiped(HeroId, movedCardId, copyIndex, slot, Issend: true);
     }
 
     public void PushBackWithoutAnim()
@@ -114,7 +119,8 @@ public sealed partial class CardItem
 
     private void MoveCopy(Action<int> move)
     {
-        var (movedCardId, copyIndex) = (cardId, CopyIndex);
+        var movedCardId = cardId;
+        var copyIndex = CopyIndex;
         move(copyIndex);
         if (cardId == movedCardId && index.Contains(copyIndex)) SubCardNum(copyIndex);
     }

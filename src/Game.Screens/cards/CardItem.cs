@@ -23,8 +23,9 @@ public sealed partial class CardItem : DragItem, ILazyRow
     public Text? cardNumText;
     public SceneObject? obj_selected;
     public SceneObject? obj_haveEquiped;
-    /// <summary>The face of the hero who has the card equipped, and a veil if that is the current hero.</summary>
+    /// <summary>The face of the hero who has the card equipped.</summary>
     public Image? img_wearer;
+    /// <summary>Covers that face if it is the current hero's.</summary>
     public SceneObject? obj_own;
     /// <summary>Shown while the card is on an expedition.</summary>
     public SceneObject? obj_away;
@@ -53,7 +54,7 @@ public sealed partial class CardItem : DragItem, ILazyRow
     public bool IsUnfit { get; set { field = value; ShowFit(); } }
 
     public int CopyIndex => index.Count > 0 ? index[0] : 0;
-    public Card Card => new(cardId, CopyIndex, -1);
+    public Card Card => new(cardId, CopyIndex, cardPos: -1);
 
     protected override Image Picture => img_cardIcon;
     protected override bool CanDrag => index.Count > 0 && !isSelectCardEquiped && !isForUpgrade && !ItemRange.IsCardBook(cardId);
@@ -61,7 +62,9 @@ public sealed partial class CardItem : DragItem, ILazyRow
     private static DataManager Profile => DataManager.Instance;
     private static int HeroId => (int)Profile.CurPlayerId;
 
-    public void Init(int cardId, int index, int slot, bool isSelectCardEquiped, bool isForUpgrade, bool isForPolymerization, bool isForExpedition)
+    /// <summary>Shows a card at once. The flags say what its list is for, which decides what a tap does.</summary>
+    public void Init(int cardId, int index, int slot = -1,
+        bool isSelectCardEquiped = false, bool isForUpgrade = false, bool isForPolymerization = false, bool isForExpedition = false)
     {
         SetCard(cardId, index, slot, isSelectCardEquiped, isForUpgrade, isForPolymerization, isForExpedition);
         Object.Complete();
@@ -69,7 +72,8 @@ public sealed partial class CardItem : DragItem, ILazyRow
     }
 
     /// <summary>Sets which card the row stands for. <see cref="Draw"/> then shows it.</summary>
-    public void SetCard(int cardId, int index, int slot, bool isSelectCardEquiped, bool isForUpgrade, bool isForPolymerization, bool isForExpedition)
+    public void SetCard(int cardId, int index, int slot = -1,
+        bool isSelectCardEquiped = false, bool isForUpgrade = false, bool isForPolymerization = false, bool isForExpedition = false)
     {
         this.cardId = cardId;
         this.index = [index];
@@ -79,7 +83,8 @@ public sealed partial class CardItem : DragItem, ILazyRow
         this.isForPolymerization = isForPolymerization;
         this.isForExpedition = isForExpedition;
         var card = Card;
-        (level, star) = (card.level, card.star);
+        level = card.level;
+        star = card.star;
         equippedBy = 0;
         IsBetter = false;
         CheckGuide();
@@ -116,8 +121,9 @@ public sealed partial class CardItem : DragItem, ILazyRow
         equipedPos = slot;
         isSelectCardEquiped = isForUpgrade = isForPolymerization = false;
         var card = Card;
-        (level, star) = (card.level, card.star);
-        ShowAppearance(true);
+        level = card.level;
+        star = card.star;
+        ShowAppearance(usesFullPicture: true);
         if (txt_lv != null) txt_lv.text = Texts.Of(level);
         txt_cardAttr?.Object.Hide();
     }
@@ -131,7 +137,7 @@ public sealed partial class CardItem : DragItem, ILazyRow
         ShowCount();
     }
 
-    /// <summary>Removes a card from the stack. An empty stack stays visible until the list is refilled, except in expedition lists.</summary>
+    /// <summary>Removes a card from the stack. An empty stack stays visible until the list is refilled, except in lists for expeditions.</summary>
     public void SubCardNum(int copyIndex)
     {
         if (!CountsCopies) Object.Hide();
@@ -147,7 +153,8 @@ public sealed partial class CardItem : DragItem, ILazyRow
         equippedBy = hero;
         obj_haveEquiped?.SetActive(hero != 0);
         obj_own?.SetActive(hero == HeroId);
-        if (img_wearer != null && hero != 0) ImageUtil.SetSprite(img_wearer, HeroBadge.InSkin(UDataManager.GetValueById<UDataItem>(hero)?.icon ?? "", hero));
+        if (img_wearer == null || hero == 0) return;
+        ImageUtil.SetSprite(img_wearer, HeroBadge.InSkin(UDataManager.GetValueById<UDataItem>(hero)?.icon ?? "", hero));
     }
 
     /// <summary>Whether the item counts its copies. The rows of long lists do, even before they are drawn.</summary>

@@ -49,7 +49,11 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
         slotId = id;
         this.type = type;
         this.unLockLevel = unLockLevel;
-        if (shownHero != HeroId) preCard = Profile.GetEquipedCardByCardPos(shownHero = HeroId, slotId);
+        if (shownHero != HeroId)
+        {
+            shownHero = HeroId;
+            preCard = Profile.GetEquipedCardByCardPos(HeroId, slotId);
+        }
         RefreshSuo();
         RefreshCardSlotBg(isReady);
         RefreshCardSlot();
@@ -70,13 +74,13 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
         if (card != null)
         {
             cardItem.Transform.LocalPosition = Vector3.Zero;
-            cardItem.Init(card.cardId, card.index, -1, false, false, false, isForExpedition);
+            cardItem.Init(card.cardId, card.index, isForExpedition: isForExpedition);
             // In an expedition slot the mark for cards that are away says nothing new.
             if (isForExpedition) cardItem.obj_away?.Hide();
             if (IsInDeck)
             {
                 cardItem.ShowEquippedBy(HeroId);
-                // In a hero's own deck the face of the wearer says nothing new.
+                // In a hero's own deck the hero's face on each card says nothing new.
                 cardItem.obj_haveEquiped?.Hide();
             }
         }
@@ -85,7 +89,8 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
             showAttrs.Show(card == null ? [] : CardWords.AttrsOf(card));
             obj_LevelUp?.SetActive(card != null && card.level < CardGrowth.MaxLevel(card.cardId) && Profile.HasExpCard());
         }
-        if (card != null && !card.IsSame(preCard)) (type == CardAndSlotAttr.全 ? obj_equipedEffectBai : obj_equipedEffectChen)?.Replay();
+        var equipEffect = type == CardAndSlotAttr.全 ? obj_equipedEffectBai : obj_equipedEffectChen;
+        if (card != null && !card.IsSame(preCard)) equipEffect?.Replay();
         else if (card == null && preCard != null) obj_disappearEffect?.Replay();
         preCard = card;
     }
@@ -106,7 +111,7 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
             SelectCardPanel.Show(Transform.Position, slotId, type, isForUpgrade);
         }
         else if (preCard != null) PushPanel.Ask("是否卸载此卡牌？", RemoveFood);
-        else ExperienceBooks.OfferBooks(9 - UDataSupport.Instance.GetItemCount((int)ItemIdEnum.中经验书), CardUpgradePanel.Instance!.OnClickOneKeySelected);
+        else CardUpgradePanel.Instance!.OfferBooks();
     }
 
     public void OnBeginDrag(PointerData data)
@@ -117,7 +122,8 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
     /// <summary>A card that was put in as food can be dragged out of the slot.</summary>
     public void OnDrag(PointerData data)
     {
-        if (isForUpgrade && preCard != null && Rect!.TryScreenToLocal(data.Position, out var point)) cardItem.Transform.LocalPosition = new Vector3(point, 0);
+        if (!isForUpgrade || preCard == null) return;
+        if (Rect!.TryScreenToLocal(data.Position, out var point)) cardItem.Transform.LocalPosition = new Vector3(point, 0);
     }
 
     public void OnEndDrag(PointerData data)
@@ -128,9 +134,13 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
         else Tween.LocalPosition(cardItem.Transform, Vector3.Zero, FlyBackSeconds).Eased(Ease.OutBounce).Unscaled();
     }
 
-    private Card? FindCard() => isForUpgrade ? Profile.GetCardForUpgradeByCardPos(slotId)
-        : isForExpedition ? Profile.GetExpeditionCardByCardPos(GetInParents<IExpeditionEntrance>(true)!.entranceIndex, slotId)
-        : Profile.GetEquipedCardByCardPos(HeroId, slotId);
+    private Card? FindCard()
+    {
+        if (isForUpgrade) return Profile.GetCardForUpgradeByCardPos(slotId);
+        if (!isForExpedition) return Profile.GetEquipedCardByCardPos(HeroId, slotId);
+        var entrance = GetInParents<IExpeditionEntrance>(withHidden: true)!;
+        return Profile.GetExpeditionCardByCardPos(entrance.entranceIndex, slotId);
+    }
 
     private void RemoveFood()
     {
@@ -139,7 +149,8 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
 
     private void RefreshCardSlotBg(bool isReady)
     {
-        if (cardSlotBg != null) ImageUtil.SetSprite(cardSlotBg, IsLocked ? "deck_place_lock" : BackgroundOf(type) + (isReady ? "_on" : ""));
+        var openBackground = BackgroundOf(type) + (isReady ? "_on" : "");
+        if (cardSlotBg != null) ImageUtil.SetSprite(cardSlotBg, IsLocked ? "deck_place_lock" : openBackground);
         obj_ready?.SetActive(isReady);
         if (txt_ready != null) txt_ready.text = type == CardAndSlotAttr.全 ? "放张卡" : $"放{type}卡";
     }

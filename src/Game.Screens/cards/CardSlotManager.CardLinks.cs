@@ -67,7 +67,8 @@ public sealed partial class CardSlotManager
     /// <summary>Returns the completed links among those that only this hero has. They ask for certain cards in connected slots.</summary>
     public List<int> GetFinishedLinkAttrIndex(int roleId)
     {
-        var (links, slots) = (GetCardLinkAttrsByRoleId(roleId), GetCardSlotInfosByRoleId(roleId));
+        var links = GetCardLinkAttrsByRoleId(roleId);
+        var slots = GetCardSlotInfosByRoleId(roleId);
         var cardIdsBySlot = Enumerable.Range(0, slots.Count).Select(slot => Profile.GetEquipedCardByCardPos(roleId, slot)?.cardId).ToArray();
         var completedLinks = new List<int>();
         for (var slot = 0; slot < slots.Count; slot++)
@@ -83,7 +84,8 @@ public sealed partial class CardSlotManager
     }
 
     public bool IsFitCardLinkAttr(List<int> equipedCardIds, LinkCardIds[] linkCardIds)
-        => Array.TrueForAll(linkCardIds, required => equipedCardIds.Exists(card => card == required.linkCardId || card == (int)required.replaceCardId));
+        => Array.TrueForAll(linkCardIds,
+            required => equipedCardIds.Exists(card => card == required.linkCardId || card == (int)required.replaceCardId));
 
     public bool IsUsedCard(int cardId, int index, List<Card> usedCardList)
         => usedCardList.Exists(card => card.cardId == cardId && card.index == index);

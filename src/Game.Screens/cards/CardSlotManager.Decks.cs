@@ -10,13 +10,24 @@ public sealed partial class CardSlotManager
     /// <param name="slot">The slot, or the entrance of an expedition.</param>
     /// <param name="maxStars">The most stars that a card offered as food may have.</param>
     public void RefreshCardStore(List<CardItem> cardItemLst, CardItem cardItem, Transform cardItemParent, CardAndSlotAttr type, int slot,
-        bool isSelectEquiped, bool isForUpgrade, bool isForPolymerization, bool isForExpedition, int maxStars)
+        bool isSelectEquiped = false, bool isForUpgrade = false, bool isForPolymerization = false, bool isForExpedition = false,
+        int maxStars = AnyStars)
     {
-        var cards = isForUpgrade ? Profile.GetCardLstForUpgrade(type, maxStars).Take(MaxFoodCards)
-            : isForPolymerization ? CardPolymerizationPanel.Instance!.GetCanPolymerizateCard()
-            : isSelectEquiped ? Profile.GetAllCardByAllRole(type, true, AnyStars, false, true, false)
-            : Profile.GetAllCardByAllRole(type, true, AnyStars, true, !isForExpedition, isForExpedition);
-        var equippedCards = isForUpgrade || isForPolymerization || isSelectEquiped || isForExpedition ? [] : Profile.GetAllUsedCardByAllRole() ?? [];
+        IEnumerable<Card> cards;
+        if (isForUpgrade) cards = Profile.GetCardLstForUpgrade(type, maxStars).Take(MaxFoodCards);
+        else if (isForPolymerization) cards = CardPolymerizationPanel.Instance!.GetCanPolymerizateCard();
+        else if (isSelectEquiped)
+        {
+            cards = Profile.GetAllCardByAllRole(
+                type, fromBigToSmall: true, AnyStars, isUnEnquip: false, includeExped: true, forExpetion: false);
+        }
+        else
+        {
+            cards = Profile.GetAllCardByAllRole(
+                type, fromBigToSmall: true, AnyStars, isUnEnquip: true, includeExped: !isForExpedition, forExpetion: isForExpedition);
+        }
+        var hasPurpose = isForUpgrade || isForPolymerization || isSelectEquiped || isForExpedition;
+        var equippedCards = hasPurpose ? [] : Profile.GetAllUsedCardByAllRole() ?? [];
         cardItemLst.Stack(cardItem, cardItemParent, cards, (card, previous) => !isForUpgrade && AreEqual(card, previous),
             (row, card) =>
             {
@@ -28,17 +39,21 @@ public sealed partial class CardSlotManager
 
     /// <summary>Lists every card: first the free ones, with equal ones in one row, then those that heroes have equipped.</summary>
     public void RefreshGroupInfo(List<CardItem> cardItemLst, CardItem cardItem, Transform cardItemParent)
-        => cardItemLst.Stack(cardItem, cardItemParent, Profile.GetAllCardByAllRole(CardAndSlotAttr.全, true, AnyStars, true, true, false),
+    {
+        var cards = Profile.GetAllCardByAllRole(
+            CardAndSlotAttr.全, fromBigToSmall: true, AnyStars, isUnEnquip: true, includeExped: true, forExpetion: false);
+        cardItemLst.Stack(cardItem, cardItemParent, cards,
             static (card, previous) => card.cardPos < 0 && previous.cardPos < 0 && AreEqual(card, previous),
             static (row, card) =>
             {
-                row.SetCard(card.cardId, card.index, -1, false, false, false, false);
+                row.SetCard(card.cardId, card.index);
                 if (card.cardPos >= 0) ShowEquippedBy(row, card);
             },
             static (row, card) => row.AddCardNum(card.index));
+    }
 
     /// <summary>Returns the sorting order of the canvas above a transform, for effects that must be drawn over it.</summary>
-    public static int GetParentSortingOrder(Transform transform) => transform.Object.GetInParents<Canvas>(true)?.EffectiveOrder ?? 0;
+    public static int GetParentSortingOrder(Transform transform) => transform.Object.GetInParents<Canvas>(withHidden: true)?.EffectiveOrder ?? 0;
 
     public bool Accepts(CardSlotInfo slot, int cardId) => Fits(ElementOf(cardId), slot.type);
 

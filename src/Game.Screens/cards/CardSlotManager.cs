@@ -47,7 +47,7 @@ public sealed partial class CardSlotManager : USingletonMono<CardSlotManager>
         var slots = GetCardSlotInfosByRoleId(playerId);
         var openSlots = FilterUnlockedSlots(playerId, Profile.GetEmptyCardSlotIndex(playerId, slots.Count));
         if (openSlots.Count == 0) return false;
-        var elements = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true).Select(card => ElementOf(card.cardId)).ToHashSet();
+        var elements = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, fromBigToSmall: true).Select(card => ElementOf(card.cardId)).ToHashSet();
         return openSlots.Exists(slot => elements.Any(element => Fits(element, slots[slot].type)));
     }
 
@@ -71,7 +71,8 @@ public sealed partial class CardSlotManager : USingletonMono<CardSlotManager>
     private List<int> FilterUnlockedSlots(int roleId, List<int> slots)
     {
         if (Store.GetItemCount(roleId) <= 0) return [];
-        var (level, slotInfos) = (PlayerLevel, GetCardSlotInfosByRoleId(roleId));
+        var level = PlayerLevel;
+        var slotInfos = GetCardSlotInfosByRoleId(roleId);
         return slots.FindAll(slot => level >= slotInfos[slot].unLockLevel);
     }
 }

@@ -15,7 +15,7 @@ public static class CardWords
     }
 
     /// <summary>A line for each attribute.</summary>
-    public static string AttrLines(Card card) => string.Join('\n', Profile.GetCardAttrString(AttrsOf(card), GainColor, GainColor, true));
+    public static string AttrLines(Card card) => string.Join('\n', Profile.GetCardAttrString(AttrsOf(card), GainColor, GainColor, isAdd: true));
 
     public static string Element(CardAndSlotAttr element) => Language.Of(element.ToString());
 }

@@ -11,7 +11,7 @@ public static class ExperienceBooks
     {
         if (CardGrowth.LevelUp(card, books) < 1) return;
         Tip.Show("升级成功", UPanelManager.UpgradeSound);
-        ShowFigurePanel.ShowFightValue((int)DataManager.Instance.CurPlayerId, 0);
+        ShowFigurePanel.ShowFightValue((int)DataManager.Instance.CurPlayerId, prePower: 0);
     }
 
     /// <summary>Offers a pack of books for diamonds.</summary>
@@ -19,7 +19,7 @@ public static class ExperienceBooks
     /// <param name="onPurchased">Called after the purchase, to go on with what the books were needed for.</param>
     public static void OfferBooks(int loggedCount, Action? onPurchased = null)
     {
-        if (USDKUtils.UPay.GetPayConfigItem(BookId, BooksPerPack, UDealPayReason.购买, false) is not { } offer) return;
+        if (USDKUtils.UPay.GetPayConfigItem(BookId, BooksPerPack, UDealPayReason.购买, forceMath: false) is not { } offer) return;
         PushPanel.Ask(Language.Of("经验卡不足，是否花费{0}钻石购买{1}张中级经验卡?", offer.priceInDiamond, offer.count),
             () => PayHelper.Buy(offer, BookId, offer.count, () =>
             {

@@ -9,6 +9,8 @@ public sealed class LinkLight : Component
     private const float SparkSeconds = 0.5f;
     /// <summary>How far an arc reaches beyond the middle of a card, and down behind its edge.</summary>
     private const float ArcOverhang = 4, ArcOverlap = 7;
+    /// <summary>How far above the highest card the name of the link stands.</summary>
+    private const float NameOffset = 52;
 
     public Image[] arcs = [];
     public Image spark;
@@ -30,7 +32,7 @@ public sealed class LinkLight : Component
             arc.LocalPosition = new Vector3((tops[i].X + tops[i + 1].X) / 2, Math.Max(tops[i].Y, tops[i + 1].Y) + arc.Height / 2 - ArcOverlap, 0);
         }
         var centerX = (tops[0].X + tops[^1].X) / 2;
-        obj_name.Transform.LocalPosition = new Vector3(centerX, tops.Max(static top => top.Y) + 52, 0);
+        obj_name.Transform.LocalPosition = new Vector3(centerX, tops.Max(static top => top.Y) + NameOffset, 0);
         SoundManager.Play("deck.link");
         StartRoutine(MoveSpark(tops));
     }

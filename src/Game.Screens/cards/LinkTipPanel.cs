@@ -36,7 +36,7 @@ public sealed class LinkTipPanel : UPanelBase<LinkTipPanel>
     public override void OnClose()
     {
         SoundManager.self.SetEffectAC(SoundManager.self.exit);
-        HidePanelSelf(true);
+        HidePanelSelf(destroyOnHide: true);
     }
 
     protected override void Update()

@@ -6,7 +6,6 @@ namespace Game.Screens;
 public sealed class SelectCardPanel : UPanelBase<SelectCardPanel>
 {
     private const int MaxFoodStars = 3;
-    private const int MaxCardStars = 5;
 
     /// <summary>The frame, which is mirrored to the side where there is room, and the list in it, which is mirrored back.</summary>
     public Transform tiao;
@@ -41,8 +40,8 @@ public sealed class SelectCardPanel : UPanelBase<SelectCardPanel>
 
     public void RefreshCard()
     {
-        CardSlotManager.Instance!.RefreshCardStore(cardItemLst, cardItem, cardItemParent, cardSlotAttr, slotId, !isForUpgrade, isForUpgrade, false, true,
-            isForUpgrade ? MaxFoodStars : MaxCardStars);
+        CardSlotManager.Instance!.RefreshCardStore(cardItemLst, cardItem, cardItemParent, cardSlotAttr, slotId,
+            isSelectEquiped: !isForUpgrade, isForUpgrade, isForExpedition: true, maxStars: MaxFoodStars);
         obj_empty.SetActive(!cardItemLst.Exists(static item => item.Object.ActiveSelf));
     }
 

@@ -13,9 +13,10 @@ public sealed class CapsuleDetailInfo : Component
         var row = UDataManager.GetValueById<UDataItem>(capsuleId);
         ImageUtil.SetSprite(img_Item, row?.smallIcon ?? "");
         txt_capsuleName.text = row?.name ?? "";
-        var capsule = new Capsule(capsuleId, index, -1);
+        var capsule = new Capsule(capsuleId, index, pos: -1);
         txt_shuxing.text = CapsuleWords.Of(capsuleId, capsule.level);
         var isMaxLevel = capsule.level >= (row?.levelLimit ?? 0);
-        NextButton.Highlight(btn_up, !isMaxLevel && CapsuleMaking.Missing(capsule.upgardeMaterial) == null, isMaxLevel ? "button_off" : "button_blue");
+        var canUpgrade = !isMaxLevel && CapsuleMaking.Missing(capsule.upgardeMaterial) == null;
+        NextButton.Highlight(btn_up, canUpgrade, isMaxLevel ? "button_off" : "button_blue");
     }
 }

@@ -5,6 +5,7 @@ public sealed class CapsuleItem : Component
 {
     private const string PriceErrorMessage = "配置出错";
 
+    /// <summary>The questions for one, two and three kinds of materials.</summary>
     private static readonly string[] Questions =
     [
         "是否消耗{0}个{1}升级胶囊?", "是否消耗{0}个{1}和{2}个{3}升级胶囊?", "是否消耗{0}个{1}、{2}个{3}和{4}个{5}升级胶囊?",
@@ -36,9 +37,10 @@ public sealed class CapsuleItem : Component
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
-    private ICapsuleList? CapsuleList => GetInParents<ICapsuleList>(true);
+    private ICapsuleList? CapsuleList => GetInParents<ICapsuleList>(withHidden: true);
 
-    public void Init(int capsuleId, int index, int slot, bool isSelectCapsuleEquip, bool usesMainIcon)
+    /// <summary>Shows a capsule: with its small icon or, with <paramref name="usesMainIcon"/>, its main one.</summary>
+    public void Init(int capsuleId, int index, int slot = -1, bool isSelectCapsuleEquip = false, bool usesMainIcon = false)
     {
         this.capsuleId = capsuleId;
         this.index = [index];
@@ -81,7 +83,7 @@ public sealed class CapsuleItem : Component
         if (isSelectCapsuleEquip)
         {
             Profile.SetCapsuleEquiped(playerId, capsuleId, index[0], equipPos);
-            ShowFigurePanel.ShowFightValue(playerId, 0);
+            ShowFigurePanel.ShowFightValue(playerId, prePower: 0);
             return;
         }
         CapsuleList?.CloseDetails();
@@ -100,7 +102,7 @@ public sealed class CapsuleItem : Component
     public void OnClickUnEquip()
     {
         Profile.SetCapsuleUnEquiped(playerId, capsuleId, index.FirstOrDefault());
-        ShowFigurePanel.ShowFightValue(playerId, 0);
+        ShowFigurePanel.ShowFightValue(playerId, prePower: 0);
     }
 
     public void OnClickUp()
@@ -111,7 +113,7 @@ public sealed class CapsuleItem : Component
 
     public void CheckSelect()
     {
-        Profile.upgradeCapsule = new Capsule(capsuleId, index[0], -1);
+        Profile.upgradeCapsule = new Capsule(capsuleId, index[0], pos: -1);
         needMaterial = Profile.upgradeCapsule.upgardeMaterial;
         PushPanel.Offer(CheckUse(needMaterial), "确定", ConfirmUpgrade, staysOpen: true);
     }
@@ -120,7 +122,10 @@ public sealed class CapsuleItem : Component
     {
         var groups = useItem.GroupBy(material => material.itemId).ToList();
         if (groups.Count < 1 || groups.Count > Questions.Length) return PriceErrorMessage;
-        object[] arguments = [.. groups.SelectMany(group => (object[])[group.Sum(material => material.num), Language.Of(Store.GetItemName(group.Key))])];
+        object[] arguments =
+        [
+            .. groups.SelectMany(group => (object[])[group.Sum(material => material.num), Language.Of(Store.GetItemName(group.Key))]),
+        ];
         return Language.Of(Questions[groups.Count - 1], arguments);
     }
 
@@ -129,12 +134,12 @@ public sealed class CapsuleItem : Component
         var isDetailOpen = detailInfo?.Object.ActiveSelf == true;
         foreach (var material in needMaterial) Store.UseItemCount(material.itemId, material.num);
         Store.UpgradeCapsuleLv(capsuleId, index, level + 1);
-        UPanelManager.Instance!.HidePanel<PushPanel>(true);
-        UGameEventDispatcher.dispatcherEvent(this, new CapsuleUpLvEvent(true));
+        UPanelManager.Instance!.HidePanel<PushPanel>(isDestoryOnHide: true);
+        UGameEventDispatcher.dispatcherEvent(this, new CapsuleUpLvEvent(isUp: true));
         // Keep the details open, so that the player can upgrade again.
         if (isDetailOpen) ShowDetail();
         Tip.Show("升级成功", UPanelManager.UpgradeSound);
-        ShowFigurePanel.ShowFightValue(playerId, 0);
+        ShowFigurePanel.ShowFightValue(playerId, prePower: 0);
     }
 
     private void ShowDetail()
@@ -152,7 +157,8 @@ public sealed class CapsuleItem : Component
     {
         // Without a valid price, upgrade nothing rather than for free.
         if (CheckUse(needMaterial) == PriceErrorMessage) return;
-        if (MissingMaterial.Of(needMaterial.Select(material => new UInternalItem(material.itemId, material.num))) is { } missing) MissingMaterial.Report(missing);
+        var missing = MissingMaterial.Of(needMaterial.Select(material => new UInternalItem(material.itemId, material.num)));
+        if (missing != null) MissingMaterial.Report(missing);
         else CapsuleUpLv(index[0]);
     }
 

@@ -18,7 +18,8 @@ public sealed class CapsulePanel_LevelPreparePanel : Component
     /// <summary>Shows the skills of the current hero, or with <paramref name="usesTeamSlot"/> those of the hero in the selected team slot.</summary>
     public void RefreshPanel(bool usesTeamSlot)
     {
-        list = Profile.GetCapsuleLinkSkill(usesTeamSlot ? Profile.GetSelectRoleTeamIds()[Profile.curPlayerIndex].roleId : HeroId, null);
+        var hero = usesTeamSlot ? Profile.GetSelectRoleTeamIds()[Profile.curPlayerIndex].roleId : HeroId;
+        list = Profile.GetCapsuleLinkSkill(hero, null);
         ListSort = list.ConvertAll(static skill => skill.id);
         listItem.Fill(Item, trans_Parent, list, static (row, skill) => row.Init(skill));
         obj_empty.SetActive(list.Count == 0);
@@ -47,5 +48,5 @@ public sealed class CapsulePanel_LevelPreparePanel : Component
         foreach (var item in listItem) item.RefreshPage();
     }
 
-    protected override void OnEnabled() => RefreshPanel(false);
+    protected override void OnEnabled() => RefreshPanel(usesTeamSlot: false);
 }

@@ -15,7 +15,7 @@ public sealed class CapsuleSkillUIItem : Component
     public CapsuleLinkSkill curSkill { get; private set; }
 
     private int RowIndex => Transform.SiblingIndex;
-    private CapsulePanel_LevelPreparePanel Panel => GetInParents<CapsulePanel_LevelPreparePanel>(true)!;
+    private CapsulePanel_LevelPreparePanel Panel => GetInParents<CapsulePanel_LevelPreparePanel>(withHidden: true)!;
 
     public void Init(CapsuleLinkSkill skill)
     {

@@ -41,7 +41,7 @@ public sealed class CapsuleSlot : Component
     {
         var equippedCapsule = Profile.GetEquipedCapsuleByPos(playerId, slotId);
         capsuleItem.Object.SetActive(equippedCapsule != null);
-        if (equippedCapsule != null) capsuleItem.Init(equippedCapsule.id, equippedCapsule.index, slotId, false, false);
+        if (equippedCapsule != null) capsuleItem.Init(equippedCapsule.id, equippedCapsule.index, slotId);
         obj_red?.SetActive(!obj_lock.ActiveSelf && equippedCapsule == null && Profile.GetUnusedCapsule().Count > 0);
     }
 

@@ -29,7 +29,7 @@ public sealed class SelectCapsulePanel : UPanelBase<SelectCapsulePanel>
     public void RefreshPanel()
     {
         ScreenBounds.FlipToFit(tiao, scroll, UIWorldPos);
-        CardSlotManager.Instance!.RefreshCapsuleStore(capsuleItemLst, capsuleItem, capsuleItemParent, slotId, true);
+        CardSlotManager.Instance!.RefreshCapsuleStore(capsuleItemLst, capsuleItem, capsuleItemParent, slotId, isSelectEquiped: true);
         obj_empty.SetActive(!capsuleItemLst.Exists(item => item.Object.ActiveSelf));
     }
 

@@ -14,7 +14,8 @@ public sealed class CardGain : Component
     {
         ImageUtil.SetSprite(img_attr, DataManager.Instance.GetCardAttrSprite(attr));
         txt_attr.text = attr.ToString();
-        var (currentValue, nextValue) = ((int)MathF.Round(current), (int)MathF.Round(next));
+        var currentValue = (int)MathF.Round(current);
+        var nextValue = (int)MathF.Round(next);
         txt_now.text = Texts.Of(currentValue);
         obj_next.SetActive(nextValue != currentValue);
         txt_next.text = Texts.Of(nextValue);

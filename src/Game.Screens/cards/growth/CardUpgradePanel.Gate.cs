@@ -34,7 +34,7 @@ public sealed partial class CardUpgradePanel
         USDKUtils.ULogSender.send307ConsumeLog(UPayReason.升级物品, cardId, price, UConstants.DIAMOND_ID, Store.DiamondCount, level, PageId);
         RefreshUpLvPanel();
         Tip.Show("突破成功", "");
-        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
+        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, prePower: 0);
         RestartRoutine(nameof(LightMarks));
     }
 

@@ -77,7 +77,7 @@ public sealed partial class CardUpgradePanel
         if (isAtGate) RefreshGate();
     }
 
-    /// <summary>Shows what the chosen food will do.</summary>
+    /// <summary>Calculates what the chosen food will do, and shows it in the texts, the bar and the buttons.</summary>
     public void RefreshCardExp()
     {
         var food = Profile.cardForUpgrade;
@@ -92,8 +92,9 @@ public sealed partial class CardUpgradePanel
         obj_next.SetActive(upLv > 0);
         txt_topLv.text = Language.Of("上限{0}", Math.Min(TopLevel, CardGrowth.Gate(Card)));
         txt_gain.text = food.Count > 0 ? "+" + Texts.Of(cardExpForUpgrade - cardExperience) : "";
-        txt_rest.text = level >= TopLevel ? "" : upLv > 0 ? Language.Of("升级后还剩 {0} 经验", cardExpForUpgrade - totalNeedExp)
-            : Language.Of("到下一级还差 {0} 经验", curLevelNeedExp - cardExpForUpgrade);
+        if (level >= TopLevel) txt_rest.text = "";
+        else if (upLv > 0) txt_rest.text = Language.Of("升级后还剩 {0} 经验", cardExpForUpgrade - totalNeedExp);
+        else txt_rest.text = Language.Of("到下一级还差 {0} 经验", curLevelNeedExp - cardExpForUpgrade);
         // Highlight the button for choosing food first, then the one that levels up.
         var isReady = upLv > 0 || food.Count > 0;
         btn_up.Show(isReady && level < TopLevel);
@@ -175,7 +176,8 @@ public sealed partial class CardUpgradePanel
     private void ShowGains(CardGain[] rows, int fromLevel, int toLevel)
     {
         var levels = ConfigData.Instance.cardConfigData[cardId];
-        var (oldAttrs, newAttrs) = (Profile.GetCardAttrLst(levels[fromLevel], index, levels[1]), Profile.GetCardAttrLst(levels[toLevel], index, levels[1]));
+        var oldAttrs = Profile.GetCardAttrLst(levels[fromLevel], index, levels[1]);
+        var newAttrs = Profile.GetCardAttrLst(levels[toLevel], index, levels[1]);
         for (var i = 0; i < rows.Length; i++)
         {
             rows[i].Object.SetActive(i < oldAttrs.Count);
@@ -198,7 +200,7 @@ public sealed partial class CardUpgradePanel
     private static void Dissolve(Image page)
     {
         var pageRect = page.Rect!;
-        Tween.KillAll(pageRect, true);
+        Tween.KillAll(pageRect, complete: true);
         var startPosition = pageRect.AnchoredPosition;
         page.Object.Show();
         page.color = Color.White;
@@ -213,9 +215,9 @@ public sealed partial class CardUpgradePanel
     private void ShowLevelUp(int oldLevel)
     {
         Tip.Show("升级成功", "");
-        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
+        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, prePower: 0);
         upLvEffect.Replay();
-        Tool.RunDelayed(this, upLvEffect.Hide, EffectSeconds, false);
+        Tool.RunDelayed(this, upLvEffect.Hide, EffectSeconds, isIgnoreTimeScale: false);
         RestartRoutine(nameof(PlayLevels), Store.GetCardLevel(cardId, index) - oldLevel);
     }
 

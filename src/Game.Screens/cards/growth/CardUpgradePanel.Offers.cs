@@ -25,15 +25,19 @@ public sealed partial class CardUpgradePanel
     public void OnclickLibao()
     {
         const int packId = (int)ItemIdEnum.高级经验卡包;
-        if (USDKUtils.UPay.GetPayConfigItem(packId, 1, UDealPayReason.购买, false) is not { } price) return;
+        if (USDKUtils.UPay.GetPayConfigItem(packId, 1, UDealPayReason.购买, forceMath: false) is not { } price) return;
         PushPanel.Offer(Language.Of("是否花费{0}元购买高级经验卡包", price.priceInRMB), "购买", () =>
-            PayHelper.BuyNew(price, packId, price.count, PageId, true, (result, _, _) =>
+            PayHelper.BuyNew(price, packId, price.count, PageId, needCheckConfirm: true, (result, _, _) =>
             {
                 if (result.code != UPayResultCode.计费成功) return;
                 Claims.Report(ProductType.充值产出, packId, price.count);
                 GetNewPanel.Show(Profile.GetGiftReward(packId), null);
-            }, true));
+            }, callChargeWhenCoinOrDiamondNotEnough: true));
     }
 
-    private void OfferBooks() => ExperienceBooks.OfferBooks(9 - Store.GetItemCount((int)ItemIdEnum.中经验书), OnClickOneKeySelected);
+    internal void OfferBooks()
+    {
+        var loggedCount = 9 - Store.GetItemCount((int)ItemIdEnum.中经验书);
+        ExperienceBooks.OfferBooks(loggedCount, OnClickOneKeySelected);
+    }
 }

@@ -53,7 +53,7 @@ public sealed partial class CardUpgradePanel
         refindValues = new float[refindItems.Length];
         var levelRows = ConfigData.Instance.cardConfigData[cardId];
         var currentAttrs = Profile.GetCardAttrLst(levelRows[level], index, levelRows[1]);
-        var baseAttrs = Profile.GetCardAttrLst(levelRows[1], -1, levelRows[1]);
+        var baseAttrs = Profile.GetCardAttrLst(levelRows[1], index: -1, levelRows[1]);
         for (var i = 0; i < refindItems.Length; i++)
         {
             refindItems[i].Object.SetActive(i < currentAttrs.Count);
@@ -61,7 +61,7 @@ public sealed partial class CardUpgradePanel
         }
         ImageUtil.SetSprite(img_normalRefind, IconOf(normalRefindCost));
         ImageUtil.SetSprite(img_speciualRefind, IconOf(speciualRefindCost));
-        ChangePrice(false);
+        ChangePrice(hasLockedLine: false);
         var drawnBonuses = RefiningRanges.ReadDrawn(cardId, index);
         if (drawnBonuses.Length == refindItems.Length) ShowDrawnBonuses(drawnBonuses);
     }
@@ -84,9 +84,16 @@ public sealed partial class CardUpgradePanel
 
     public CardAttrColor GetAttrColor(float attrAddPercent) => Ranges.Of(attrAddPercent);
 
-    /// <summary>Only one line can be locked at a time, never the only one, and none while new values aren't saved.</summary>
+    /// <summary>
+    /// Whether a line's lock can be switched. Only one line can be locked, never the only one. While new values aren't saved, no lock
+    /// changes.
+    /// </summary>
     public bool CanLock(RefindItem line)
-        => !isClickRefind && (line.isLock || VisibleLines.Count() > 1 && !VisibleLines.Any(static otherLine => otherLine.isLock));
+    {
+        if (isClickRefind) return false;
+        if (line.isLock) return true;
+        return VisibleLines.Count() > 1 && !VisibleLines.Any(static otherLine => otherLine.isLock);
+    }
 
     /// <summary>Sets the prices, which are higher while a line is locked.</summary>
     public void ChangePrice(bool hasLockedLine)
@@ -98,7 +105,8 @@ public sealed partial class CardUpgradePanel
 
     public void OnClickToNormalRefind()
     {
-        var (itemId, price) = ((int)normalRefindCost, curNormalRefindCost);
+        var itemId = (int)normalRefindCost;
+        var price = curNormalRefindCost;
         if (!Store.UseItemCount(itemId, price))
         {
             TopUp.For(itemId, price, OnClickToNormalRefind);
@@ -110,7 +118,8 @@ public sealed partial class CardUpgradePanel
 
     public void OnClickToSpeciualRefind()
     {
-        var (itemId, price) = ((int)speciualRefindCost, curSpeciualRefindCost);
+        var itemId = (int)speciualRefindCost;
+        var price = curSpeciualRefindCost;
         var isFree = RemainingFreeAttempts > 0;
         if (isFree) Profile.todayFreeWashTimes++;
         else if (!Store.UseItemCount(itemId, price))
@@ -132,13 +141,17 @@ public sealed partial class CardUpgradePanel
         }
         RefiningRanges.DeleteDrawn(cardId, index);
         RefreshRefindPanel();
-        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
+        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, prePower: 0);
     }
 
     private void Refine(Func<RefindItem, float> drawBonus)
     {
         Profile.CountMission(MissionEveryDay.卡牌洗练);
-        var bonuses = Array.ConvertAll(refindItems, line => line.Object.ActiveSelf ? line.isLock ? line.curAddPercent : drawBonus(line) : 0);
+        var bonuses = Array.ConvertAll(refindItems, line =>
+        {
+            if (!line.Object.ActiveSelf) return 0;
+            return line.isLock ? line.curAddPercent : drawBonus(line);
+        });
         RefiningRanges.SaveDrawn(cardId, index, bonuses);
         ShowDrawnBonuses(bonuses);
         SoundManager.Play("card.refine");
@@ -156,7 +169,7 @@ public sealed partial class CardUpgradePanel
     }
 
     private void LogPayment(int itemId, int price)
-        => USDKUtils.ULogSender.send307ConsumeLog(UPayReason.升级物品, cardId, price, itemId, Store.GetItemCount(itemId), 1, PageId);
+        => USDKUtils.ULogSender.send307ConsumeLog(UPayReason.升级物品, cardId, price, itemId, Store.GetItemCount(itemId), levelAfterCost: 1, PageId);
 
     private static string IconOf(ItemIdEnum item) => UDataManager.GetValueById<UDataItem>((int)item)?.icon ?? "";
 }

@@ -29,7 +29,7 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
         var screen = Open();
         screen.cardId = cardId;
         screen.index = index;
-        Profile.upgradeCard = new Card(cardId, index, -1);
+        Profile.upgradeCard = new Card(cardId, index, cardPos: -1);
         Profile.cardForUpgrade.Clear();
         UPanelManager.Instance!.HidePanel<CardTopPanel>();
         screen.Init();
@@ -58,10 +58,10 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
 
     public override void OnClose() => AfterRefining(CloseAnimated);
 
-    /// <summary>New values may still wait to be saved, and another card may have been upgraded in between.</summary>
+    /// <summary>New values may still wait to be saved, and another card may have been upgraded in the meantime.</summary>
     public override void OnReturn()
     {
-        Profile.upgradeCard = new Card(cardId, index, -1);
+        Profile.upgradeCard = new Card(cardId, index, cardPos: -1);
         if (lvUpPanel.ActiveSelf) RefreshUpLvPanel();
         else if (isClickRefind) RefreshOnClick();
         else RefreshRefindPanel();
@@ -71,7 +71,8 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
     {
         UPanelManager.Instance!.HidePanel<CurrencyPanel>();
         Profile.cardForUpgrade.Clear();
-        this.Listen<CardEquipedForUpgradeEvent>(CardEquipedForUpgradeEvent.CARD_EQUIPED_FOR_UPGRADE_EVENT, change => RefreshFood(change.card.cardPos));
+        this.Listen<CardEquipedForUpgradeEvent>(
+            CardEquipedForUpgradeEvent.CARD_EQUIPED_FOR_UPGRADE_EVENT, change => RefreshFood(change.card.cardPos));
         this.Listen<CardRemoveForUpgradeEvent>(CardRemoveForUpgradeEvent.CARD_REMOVE_FOR_UPGRADE, change => RefreshFood(change.cardPos));
         if (Profile.savePassChapterI == FeatureUnlocks.DeckStage && Profile.guideCardGroup == DeckTutorial.ChooseMaterials)
         {

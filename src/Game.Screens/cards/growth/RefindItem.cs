@@ -32,7 +32,7 @@ public sealed class RefindItem : Component
     public CardAttr cardStartAttr { get; private set; }
     public float curAddPercent { get; private set; }
 
-    private CardUpgradePanel Panel => GetInParents<CardUpgradePanel>(true)!;
+    private CardUpgradePanel Panel => GetInParents<CardUpgradePanel>(withHidden: true)!;
 
     public static Color GetTextColor(CardAttrColor color) => color == CardAttrColor.无 ? Color.White : Palette.OfStars((int)color);
 
@@ -112,8 +112,10 @@ public sealed class RefindItem : Component
 
     private void PositionMark(UIRect mark, float bonus)
     {
-        var (first, last) = (way[0].Rect!, way[^1].Rect!);
-        var (left, right) = (first.AnchoredPosition.X, last.AnchoredPosition.X + last.Width);
+        var first = way[0].Rect!;
+        var last = way[^1].Rect!;
+        var left = first.AnchoredPosition.X;
+        var right = last.AnchoredPosition.X + last.Width;
         mark.AnchoredPosition = mark.AnchoredPosition with { X = float.Lerp(left, right, Panel.Ranges.Normalize(bonus)) };
     }
 }

@@ -46,16 +46,17 @@ public sealed partial class CardPolymerizationPanel
     public void Polymerization()
     {
         if (!EnsureFull()) return;
-        var rule = GetRules_CardsFit().Select(match => speciualRules[match.ruleIndex]).FirstOrDefault(static rule => rule.needCardIds.Length == SlotCount);
-        getCardId = rule?.getCardId ?? Profile.GetRandomCardByStar(Math.Min(Stars + 1, MaxStars), true);
+        var rule = GetRules_CardsFit().Select(match => speciualRules[match.ruleIndex])
+            .FirstOrDefault(static rule => rule.needCardIds.Length == SlotCount);
+        getCardId = rule?.getCardId ?? Profile.GetRandomCardByStar(Math.Min(Stars + 1, MaxStars), isSimpleCard: true);
         Card[] usedCards = [.. cardLstForPolymerization];
         cardLstForPolymerization.Clear();
         for (var i = 0; i < SlotCount; i++) falling[i].Show(usedCards[i].cardId, usedCards[i].star);
         foreach (var card in usedCards)
         {
             Store.UseCard(card.cardId, card.index, card.cardPos);
-            USDKUtils.ULogSender.send307ConsumeLog(
-                UPayReason.购买物品, getCardId, 1, card.cardId, Store.GetItemCount(card.cardId), 1, USDKUtils.UCommon.TopChargePageId);
+            USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, getCardId, costCount: 1, card.cardId,
+                Store.GetItemCount(card.cardId), levelAfterCost: 1, USDKUtils.UCommon.TopChargePageId);
         }
         Claims.Give(getCardId, 1);
         Profile.CountMission(MissionEveryDay.卡牌融合);
@@ -83,12 +84,12 @@ public sealed partial class CardPolymerizationPanel
 
         SoundManager.Play("fusion.turn");
         polymerizationEffect.Show();
-        Flip(obj_back.Transform, 1, 0);
+        Flip(obj_back.Transform, fromWidth: 1, toWidth: 0);
         yield return Wait.Seconds(FlipSeconds);
         obj_back.Hide();
         result.Object.Show();
         result.ShowAnimated(getCardId, ConfigData.Instance.cardConfigData[getCardId][1].stars);
-        Flip(result.Transform, 0, 1);
+        Flip(result.Transform, fromWidth: 0, toWidth: 1);
         yield return Wait.Seconds(FlipSeconds);
         txt_result.text = Store.GetItemName(getCardId);
         isRevealed = true;
@@ -103,11 +104,13 @@ public sealed partial class CardPolymerizationPanel
         polymerizationEffect.Hide();
         result.StopAnimation();
         txt_result.text = "";
-        var (startPosition, startScale) = (result.Transform.Position, result.Transform.LocalScale);
+        var startPosition = result.Transform.Position;
+        var startScale = result.Transform.LocalScale;
         Tween.Scale(result.Transform, parked.Transform.LocalScale, ParkSeconds).Eased(Ease.InCubic).Unscaled();
         Tween.Position(result.Transform, parked.Transform.Position, ParkSeconds).Eased(Ease.InCubic).Unscaled().OnDone(() =>
         {
-            (result.Transform.Position, result.Transform.LocalScale) = (startPosition, startScale);
+            result.Transform.Position = startPosition;
+            result.Transform.LocalScale = startScale;
             ShowCardOnCardPos();
         });
     }
@@ -122,7 +125,7 @@ public sealed partial class CardPolymerizationPanel
     /// <summary>Opens the upgrade screen for the card from the last fusion, which is the newest of its kind.</summary>
     public void OnClickToCardUpLvPanel()
     {
-        if (Profile.GetCardIndexDic(true).GetValueOrDefault(getCardId) is not [.., var newestIndex]) return;
+        if (Profile.GetCardIndexDic(isEquip: true).GetValueOrDefault(getCardId) is not [.., var newestIndex]) return;
         HidePanelSelf();
         CardUpgradePanel.Show(getCardId, newestIndex);
     }

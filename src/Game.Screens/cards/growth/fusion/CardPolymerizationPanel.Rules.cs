@@ -34,11 +34,14 @@ public sealed partial class CardPolymerizationPanel
 
     private string? RejectionReason(int cardId, int star, int slot)
     {
-        if (cardLstForPolymerization.Count == 0 || cardLstForPolymerization is [var onlyCard] && onlyCard.cardPos == slot) return null;
+        if (cardLstForPolymerization.Count == 0) return null;
+        // A card that replaces the only one doesn't have to match it.
+        if (cardLstForPolymerization is [var onlyCard] && onlyCard.cardPos == slot) return null;
         var matches = GetRules_CardsFit();
         var isInRecipe = matches.Exists(match => IndexOf(match, cardId) >= 0);
-        if (isInRecipe || !IsMixed && star == Stars) return null;
-        if (!IsMixed || matches.Count == 0) return "星级不匹配";
+        if (isInRecipe) return null;
+        if (!IsMixed) return star == Stars ? null : "星级不匹配";
+        if (matches.Count == 0) return "星级不匹配";
         var isComplete = matches.TrueForAll(match => match.exceptCardIdIndexs.Count == speciualRules[match.ruleIndex].needCardIds.Length);
         return isComplete ? "可特殊融合，不可添加其它卡牌" : "特殊融合，需添加特定卡牌";
     }
@@ -50,9 +53,14 @@ public sealed partial class CardPolymerizationPanel
         return matchIndex >= 0;
     }
 
+    /// <summary>Returns where a recipe still needs a card, or -1.</summary>
     private int IndexOf(FitRuleClass match, int cardId)
     {
         var requiredIds = speciualRules[match.ruleIndex].needCardIds;
-        return Enumerable.Range(0, requiredIds.Length).Where(i => requiredIds[i] == cardId && !match.exceptCardIdIndexs.Contains(i)).DefaultIfEmpty(-1).First();
+        for (var i = 0; i < requiredIds.Length; i++)
+        {
+            if (requiredIds[i] == cardId && !match.exceptCardIdIndexs.Contains(i)) return i;
+        }
+        return -1;
     }
 }

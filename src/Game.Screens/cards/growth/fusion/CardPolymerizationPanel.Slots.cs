@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Puts cards into the places for fusion and takes them out.</summary>
+/// <summary>Puts cards into the slots for fusion and takes them out.</summary>
 public sealed partial class CardPolymerizationPanel
 {
     public void PutCardOnPolymerizatePos(int cardId, int index, int slot)
@@ -29,7 +29,7 @@ public sealed partial class CardPolymerizationPanel
     /// <summary>Returns the cards that are neither equipped nor placed yet.</summary>
     public List<Card> GetCanPolymerizateCard()
     {
-        var cards = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true);
+        var cards = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, fromBigToSmall: true);
         cards.RemoveAll(card => cardLstForPolymerization.Exists(placedCard => placedCard.IsSame(card)));
         return cards;
     }
@@ -45,13 +45,13 @@ public sealed partial class CardPolymerizationPanel
         RefreshCardStore(index);
     }
 
-    /// <summary>Fills the free places with the weakest cards of equal stars. Recipes are ignored.</summary>
+    /// <summary>Fills the free slots with the weakest cards of equal stars. Recipes are ignored.</summary>
     public void OnClickToOneKeyEquip()
     {
         if (Profile.guideCardPoly == FusionTutorial.SelectCards)
         {
             Profile.guideCardPoly = FusionTutorial.Fuse;
-            var copyIndices = Profile.GetCardIndexDic(true)[TutorialCardId];
+            var copyIndices = Profile.GetCardIndexDic(isEquip: true)[TutorialCardId];
             for (var slot = 0; slot < SlotCount; slot++) PutCardOnPolymerizatePos(TutorialCardId, copyIndices[^(slot + 1)], slot);
             Hint.Show(guidePoly, () => Profile.guideCardPoly = FusionTutorial.LookAtCard);
             return;
@@ -59,7 +59,8 @@ public sealed partial class CardPolymerizationPanel
         var stars = StarsToFill();
         if (stars == 0)
         {
-            Tip.Show(cardLstForPolymerization.Count == 0 ? "四星及以下卡牌不足" : IsMixed ? "条件不符" : "同星级卡牌数量不足");
+            if (cardLstForPolymerization.Count == 0) Tip.Show("四星及以下卡牌不足");
+            else Tip.Show(IsMixed ? "条件不符" : "同星级卡牌数量不足");
             return;
         }
         var freeSlots = Enumerable.Range(0, SlotCount).Where(slot => GetPolymerizateCardByPos(slot) == null).ToList();
@@ -68,19 +69,23 @@ public sealed partial class CardPolymerizationPanel
         RefreshCardStore(0);
     }
 
-    /// <summary>Returns the number of stars of which there are enough cards for the free places; 0 if there is none.</summary>
+    /// <summary>Returns a number of stars with enough cards to fill the free slots; 0 if there is none.</summary>
     private int StarsToFill()
     {
         var counts = GetCanPolymerizateCard().CountBy(static card => card.star).ToDictionary();
         var missing = SlotCount - cardLstForPolymerization.Count;
-        if (cardLstForPolymerization.Count > 0) return !IsMixed && counts.GetValueOrDefault(Stars) >= missing ? Stars : 0;
+        if (cardLstForPolymerization.Count > 0)
+        {
+            var canFill = !IsMixed && counts.GetValueOrDefault(Stars) >= missing;
+            return canFill ? Stars : 0;
+        }
         return Enumerable.Range(1, MaxStars - 1).FirstOrDefault(stars => counts.GetValueOrDefault(stars) >= missing);
     }
 
     /// <summary>Removes placed cards that were fed, sold or equipped in the meantime.</summary>
     private void RemoveUnavailableCards()
     {
-        var freeCards = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true);
+        var freeCards = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, fromBigToSmall: true);
         cardLstForPolymerization.RemoveAll(placedCard => !freeCards.Exists(card => placedCard.IsSame(card)));
     }
 

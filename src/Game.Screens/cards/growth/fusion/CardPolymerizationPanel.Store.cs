@@ -5,13 +5,13 @@ namespace Game.Screens;
 /// <summary>Where the list of cards is: off the screen, left or right.</summary>
 public enum CardStorePos { 界面外 = 0, 左边 = 1, 右边 = 2 }
 
-/// <summary>The list of cards, which slides in on the side that is free, and cards dragged between it and the places.</summary>
+/// <summary>The list of cards, which slides in on the side that is free, and cards dragged between it and the slots.</summary>
 public sealed partial class CardPolymerizationPanel
 {
     private const float StoreMargin = 8;
     private const float HiddenStoreMargin = 28;
     private const float HintOffset = 110;
-    /// <summary>How near to a place, and how near to the list, a card has to be dropped.</summary>
+    /// <summary>How near to a slot, and how near to the list, a card has to be dropped.</summary>
     private const float SlotDropDistance = 1.2f;
     private const float StoreDropDistance = 4;
 
@@ -30,7 +30,8 @@ public sealed partial class CardPolymerizationPanel
 
     public void RefreshCardStore(int slot)
     {
-        CardSlotManager.Instance!.RefreshCardStore(cardStoreItems, cardItem, cardItemParent, CardAndSlotAttr.全, slot, false, false, true, false, MaxStars);
+        CardSlotManager.Instance!.RefreshCardStore(
+            cardStoreItems, cardItem, cardItemParent, CardAndSlotAttr.全, slot, isForPolymerization: true);
         // Cards that don't fit are darkened and moved to the end.
         bool Fits(CardItem item) => RejectionReason(item.cardId, item.star, slot) == null;
         foreach (var item in cardStoreItems.OrderByDescending(Fits))
@@ -50,15 +51,17 @@ public sealed partial class CardPolymerizationPanel
         if (!isPlayingTweener) HideStore();
     }
 
-    /// <summary>Returns the nearest place; of two at the same distance, the later one.</summary>
+    /// <summary>Returns the nearest slot; of two at the same distance, the later one.</summary>
     public int GetMinDistanceCardSlot(CardItem cardItem)
         => Enumerable.Range(0, cardSlot.Length).Reverse().MinBy(slot => DistanceTo(cardItem, cardSlot[slot].Transform));
 
     public void CardEndDragEventCall(CardItem droppedCard)
     {
-        var (sourceSlot, nearestSlot) = (GetCardSlotIndexInPolymerization(droppedCard), GetMinDistanceCardSlot(droppedCard));
+        var sourceSlot = GetCardSlotIndexInPolymerization(droppedCard);
+        var nearestSlot = GetMinDistanceCardSlot(droppedCard);
         var isNear = DistanceTo(droppedCard, cardSlot[nearestSlot].Transform) <= SlotDropDistance;
-        var (cardId, copyIndex) = (droppedCard.cardId, droppedCard.CopyIndex);
+        var cardId = droppedCard.cardId;
+        var copyIndex = droppedCard.CopyIndex;
         if (sourceSlot < 0)
         {
             if (!isNear || !IsCardCanPutOnPolymerizatePos(cardId, droppedCard.star, nearestSlot)) droppedCard.PushBack();
@@ -106,7 +109,7 @@ public sealed partial class CardPolymerizationPanel
         cardStoreBg.LocalScale = new Vector3(sign, 1, 1);
         cardStorePos = side;
         isPlayingTweener = true;
-        cardItemParent.Object.GetInParents<ScrollView>(true)!.VerticalPosition = 1;
+        cardItemParent.Object.GetInParents<ScrollView>(withHidden: true)!.VerticalPosition = 1;
         MoveHint(-sign * HintOffset);
         Tween.AnchoredPosition(cardStore, Axis.X, sign * ShownOffset, cardStoreAnimTime).Eased(Ease.OutCubic).Unscaled().OnDone(() =>
         {
@@ -120,7 +123,8 @@ public sealed partial class CardPolymerizationPanel
         if (cardStorePos == CardStorePos.界面外) return;
         var sign = cardStorePos == CardStorePos.左边 ? -1 : 1;
         Tween.KillAll(cardStore);
-        Tween.AnchoredPosition(cardStore, Axis.X, sign * HiddenOffset, cardStoreAnimTime).Eased(Ease.InCubic).Unscaled().OnDone(() => cardStore.Object.Hide());
+        Tween.AnchoredPosition(cardStore, Axis.X, sign * HiddenOffset, cardStoreAnimTime).Eased(Ease.InCubic).Unscaled()
+            .OnDone(() => cardStore.Object.Hide());
         MarkStoreHidden();
     }
 

@@ -106,7 +106,7 @@ public sealed partial class CardPolymerizationPanel : UPanelBase<CardPolymerizat
     {
         foreach (var slotItem in cardSlot) slotItem.RefreshCardItem();
         obj_enoughCardEffect.SetActive(IsFull);
-        // The key that has just filled the places doesn't spend diamonds.
+        // The key that has just filled the slots doesn't spend diamonds.
         btn_fuse.gold.Get<DelayedHotkey>()!.Enabled = IsFull && Price == 0;
         btn_fuse.Show(IsFull && Store.DiamondCount >= Price);
         btn_oneKey.Show(!IsFull && StarsToFill() > 0);
@@ -131,7 +131,8 @@ public sealed partial class CardPolymerizationPanel : UPanelBase<CardPolymerizat
             var rule = speciualRules[matches[0].ruleIndex];
             var missing = rule.needCardIds.Length - cardLstForPolymerization.Count;
             resultStars = ConfigData.Instance.cardConfigData[rule.getCardId][1].stars;
-            txt_hint.text = missing > 0 ? $"{Language.Of(rule.hint)}\n<color=#FFD36A>{Language.Of("特殊融合，还差{0}张", missing)}</color>" : Language.Of(rule.hint);
+            var hint = Language.Of(rule.hint);
+            txt_hint.text = missing > 0 ? $"{hint}\n<color=#FFD36A>{Language.Of("特殊融合，还差{0}张", missing)}</color>" : hint;
         }
         else txt_hint.text = Language.Of("四张{0}，换一张{1}", Language.Of(StarNames[Stars - 1]), Language.Of(StarNames[resultStars - 1]));
         for (var i = 0; i < obj_unknownStars.Length; i++) obj_unknownStars[i].SetActive(i < resultStars);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>One of the four places for fusion.</summary>
+/// <summary>One of the four slots for fusion.</summary>
 public sealed class CardSlotForPolymerization : Component
 {
     private const int FirstRightSlot = 2;
@@ -11,12 +11,12 @@ public sealed class CardSlotForPolymerization : Component
     public CardItem cardItem;
     public SceneObject obj_free;
     public Text txt_free;
-    /// <summary>Shown while the list of cards is open for this place.</summary>
+    /// <summary>Shown while the list of cards is open for this slot.</summary>
     public SceneObject obj_open;
     /// <summary>Shown while a card lies here.</summary>
     public SceneObject[] effects = [];
 
-    private CardPolymerizationPanel Panel => GetInParents<CardPolymerizationPanel>(true)!;
+    private CardPolymerizationPanel Panel => GetInParents<CardPolymerizationPanel>(withHidden: true)!;
 
     public void RefreshCardItem()
     {
