@@ -65,8 +65,8 @@ public sealed class ComposeItem : Component
             Window.Num4.text = Texts.Of(Store.GetItemCount(itemId));
             return;
         }
-        Screen.Items[0].Init(itemId - 1, Store.GetItemCount(itemId - 1), true);
-        Screen.Items[1].Init(itemId, Store.GetItemCount(itemId), false);
+        Screen.Items[0].Init(itemId - 1, Store.GetItemCount(itemId - 1), isMaterial: true);
+        Screen.Items[1].Init(itemId, Store.GetItemCount(itemId), isMaterial: false);
     }
 
     private static Text? TabCountText(int itemId) => (ItemIdEnum)itemId switch

@@ -31,7 +31,8 @@ public sealed class ComposePanel : Component
     /// <summary>Makes <paramref name="count"/> pieces, or none if there isn't enough material for all of them.</summary>
     private static void MakeMetals(int count)
     {
-        var (material, product) = (Screen.Items[0], Screen.Items[1].itemID);
+        var material = Screen.Items[0];
+        var product = Screen.Items[1].itemID;
         if (material.Num < MetalMaking.MetalsPerUpgrade || !MetalMaking.Make(product, count))
         {
             Tip.Show("数量不足");

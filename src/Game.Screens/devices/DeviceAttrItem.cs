@@ -7,7 +7,7 @@ public abstract class DeviceAttrItem : Component
     public Image img_selectShowBg;
     public Text txt_deviceAttr;
 
-    protected DeviceWashPanel WashPanel => GetInParents<DeviceWashPanel>(true)!;
+    protected DeviceWashPanel WashPanel => GetInParents<DeviceWashPanel>(withHidden: true)!;
 
     public void Init(DeviceAdditiveAttrInfo? extra)
     {

@@ -31,7 +31,8 @@ public sealed class DeviceDetailInfo : Component
 
     private static DataManager Profile => DataManager.Instance;
     private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
-    private bool IsEquipped => Profile.devices.GetValueOrDefault(device.deviceType) is { } equipped && equipped.deviceId == device.deviceId && equipped.index == device.index;
+    private bool IsEquipped => Profile.devices.GetValueOrDefault(device.deviceType) is { } equipped
+        && equipped.deviceId == device.deviceId && equipped.index == device.index;
 
     public void ShowDetailInfo(Device device, bool showWashBtn)
     {
@@ -90,16 +91,18 @@ public sealed class DeviceDetailInfo : Component
         foreach (var part in (SceneObject[])[obj_line, txt_unityAttr.Object, suit.Object]) part.SetActive(id != -1);
         if (id == -1) return;
         var row = ConfigData.Instance.deviceUnityData[id];
-        var equippedCount = Profile.GetDeviceUnityNum(0, id);
+        var equippedCount = Profile.GetDeviceUnityNum(playerId: 0, id);
         suit.Show(equippedCount, row.attrLength);
         var text = new StringBuilder($"{Language.Of(row.name)}({Texts.Of(equippedCount)}/{Texts.Of(row.attrLength)})");
-        (int, int, float)[] bonusSteps = [(2, row.attrType2, row.attrValue2), (4, row.attrType4, row.attrValue4), (6, row.attrType6, row.attrValue6)];
+        (int Pieces, int Kind, float Value)[] bonusSteps =
+            [(2, row.attrType2, row.attrValue2), (4, row.attrType4, row.attrValue4), (6, row.attrType6, row.attrValue6)];
         foreach (var (pieces, kind, value) in bonusSteps)
         {
             if (row.attrLength < pieces) break;
             var isActive = equippedCount >= pieces;
             // Until it is active, a bonus of up to 1 for four pieces is shown in percent.
-            var amount = !isActive && pieces == 4 && value <= 1 ? Texts.Of(value * 100) + "%" : Texts.Of(value);
+            var isPercent = !isActive && pieces == 4 && value <= 1;
+            var amount = isPercent ? Texts.Of(value * 100) + "%" : Texts.Of(value);
             var bonus = Language.Label(Language.Of($"{pieces}件:"), Language.Of(((DerectAttrEnum)kind).ToString())) + "+" + amount;
             text.Append('\n').Append(isActive ? bonus : $"{GreyTag}{bonus}</color>");
         }
@@ -109,11 +112,13 @@ public sealed class DeviceDetailInfo : Component
     private void ShowChange()
     {
         if (txt_power == null || txt_change == null) return;
-        var (canEquip, powerGain) = (PlayerExperience.Level >= device.level, BetterDevices.PowerGain(Profile, (int)Profile.CurPlayerId, device));
+        var canEquip = PlayerExperience.Level >= device.level;
+        var powerGain = BetterDevices.PowerGain(Profile, (int)Profile.CurPlayerId, device);
         NextButton.Highlight(buttons[0].Object, canEquip && powerGain >= 0, canEquip ? "button_blue" : "button_off");
         txt_power.text = ColoredChange(powerGain);
-        txt_change.text = string.Join('\n', BetterDevices.AttributeChanges(device, Profile.devices.GetValueOrDefault(device.deviceType))
-            .Select(change => Language.Of(change.Kind.ToString()) + ColoredChange(change.Value)).Chunk(ChangesPerLine).Select(line => string.Join("  ", line)));
+        var changes = BetterDevices.AttributeChanges(device, Profile.devices.GetValueOrDefault(device.deviceType))
+            .Select(change => Language.Of(change.Kind.ToString()) + ColoredChange(change.Value));
+        txt_change.text = string.Join('\n', changes.Chunk(ChangesPerLine).Select(line => string.Join("  ", line)));
     }
 
     private static string ColoredChange(float change) => $"{(change < 0 ? LossTag : GainTag)}{Texts.Of(change)}</color>";

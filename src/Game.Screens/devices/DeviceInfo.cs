@@ -22,10 +22,11 @@ public sealed class DeviceInfo : Component
         var level = Language.Label(Language.Of("需求等级:"), Texts.Of(device.level));
         txt_lv.text = PlayerExperience.Level < device.level ? $"{TooHighLevelTag}{level}</color>" : level;
         var attrName = Language.Of(((DerectAttrEnum)deviceData.mainAttrType).ToString()) + ":";
-        txt_mainAttr.text = $"{Language.Label(attrName, Texts.Of(deviceData.mainAttrValue))}{BonusTag}{Texts.Of(SlotBonus(device, deviceData))}</color>";
+        var mainAttr = Language.Label(attrName, Texts.Of(deviceData.mainAttrValue));
+        txt_mainAttr.text = $"{mainAttr}{BonusTag}{Texts.Of(SlotBonus(device, deviceData))}</color>";
     }
 
-    /// <summary>What the slot adds to the main attribute.</summary>
+    /// <summary>Returns what the slot adds to the main attribute, with two decimals.</summary>
     private static float SlotBonus(Device device, Device_Data data)
     {
         var slot = DataManager.Instance.GetDevicePosId(device.deviceType);

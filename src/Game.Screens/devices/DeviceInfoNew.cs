@@ -42,14 +42,17 @@ public sealed class DeviceInfoNew : Component
 
     private void ShowSlot(int slot, Device device)
     {
-        var (data, slotItemId) = (ConfigData.Instance.deviceConfigData[device.deviceId], DataManager.Instance.GetDevicePosId(slot));
-        var (rows, level) = (ConfigData.Instance.deviceSlotData[slotItemId], UDataSupport.Instance.GetItemLevel(slotItemId));
+        var data = ConfigData.Instance.deviceConfigData[device.deviceId];
+        var slotItemId = DataManager.Instance.GetDevicePosId(slot);
+        var rows = ConfigData.Instance.deviceSlotData[slotItemId];
+        var level = UDataSupport.Instance.GetItemLevel(slotItemId);
         var currentValue = MainAttrValue(rows[level]);
         txt_name[slot].text = UDataManager.GetValueById<UDataItem>(device.deviceId)?.name ?? "";
         txt_name[slot].color = Screen.GetColorByStar(device.stars);
         var nextText = level >= UDataManager.GetValueById<UDataItem>(slotItemId)!.levelLimit ? ""
             : $"<color=#2be72b>→{Texts.Of(MathF.Round(MainAttrValue(rows[level + 1]) * 10) / 10)}</color>";
-        txt_curshu[slot].text = Language.Of("({0}{1}{2})", Language.Of(((DerectAttrEnum)data.mainAttrType).ToString()), Texts.Of(currentValue), nextText);
+        var attrName = Language.Of(((DerectAttrEnum)data.mainAttrType).ToString());
+        txt_curshu[slot].text = Language.Of("({0}{1}{2})", attrName, Texts.Of(currentValue), nextText);
         if (data.unity_id != -1) dir_unityId[data.unity_id] = dir_unityId.GetValueOrDefault(data.unity_id) + 1;
         AddToTotal(data.mainAttrType, currentValue);
         foreach (var extra in device.DeviceAdditiveAttrInfoLst) AddToTotal(extra.attrType, extra.attrValue);
@@ -59,7 +62,8 @@ public sealed class DeviceInfoNew : Component
 
     private void AddToTotal(int kind, float value)
     {
-        if (Array.IndexOf(SummedAttrs, (DerectAttrEnum)kind) is >= 0 and var index) shu_num[index] += value;
+        var index = Array.IndexOf(SummedAttrs, (DerectAttrEnum)kind);
+        if (index >= 0) shu_num[index] += value;
     }
 
     private void CheckDeviceSuit()
@@ -85,9 +89,11 @@ public sealed class DeviceInfoNew : Component
         foreach (var (kind, value) in bonuses)
         {
             if (kind > BonusLabels.Length) continue;
-            txt_linkAdd[lineIndex].text = Language.Of(BonusLabels[kind - 1]) + Texts.Of(value);
-            txt_linkAdd[lineIndex].color = kind == (int)DerectAttrEnum.技能冷却 ? Screen.GetColorByStar(1) : bonusColour;
-            txt_linkAdd[lineIndex++].Object.Show();
+            var line = txt_linkAdd[lineIndex];
+            line.text = Language.Of(BonusLabels[kind - 1]) + Texts.Of(value);
+            line.color = kind == (int)DerectAttrEnum.技能冷却 ? Screen.GetColorByStar(1) : bonusColour;
+            line.Object.Show();
+            lineIndex++;
         }
     }
 

@@ -12,18 +12,20 @@ public sealed class DeviceItem : Component
     public int itemId { get; private set; }
 
     private static UDataSupport Store => UDataSupport.Instance;
-    private DevicesPanel Screen => GetInParents<DevicesPanel>(true)!;
+    private DevicesPanel Screen => GetInParents<DevicesPanel>(withHidden: true)!;
 
     public void Init(int itemId)
     {
         this.itemId = itemId;
-        var (item, currentLevel) = (UDataManager.GetValueById<UDataItem>(itemId)!, Store.GetItemLevel(itemId));
+        var item = UDataManager.GetValueById<UDataItem>(itemId)!;
+        var currentLevel = Store.GetItemLevel(itemId);
         var row = ConfigData.Instance.equipConfigData[itemId][currentLevel];
         level.text = Language.Label(Language.Of("等级:"), Texts.Of(currentLevel));
         name.text = OfGrade(item.describe, row.stars);
         name.color = Screen.ColorOfGrade(row.stars);
         ImageUtil.SetSprite(deviceIcon, OfGrade(item.icon, row.stars));
-        point.SetActive(currentLevel < row.levelLimit && currentLevel < PlayerExperience.Level && Store.IsCanUp(Store.NextLevelPrice(itemId), false));
+        point.SetActive(currentLevel < row.levelLimit && currentLevel < PlayerExperience.Level
+            && Store.IsCanUp(Store.NextLevelPrice(itemId), isBuyRole: false));
     }
 
     public void OnClickShowDetailInfo()

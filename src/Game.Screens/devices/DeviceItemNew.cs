@@ -20,8 +20,15 @@ public sealed class DeviceItemNew : Component
     private static UDataSupport Store => UDataSupport.Instance;
     private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
     /// <summary>Whether the player can pay for the slot's next level.</summary>
-    private bool CanPowerUp => Store.GetItemLevel(SlotItemId) + 1 is var nextLevel && nextLevel < UDataManager.GetValueById<UDataItem>(SlotItemId)?.levelLimit
-        && Store.IsCanUp(USDKUtils.UPay.GetPayConfigItem(SlotItemId, nextLevel, UDealPayReason.升级, false), false);
+    private bool CanPowerUp
+    {
+        get
+        {
+            var nextLevel = Store.GetItemLevel(SlotItemId) + 1;
+            return nextLevel < UDataManager.GetValueById<UDataItem>(SlotItemId)?.levelLimit
+                && Store.IsCanUp(USDKUtils.UPay.GetPayConfigItem(SlotItemId, nextLevel, UDealPayReason.升级, forceMath: false), isBuyRole: false);
+        }
+    }
 
     private int SlotItemId => DataManager.Instance.GetDevicePosId(index);
 

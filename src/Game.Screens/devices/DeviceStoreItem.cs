@@ -13,11 +13,11 @@ public sealed class DeviceStoreItem : Component, ILazyRow
     public Text txt_canWash;
     public SceneObject obj_redPoint;
     public SceneObject obj_select;
-    /// <summary>The colours of the words for its use.</summary>
+    /// <summary>The colors of the words for its use.</summary>
     public Color betterColour;
     public Color scrapColour;
     public Color washColour;
-    /// <summary>The colour of a required level that the player hasn't reached.</summary>
+    /// <summary>The color of a required level that the player hasn't reached.</summary>
     public Color tooHighColour;
 
     public Device device { get; private set; } = null!;
@@ -36,7 +36,11 @@ public sealed class DeviceStoreItem : Component, ILazyRow
     }
 
     /// <summary>Sets which device the row stands for. <see cref="Draw"/> then shows it.</summary>
-    public void SetDevice(Device device) => (this.device, equipDevice) = (device, Profile.devices.GetValueOrDefault(device.deviceType));
+    public void SetDevice(Device device)
+    {
+        this.device = device;
+        equipDevice = Profile.devices.GetValueOrDefault(device.deviceType);
+    }
 
     public void Draw()
     {

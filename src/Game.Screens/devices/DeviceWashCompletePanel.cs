@@ -29,7 +29,8 @@ public sealed class DeviceWashCompletePanel : Component
     {
         if (!Object.ActiveSelf) return;
         DeviceWash.Pending = null;
-        DeviceWash.ReplaceExtra(DataManager.Instance, WashPanel.washDevice, WashPanel.curWashAttrIndex, WashPanel.useDevice, WashPanel.useWashAttrIndex);
+        DeviceWash.ReplaceExtra(
+            DataManager.Instance, WashPanel.washDevice, WashPanel.curWashAttrIndex, WashPanel.useDevice, WashPanel.useWashAttrIndex);
         Finish();
     }
 

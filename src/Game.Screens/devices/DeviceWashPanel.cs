@@ -54,7 +54,9 @@ public sealed class DeviceWashPanel : Component
     public void Resume()
     {
         if (DeviceWash.Pending is not var (equippedDevice, equippedAttrIndex, material, materialAttrIndex)) return;
-        Show(Screen.devicesItemId.Values.First(device => (device?.deviceId, device?.index) == (equippedDevice.deviceId, equippedDevice.index)), material);
+        var washedDevice = Screen.devicesItemId.Values.First(
+            device => (device?.deviceId, device?.index) == (equippedDevice.deviceId, equippedDevice.index));
+        Show(washedDevice, material);
         washDeviceAttrItems[equippedAttrIndex].OnSelect();
         useDeviceAttrItem[materialAttrIndex].OnSelect();
         Finish();
@@ -69,7 +71,7 @@ public sealed class DeviceWashPanel : Component
         SoundManager.Play("device.wash");
         var litLine = -1;
         var drawnIndex = DeviceWash.Draw(weight);
-        var endPosition = drawnIndex + Rounds * weight.Count ?? 0;
+        var endPosition = (drawnIndex + Rounds * weight.Count) ?? 0;
         DeviceWash.Pending = (washDevice, curWashAttrIndex, useDevice, drawnIndex ?? 0);
         var position = -2f;
         Tween.KillAll(this);
@@ -85,6 +87,7 @@ public sealed class DeviceWashPanel : Component
         }, endPosition, RollSeconds, this).Eased(Ease.OutCirc).Unscaled().OnDone(() =>
         {
             SoundManager.Play("device.washed");
+            // An empty tween is a pause that Tween.KillAll ends as well.
             Tween.Value(() => 0, _ => { }, 1, PauseSeconds, this).Unscaled().OnDone(Finish);
         });
     }

@@ -74,7 +74,9 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
     public void ShowDeviceDetailInfo(int itemId)
     {
         deviceId = itemId;
-        var (item, level, rows) = (UDataManager.GetValueById<UDataItem>(itemId)!, Store.GetItemLevel(itemId), ConfigData.Instance.equipConfigData[itemId]);
+        var item = UDataManager.GetValueById<UDataItem>(itemId)!;
+        var level = Store.GetItemLevel(itemId);
+        var rows = ConfigData.Instance.equipConfigData[itemId];
         var row = rows[level];
         ImageUtil.SetSprite(deviceIcon, DeviceItem.OfGrade(item.icon, row.stars));
         deviceName.text = DeviceItem.OfGrade(item.name, row.stars);
@@ -87,7 +89,8 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
         deviceArm.text = Texts.Of(row.armAdd);
         deviceIntel.text = Texts.Of(row.intelAdd);
         payItem = Store.NextLevelPrice(itemId);
-        ShowUpgradePrice(level < item.levelLimit ? payItem : null, payItem != null && level < item.levelLimit && row.stars < rows[level + 1].stars);
+        var nextPrice = level < item.levelLimit ? payItem : null;
+        ShowUpgradePrice(nextPrice, isNextGrade: nextPrice != null && row.stars < rows[level + 1].stars);
         if (Profile.guideDeviceUpLv == OldDeviceTutorial.Upgrade) Hint.Show(guideUpLvBtn, () => Profile.guideDeviceUpLv = OldDeviceTutorial.GoBack);
         if (Profile.guideDeviceUpLv == OldDeviceTutorial.GoBack) Hint.Show(guideExit, () => Profile.guideDeviceUpLv = OldDeviceTutorial.Done);
     }
@@ -115,10 +118,11 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
     /// <summary>Levels up all pieces, round by round, until none can be upgraded any more.</summary>
     public void OnClickToUpLvOneKey()
     {
-        for (oneKeyUpLvTimes = 0; UpgradeAll(); oneKeyUpLvTimes++) { }
+        oneKeyUpLvTimes = 0;
+        while (UpgradeAll()) oneKeyUpLvTimes++;
         if (oneKeyUpLvTimes > 0)
         {
-            ShowFigurePanel.ShowFightValue(playerId, 0);
+            ShowFigurePanel.ShowFightValue(playerId, prePower: 0);
             Tip.Show("升级成功", UPanelManager.UpgradeSound);
         }
         else if (Array.TrueForAll(deviceItems, row => Store.GetItemLevel(row.itemId) >= UDataManager.GetValueById<UDataItem>(row.itemId)!.levelLimit))
@@ -128,7 +132,7 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
         else Tip.Show(Array.TrueForAll(deviceItems, row => Store.GetItemLevel(row.itemId) >= PlayerExperience.Level) ? "角色等级不足" : "材料或金币不足");
     }
 
-    public override void OnClose() => GoBack(callBack, true);
+    public override void OnClose() => GoBack(callBack, destroyOnHide: true);
 
     protected override void _OnEnable()
     {
@@ -153,13 +157,14 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
         deviceUpLvBtn.SetActive(price != null && !isNextGrade);
         if (price != null)
         {
-            (isNextGrade ? upGradeCost : upLvCost).RefreshCost(price, false);
+            (isNextGrade ? upGradeCost : upLvCost).RefreshCost(price, needShowCurFragmentNum: false);
             var isReady = Store.GetItemLevel(deviceId) < PlayerExperience.Level && MissingMaterial.Of(price.priceInFragments) == null;
             NextButton.Highlight(isNextGrade ? deviceUpGradeBtn : deviceUpLvBtn, isReady);
         }
-        List<UInternalItem> materials = price?.priceInFragments?.FindAll(part => part.itemId is not (UConstants.COIN_ID or UConstants.DIAMOND_ID)) ?? [];
+        List<UInternalItem> materials = price?.priceInFragments?.FindAll(
+            part => part.itemId is not (UConstants.COIN_ID or UConstants.DIAMOND_ID)) ?? [];
         upGradeNeedItem.SetActive(materials.Count > 0);
-        needItems.Show(materials, static (icon, material) => icon.Init(material.itemId, material.Count, true));
+        needItems.Show(materials, static (icon, material) => icon.Init(material.itemId, material.Count, showsOwnedCount: true));
     }
 
     private void UpgradeSelected(Action<UInternalItem> reportMissing, string successMessage)
@@ -168,7 +173,7 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
         else if (MissingMaterial.Of(payItem?.priceInFragments) is { } missingItem) reportMissing(missingItem);
         else if (payItem != null) Upgrade(payItem, deviceId, () =>
         {
-            ShowFigurePanel.ShowFightValue(playerId, 0);
+            ShowFigurePanel.ShowFightValue(playerId, prePower: 0);
             Tip.Show(successMessage, UPanelManager.UpgradeSound);
         });
     }
@@ -193,6 +198,6 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
             onUpgraded();
             Profile.SendLog(UDealPayReason.升级, price, itemId, level, level);
             RefreshPanel();
-        }, true);
+        }, callChargeWhenCoinOrDiamondNotEnough: true);
     }
 }

@@ -48,7 +48,9 @@ public sealed partial class DevicesPanelNew
 
     private void Upgrade(UPayItem price)
     {
-        var (slot, level, isGuaranteed) = (curDevicePosId, Store.GetItemLevel(curDevicePosId) + 1, Blessing.IsFull);
+        var slot = curDevicePosId;
+        var level = Store.GetItemLevel(curDevicePosId) + 1;
+        var isGuaranteed = Blessing.IsFull;
         USDKUtils.UPay.Upgrade(price, slot, level, USDKUtils.UCommon.TopChargePageId, (result, _, _) =>
         {
             if (result.code != UPayResultCode.计费成功)
@@ -60,7 +62,7 @@ public sealed partial class DevicesPanelNew
             Profile.SendLog(UDealPayReason.升级, price, slot, level, level);
             Profile.CountMission(MissionEveryDay.装备强化);
             SpinRing(ShowSuccess);
-        }, true);
+        }, callChargeWhenCoinOrDiamondNotEnough: true);
     }
 
     private void SpinRing(Action showResult)
@@ -68,8 +70,8 @@ public sealed partial class DevicesPanelNew
         pendingResult = showResult;
         SoundManager.Play("device.spin");
         gaugeMarks.LocalAngles = default;
-        Tween.Value(() => 0, progress => gaugeMarks.LocalAngles = new(0, 0, -360 * progress), 1, SpinSeconds, gaugeMarks).Eased(Ease.InOutQuad).Unscaled()
-            .OnDone(FinishAttempt);
+        Tween.Value(() => 0, progress => gaugeMarks.LocalAngles = new(0, 0, -360 * progress), 1, SpinSeconds, gaugeMarks)
+            .Eased(Ease.InOutQuad).Unscaled().OnDone(FinishAttempt);
     }
 
     private void FinishAttempt()
@@ -96,7 +98,7 @@ public sealed partial class DevicesPanelNew
         Tip.Show("强化成功", "");
         foreach (var row in EquipItems) row.RefreshPowerLv();
         ShowPowerUpDeviceDetailInfoNew();
-        ShowFigurePanel.ShowFightValue(playerId, 0);
+        ShowFigurePanel.ShowFightValue(playerId, prePower: 0);
         if (Profile.guideHeroUpLv == HeroTutorial.UpgradeSlot && Profile.savePassChapterI == HeroTutorial.SlotStage)
         {
             Hint.Show(guideBack, () => Profile.guideHeroUpLv = HeroTutorial.AwaitBetterDevice);
@@ -110,6 +112,7 @@ public sealed partial class DevicesPanelNew
         hammer.Object.Show();
         hammer.LocalAngles = new(0, 0, -50);
         Tween.KillAll(hammer);
+        // The second tween only keeps the hammer down for a moment.
         Tween.LocalRotation(hammer, new(0, 0, 40), HammerSeconds / 3).Eased(Ease.InQuad).Unscaled()
             .OnDone(() => Tween.LocalRotation(hammer, new(0, 0, 40), HammerSeconds).Unscaled().OnDone(hammer.Object.Hide));
         effect.Object.Show();

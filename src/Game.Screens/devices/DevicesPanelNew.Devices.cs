@@ -89,9 +89,10 @@ public sealed partial class DevicesPanelNew
         if (!tgl_fenJie[index].IsOn) return;
         curTglIndex = index;
         var salvaged = DevicesToSalvage();
-        var better = BetterDevices.Of(Profile).Count(better => salvaged.Exists(device => (device.deviceId, device.index) == (better.deviceId, better.index)));
-        txt_fenJie.text = Language.Of("{0}件装备会被分解", Texts.Of(salvaged.Count))
-            + (better == 0 ? "" : $"\n<color=#FF5364>{Language.Of("其中{0}件可替换", Texts.Of(better))}</color>");
+        var betterCount = BetterDevices.Of(Profile).Count(
+            better => salvaged.Exists(device => (device.deviceId, device.index) == (better.deviceId, better.index)));
+        var warning = betterCount == 0 ? "" : $"\n<color=#FF5364>{Language.Of("其中{0}件可替换", Texts.Of(betterCount))}</color>";
+        txt_fenJie.text = Language.Of("{0}件装备会被分解", Texts.Of(salvaged.Count)) + warning;
     }
 
     public void OnClickToFenJie()
@@ -117,7 +118,7 @@ public sealed partial class DevicesPanelNew
         HideDetail();
         RefreshDevices();
         RefreshDeviceStore();
-        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
+        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, prePower: 0);
     }
 
     /// <summary>Shows the details of the equipped device, and below them those of an unused one that could replace it.</summary>
@@ -128,7 +129,7 @@ public sealed partial class DevicesPanelNew
         usedDeviceDetailInfo.Object.SetActive(equipped != null);
         unUsedDeviceDetailInfo.Object.SetActive(unused != null);
         obj_noDetail.SetActive(unused == null);
-        if (unused != null) unUsedDeviceDetailInfo.ShowDetailInfo(unused, false);
+        if (unused != null) unUsedDeviceDetailInfo.ShowDetailInfo(unused, showWashBtn: false);
         if (equipped == null) return;
         deviceItems[equipped.deviceType].obj_kuang.Show();
         usedDeviceDetailInfo.ShowDetailInfo(equipped, unused != null && unused.level <= equipped.level);

@@ -22,7 +22,7 @@ public sealed partial class DevicesPanelNew
     public DeviceInfoNew deviceInfoNew;
     public RunePanle runepanel;
 
-    /// <summary>The colours of one to five stars.</summary>
+    /// <summary>The colors of one to five stars.</summary>
     public Color color_white = Palette.OfStars(1);
     public Color color_green = Palette.OfStars(2);
     public Color color_blue = Palette.OfStars(3);
@@ -96,8 +96,10 @@ public sealed partial class DevicesPanelNew
     private void ShowPage(SceneObject page, SceneObject highlightedTab)
     {
         FinishAttempt();
-        foreach (var panel in (SceneObject[])[obj_deviceInfoPanel, obj_devicesPanel, obj_devicesUpPanel, obj_runepanel]) panel.SetActive(panel == page);
-        foreach (var tab in (SceneObject[])[infoBtn, deviceBtns, deviceUpPanelBtn, runePanelBtn]) tab.SetActive(tab == highlightedTab);
+        SceneObject[] pages = [obj_deviceInfoPanel, obj_devicesPanel, obj_devicesUpPanel, obj_runepanel];
+        SceneObject[] highlightedTabs = [infoBtn, deviceBtns, deviceUpPanelBtn, runePanelBtn];
+        foreach (var panel in pages) panel.SetActive(panel == page);
+        foreach (var tab in highlightedTabs) tab.SetActive(tab == highlightedTab);
         HideDetail();
         FocusSlot(page == obj_devicesUpPanel ? curSelectEquipIndex : null);
     }

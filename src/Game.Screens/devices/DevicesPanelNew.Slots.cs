@@ -76,10 +76,11 @@ public sealed partial class DevicesPanelNew
     {
         curDevicePosId = Profile.GetDevicePosId(curSelectEquipIndex);
         curLevel = Store.GetItemLevel(curDevicePosId);
-        payItem = USDKUtils.UPay.GetPayConfigItem(curDevicePosId, curLevel + 1, UDealPayReason.升级, false);
+        payItem = USDKUtils.UPay.GetPayConfigItem(curDevicePosId, curLevel + 1, UDealPayReason.升级, forceMath: false);
         var rows = ConfigData.Instance.deviceSlotData[curDevicePosId];
         var hasNext = curLevel < UDataManager.GetValueById<UDataItem>(curDevicePosId)!.levelLimit;
-        var (current, next) = (rows[curLevel], hasNext ? rows[curLevel + 1] : null);
+        var current = rows[curLevel];
+        var next = hasNext ? rows[curLevel + 1] : null;
         var device = devicesItemId.GetValueOrDefault(curSelectEquipIndex);
         ShowSlotDevice(device);
         ShowPrice();
@@ -87,10 +88,10 @@ public sealed partial class DevicesPanelNew
         foreach (var part in (SceneObject[])[obj_upPowerBtn, obj_nextLvInfo, JianTou1, JianTou2, UpInfo]) part.SetActive(hasNext);
         txt_curDevicePosLv.text = Language.Of("强化等级{0}", Texts.Of(curLevel));
         txt_curDevicePosAddPercent.text = FormatPercent(current);
-        txt_curEquipMainAttr.text = FormatMainAttr(device, current, false);
+        txt_curEquipMainAttr.text = FormatMainAttr(device, current, isNext: false);
         txt_nextDevicePosLv.text = hasNext ? Texts.Of(curLevel + 1) : "";
         txt_nextDevicePosAddPercent.text = next == null ? "" : FormatPercent(next);
-        txt_nextEquipMainAttr.text = next == null ? "" : FormatMainAttr(device, next, true);
+        txt_nextEquipMainAttr.text = next == null ? "" : FormatMainAttr(device, next, isNext: true);
         ShowBlessing(hasNext);
         CheckRedPoint();
         foreach (var row in EquipItems) row.CheckRedPoint();
@@ -129,14 +130,15 @@ public sealed partial class DevicesPanelNew
 
     private void ShowPrice()
     {
-        List<UInternalItem> materials = payItem?.priceInFragments?.FindAll(part => part.itemId is not (UConstants.COIN_ID or UConstants.DIAMOND_ID)) ?? [];
+        List<UInternalItem> materials = payItem?.priceInFragments?.FindAll(
+            part => part.itemId is not (UConstants.COIN_ID or UConstants.DIAMOND_ID)) ?? [];
         obj_needItems.SetActive(materials.Count > 0);
         if (payItem != null)
         {
-            upPowerCost.RefreshCost(payItem, false);
+            upPowerCost.RefreshCost(payItem, needShowCurFragmentNum: false);
             NextButton.Highlight(obj_upPowerBtn, MissingMaterial.Of(Blessing.CostsOf(payItem)) == null);
         }
-        needItems.Show(materials, static (icon, material) => icon.Init(material.itemId, material.Count, true));
+        needItems.Show(materials, static (icon, material) => icon.Init(material.itemId, material.Count, showsOwnedCount: true));
     }
 
     private void ShowBlessing(bool hasNext)
@@ -164,11 +166,13 @@ public sealed partial class DevicesPanelNew
 
     private static string FormatPercent(DeviceSlot_Data row) => $"+{Texts.Of(row.mainAttrAddPercent * 100)}%";
 
+    /// <summary>Returns the value at the next level, or the name and the exact value at the current one.</summary>
     private static string FormatMainAttr(Device? device, DeviceSlot_Data row, bool isNext)
     {
         if (device == null) return "";
         var data = ConfigData.Instance.deviceConfigData[device.deviceId];
         var value = data.mainAttrValue + data.mainAttrValue * row.mainAttrAddPercent;
-        return isNext ? Texts.Of(MathF.Round(value * 10) / 10) : $"{Language.Of(((DerectAttrEnum)data.mainAttrType).ToString())}+{Texts.Of(value)}";
+        if (isNext) return Texts.Of(MathF.Round(value * 10) / 10);
+        return $"{Language.Of(((DerectAttrEnum)data.mainAttrType).ToString())}+{Texts.Of(value)}";
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class DevicesPanelNew
     public UIModelItem uiModelItem;
     /// <summary>The background, which moves with the camera, but less than the hero.</summary>
     public UIRect town;
-    /// <summary>The podium with the hero's place on it.</summary>
+    /// <summary>The podium, and the spot on it where the hero stands.</summary>
     public SceneObject podium;
     /// <summary>The parts of the hero's body, by slot.</summary>
     public UIRect[] parts = [];
@@ -34,11 +34,11 @@ public sealed partial class DevicesPanelNew
     private void ShowHero()
     {
         obj_bgMove.Show();
-        uiModelItem.ShowUIModel(playerId, -1, false);
+        uiModelItem.ShowUIModel(playerId, index: -1, async: false);
         if (uiModelItem.dir_uiModel.GetValueOrDefault(uiModelItem.curUIModelId) is not { } heroModel) return;
-        heroFigure = heroModel.GetInChildren<Figure>(true);
-        // Keep the hero still, so that the lines end at the right places.
-        heroModel.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiIdle, true);
+        heroFigure = heroModel.GetInChildren<Figure>(withHidden: true);
+        // Keep the hero still, so that the lines end at the right parts of the body.
+        heroModel.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiIdle, onlyIdle: true);
         if (JointPosition("head") is { Y: > 0 } head) heroModel.Transform.LocalScale *= HeadHeight / head.Y;
     }
 
@@ -53,7 +53,8 @@ public sealed partial class DevicesPanelNew
         // Turn the hero so that the protected part faces the camera.
         var turntable = uiModelItem.tF_UIModelParent[0];
         Tween.KillAll(turntable);
-        Tween.LocalRotation(turntable, slot is { } facedSlot ? parts[facedSlot].LocalAngles : FrontAngles, FlySeconds).Eased(Ease.InOutCubic).Unscaled();
+        var angles = slot is { } facedSlot ? parts[facedSlot].LocalAngles : FrontAngles;
+        Tween.LocalRotation(turntable, angles, FlySeconds).Eased(Ease.InOutCubic).Unscaled();
         FlyTo(town, 1 + (scale - 1) / 4, position / 6);
     }
 

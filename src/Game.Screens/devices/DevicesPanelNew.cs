@@ -84,7 +84,7 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
         {
             if (canClose) deviceWashPanel.Object.Hide();
         }
-        else if (!runepanel.TryCloseWindow()) GoBack(callBack, true);
+        else if (!runepanel.TryCloseWindow()) GoBack(callBack, destroyOnHide: true);
     }
 
     /// <summary>The player may have won or bought something on another screen.</summary>
@@ -123,7 +123,8 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
     {
         if (!StarterDevices.AreDue) return ([], []);
         var starterRewards = StarterDevices.GiveFullSet(Profile, startDeviceIds);
-        var convertedRewards = StarterDevices.Convert(Profile, [touDeviceIds, xiongDeviceIds, tuiDeviceIds, pifengDeviceIds, wuqiDeviceIds, shipingDeviceIds]);
+        var convertedRewards = StarterDevices.Convert(
+            Profile, [touDeviceIds, xiongDeviceIds, tuiDeviceIds, pifengDeviceIds, wuqiDeviceIds, shipingDeviceIds]);
         StarterDevices.Complete(Profile);
         ShowFigurePanel.RefreshFightValue(playerId);
         return (starterRewards, convertedRewards);
@@ -148,7 +149,8 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
         yield return Wait.Seconds(GiftDelaySeconds);
         var isFirst = Profile.isFirstEnterEquipPanel;
         Profile.isFirstEnterEquipPanel = false;
-        if (UPanelManager.Instance!.IsOpen(nameof(GuidePanel)) || isFirst || !Profile.isPushDeviceGift || USDKUtils.UChannelID.IsOperators) yield break;
+        if (isFirst || UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) yield break;
+        if (!Profile.isPushDeviceGift || USDKUtils.UChannelID.IsOperators) yield break;
         Profile.isPushDeviceGift = false;
         ItemIdEnum? pack = PlayerExperience.Level switch
         {

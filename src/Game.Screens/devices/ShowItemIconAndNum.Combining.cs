@@ -45,13 +45,15 @@ public sealed partial class ShowItemIconAndNum
         window.NotMax.Show();
         window.HideAllComposePanelKuang();
         window.Items[tab].obj_kuang!.Show();
-        (window.Num1.text, window.Num2.text, window.Num3.text) = (CountText(精铁石), CountText(燃钢), CountText(金刚石));
+        window.Num1.text = CountText(精铁石);
+        window.Num2.text = CountText(燃钢);
+        window.Num3.text = CountText(金刚石);
     }
 
     private static void ShowRecipe(int product)
     {
-        Workshop.Items[0].Init(product - 1, Store.GetItemCount(product - 1), true);
-        Workshop.Items[1].Init(product, Store.GetItemCount(product), false);
+        Workshop.Items[0].Init(product - 1, Store.GetItemCount(product - 1), isMaterial: true);
+        Workshop.Items[1].Init(product, Store.GetItemCount(product), isMaterial: false);
     }
 
     private static string CountText(ItemIdEnum metal) => Texts.Of(Store.GetItemCount((int)metal));

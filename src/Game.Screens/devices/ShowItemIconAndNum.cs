@@ -24,7 +24,7 @@ public sealed partial class ShowItemIconAndNum : Component
         var row = SetItem(itemId);
         var isCard = ItemRange.IsCard(itemId);
         ImageUtil.SetSprite(icon, (isCard ? row?.smallIcon : row?.icon) ?? "");
-        txt_num.Object.SetActive(num > 1 || num == 1 && showsOwnedCount);
+        txt_num.Object.SetActive(num > 1 || (num == 1 && showsOwnedCount));
         if (num <= 0) return;
         if (!showsOwnedCount)
         {
@@ -37,7 +37,7 @@ public sealed partial class ShowItemIconAndNum : Component
     }
 
     public void OnClickShowDetail()
-        => ItemDetailPanel.Show(itemID, UDataManager.GetValueById<UDataItem>(itemID)?.stars ?? 1, false);
+        => ItemDetailPanel.Show(itemID, UDataManager.GetValueById<UDataItem>(itemID)?.stars ?? 1, isGift: false);
 
     private UDataItem? SetItem(int itemId)
     {

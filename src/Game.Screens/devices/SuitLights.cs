@@ -3,6 +3,7 @@ namespace Game.Screens;
 /// <summary>Shows a light for each equipped piece of a suit.</summary>
 public sealed class SuitLights : Component
 {
+    /// <summary>The sockets of the lights, one for each piece of the suit.</summary>
     public SceneObject[] places = [];
     public SceneObject[] lights = [];
 

@@ -20,7 +20,7 @@ public sealed class CompoundPanel : Component
 
     public Rune? curRune { get; private set; }
 
-    private RunePanle Page => GetInParents<RunePanle>(true)!;
+    private RunePanle Page => GetInParents<RunePanle>(withHidden: true)!;
 
     public void Init(Rune rune)
     {
@@ -29,7 +29,7 @@ public sealed class CompoundPanel : Component
         var icon = UDataManager.GetValueById<UDataItem>(rune.runeId)?.icon ?? "";
         foreach (var picture in (Image[])[curRuneImg, nextRuneImg, .. moreRunes]) ImageUtil.SetSprite(picture, icon);
         txt_Describ.text = Language.Of("3个{0}级{1}符文合成1个{2}级{1}符文", rune.level, RuneWords.ShortName(rune), rune.level + 1);
-        txt_gain.text = $"{RuneWords.Attr(rune)} → <color=#54E08A>{RuneWords.Attr(new Rune(rune.runeId, rune.index + 1, -1))}</color>";
+        txt_gain.text = $"{RuneWords.Attr(rune)} → <color=#54E08A>{RuneWords.Attr(new Rune(rune.runeId, rune.index + 1, runeSlot: -1))}</color>";
         flash.Object.Hide();
         RefreshPanel();
     }

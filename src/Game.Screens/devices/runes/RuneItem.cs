@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A place on the wheel: one part of the equipment, with small pictures of the runes in its slots.</summary>
+/// <summary>An item on the wheel: one part of the equipment, with small pictures of the runes in its slots.</summary>
 public sealed class RuneItem : Component, IPointerClick
 {
     public int EquipIndex;
@@ -14,7 +14,7 @@ public sealed class RuneItem : Component, IPointerClick
     public SceneObject point;
     public Image curImg;
 
-    public RuneSlideControll slide => GetInParents<RuneSlideControll>(true)!;
+    public RuneSlideControll slide => GetInParents<RuneSlideControll>(withHidden: true)!;
 
     private static DataManager Profile => DataManager.Instance;
 
@@ -33,11 +33,14 @@ public sealed class RuneItem : Component, IPointerClick
     public void CheckRedPoint() => point.SetActive(IsHaveEmptySlot());
 
     public bool IsHaveEmptySlot()
-        => SlotID.Where((slot, i) => !slotObj[i].ActiveSelf && !Profile.IsSlotEquipRune(slot)).Any() && Profile.GetUnusedRunes().Count > 0;
+    {
+        var emptySlots = SlotID.Where((slot, i) => !slotObj[i].ActiveSelf && !Profile.IsSlotEquipRune(slot));
+        return emptySlots.Any() && Profile.GetUnusedRunes().Count > 0;
+    }
 
     public void OnPointerClick(PointerData data) => OnClickChoose();
 
-    /// <summary>Turns the wheel to this place.</summary>
+    /// <summary>Turns the wheel to this item.</summary>
     public void OnClickChoose()
     {
         SoundManager.self.SetEffectAC(SoundManager.self.click);

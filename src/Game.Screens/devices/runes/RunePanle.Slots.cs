@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>Puts runes into the slots of the selected place, one by one or all at once, and takes them out.</summary>
+/// <summary>Puts runes into the slots of the selected part of the equipment, one by one or all at once, and takes them out.</summary>
 public sealed partial class RunePanle
 {
     private const string TooManyMessage = "符文数目已达上限";
@@ -26,7 +26,7 @@ public sealed partial class RunePanle
         }
         if (Profile.GetEquipedRuneByRunePos(targetSlot) is { } equippedRune) CheckEquipRune(item, equippedRune, targetSlot);
         else PlaceRune(item, targetSlot);
-        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
+        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, prePower: 0);
         RefreshRuneSlots();
         RefreshRuneStore();
     }
@@ -42,7 +42,7 @@ public sealed partial class RunePanle
     public void OnClickOneKeyEquip()
     {
         if (Profile.guideRune == RuneTutorial.GoBack) Hint.Show(DevicesPanelNew.Instance!.guideBack, () => Profile.guideRune = RuneTutorial.Done);
-        CheckSlotRune(true);
+        CheckSlotRune(isEquip: true);
         if (runeSelSlotPosLst.Count == 0)
         {
             Tip.Show("符文槽已满");
@@ -52,16 +52,17 @@ public sealed partial class RunePanle
         foreach (var slot in runeSelSlotPosLst)
         {
             if (Profile.IsSlotEquipRune(slot.runeSlotIndex)) continue;
-            if (Profile.GetUnusedRunes().Find(CheckRune) is { } bestRune) hasPlaced |= RunePlacing.Equip(playerId, bestRune, slot.runeSlotIndex);
+            var bestRune = Profile.GetUnusedRunes().Find(CheckRune);
+            if (bestRune != null && RunePlacing.Equip(playerId, bestRune, slot.runeSlotIndex)) hasPlaced = true;
         }
         if (hasPlaced) SoundManager.Play("rune.set");
-        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
+        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, prePower: 0);
         RefreshPanel();
     }
 
     public void OnClickOneKeyUninstall()
     {
-        CheckSlotRune(false);
+        CheckSlotRune(isEquip: false);
         if (runeSelSlotPosLst.Count == 0)
         {
             Tip.Show("无可卸载符文");
@@ -72,15 +73,18 @@ public sealed partial class RunePanle
             var rune = Profile.GetEquipedRuneByRunePos(slot.runeSlotIndex)!;
             Profile.SetRuneUnEquiped(playerId, rune.runeId, rune.level, rune.runeSlot);
         }
-        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
+        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, prePower: 0);
         RefreshPanel();
     }
 
     /// <summary>
-    /// Collects the unlocked slots of the selected place: with <paramref name="isEquip"/> the empty ones, otherwise those with a rune.
+    /// Collects the unlocked slots of the selected part: with <paramref name="isEquip"/> the empty ones, otherwise those with a rune.
     /// </summary>
     public void CheckSlotRune(bool isEquip)
-        => runeSelSlotPosLst = [.. SelectedRuneItem.SlotID.Order().Where(slot => Profile.IsSlotEquipRune(slot) != isEquip && !IsLocked(slot)).Select(SlotPosition)];
+    {
+        var slots = SelectedRuneItem.SlotID.Order().Where(slot => Profile.IsSlotEquipRune(slot) != isEquip && !IsLocked(slot));
+        runeSelSlotPosLst = [.. slots.Select(SlotPosition)];
+    }
 
     /// <summary>Whether one more rune of this kind may be equipped.</summary>
     public bool CheckRune(Rune rune) => !RunePlacing.IsFull(rune, lockObj.Count);

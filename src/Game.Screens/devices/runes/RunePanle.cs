@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game.Screens;
 
 /// <summary>
-/// The rune page, for all heroes together: each place of the equipment has three slots, and the unused runes are listed beside them.
+/// The rune page, for all heroes together: each part of the equipment has three slots, and the unused runes are listed beside them.
 /// </summary>
 public sealed partial class RunePanle : Component
 {
@@ -13,17 +13,17 @@ public sealed partial class RunePanle : Component
     public Transform tf_itemParent;
     /// <summary>The frames of the runes, indexed by the number of stars plus one.</summary>
     public string[] runeStoreItemKuang = [];
-    /// <summary>The colours for the names of runes with three, four and five stars.</summary>
+    /// <summary>The colors for the names of runes with three, four and five stars.</summary>
     public Color green = Color.White;
     public Color purple = Color.White;
     public Color yellow = Color.White;
     public RuneItem[] runeItems = [];
-    /// <summary>All twelve items on the wheel, two for each place.</summary>
+    /// <summary>All twelve items on the wheel, two for each part of the equipment.</summary>
     public RuneItem[] places = [];
     public List<SceneObject> lockObj = [];
     /// <summary>How near to a slot a rune has to be dropped, in world units.</summary>
     public float runeDragUnEquipedValue = 2;
-    /// <summary>The large slot for each slot id, seen while its place is selected.</summary>
+    /// <summary>The large slot for each slot id, seen while its part of the equipment is selected.</summary>
     public List<RuneSlot> runeSlots = [];
     public List<Text> equipName = [];
     public Text curEquipName;
@@ -36,7 +36,7 @@ public sealed partial class RunePanle : Component
     public Text txt_count;
     public SelectPanel detail;
     public SceneObject obj_empty;
-    /// <summary>Holds the large slots. It opens with an animation for each newly selected place.</summary>
+    /// <summary>Holds the large slots. It opens with an animation for each newly selected part of the equipment.</summary>
     public SceneObject slotsOfPlace;
 
     public int playerId { get; private set; }
@@ -79,7 +79,7 @@ public sealed partial class RunePanle : Component
         runeStoreItemLst.Fill(runeStoreItem, tf_itemParent, runes, (item, rune) => item.Init(rune));
         txt_count.text = Texts.Of(runes.Sum(rune => rune.num));
         KeepSelection(runes);
-        GetInParents<DevicesPanelNew>(true)?.CheckRedPoint();
+        GetInParents<DevicesPanelNew>(withHidden: true)?.CheckRedPoint();
     }
 
     public void RefreshRuneSlots()
@@ -100,7 +100,7 @@ public sealed partial class RunePanle : Component
 
     public string GetRuneItemName(int index) => Titles.ElementAtOrDefault(index) ?? "";
 
-    /// <summary>Returns the colour for a number of stars, or null where the text keeps its colour.</summary>
+    /// <summary>Returns the color for a number of stars, or null where the text keeps its color.</summary>
     public Color? ColorOf(int stars) => stars switch
     {
         3 => green,
@@ -119,7 +119,7 @@ public sealed partial class RunePanle : Component
     /// <summary>Shows the details of an equipped rune, also while there are no unused ones.</summary>
     public void ShowEquipped(Rune rune)
     {
-        ShowDetail(true);
+        ShowDetail(isShown: true);
         detail.IniInfo(rune);
     }
 
@@ -144,7 +144,8 @@ public sealed partial class RunePanle : Component
     private void KeepSelection(List<Rune> runes)
     {
         var current = detail.rune;
-        var isEquipped = current != null && SelectedRuneItem.SlotID.Contains(current.runeSlot) && Profile.GetEquipedRuneByRunePos(current.runeSlot) == current;
+        var isEquipped = current != null && SelectedRuneItem.SlotID.Contains(current.runeSlot)
+            && Profile.GetEquipedRuneByRunePos(current.runeSlot) == current;
         if (!isEquipped) HideMarks();
         ShowDetail(isEquipped || runes.Count > 0);
         if (isEquipped || runes.Count == 0) return;

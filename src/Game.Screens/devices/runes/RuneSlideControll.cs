@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Game.Screens;
 
 /// <summary>
-/// The wheel with the places of the equipment. It can be dragged, keeps turning after a swing, and snaps to the next place, which is then
-/// selected. Each of the six places is on it twice.
+/// The wheel with the parts of the equipment. It can be dragged, keeps turning after a swing, and snaps to the next item, which is then
+/// selected. Each of the six parts is on it twice.
 /// </summary>
 public sealed class RuneSlideControll : Component, IPointerDown, IDrag
 {
@@ -23,7 +23,7 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
     public List<SceneObject> itemKuang = [];
     /// <summary>Blocks everything beside the wheel while it turns.</summary>
     public SceneObject Occlusion;
-    /// <summary>Degrees from place to place.</summary>
+    /// <summary>Degrees from item to item.</summary>
     public int h = 30;
 
     /// <summary>The last position of the pointer and the one where the drag began, in layout pixels.</summary>
@@ -38,14 +38,14 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
     public bool isPress { get; private set; }
     /// <summary>Whether the pointer was pressed on the wheel.</summary>
     public bool isEnter { get; private set; }
-    /// <summary>Whether the wheel has turned on its own and still has to snap to a place.</summary>
+    /// <summary>Whether the wheel has turned on its own and still has to snap to an item.</summary>
     public bool tmp { get; private set; }
     public bool IsCanClick { get; private set; } = true;
 
     private bool isDragging;
     private int lastPassedItem;
 
-    public RunePanle runepanel => GetInParents<RunePanle>(true)!;
+    public RunePanle runepanel => GetInParents<RunePanle>(withHidden: true)!;
     /// <summary>The wheel's own angle, from 0 up to 360.</summary>
     public float Angle { get; private set; }
 
@@ -61,10 +61,14 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
 
     public void OnPointerDown(PointerData data) => MouseEnter();
 
-    /// <summary>Implemented only so that a drag doesn't count as a click on a place. <see cref="UpdateDrag"/> reads the mouse itself.</summary>
+    /// <summary>Implemented only so that a drag doesn't count as a click on an item. <see cref="UpdateDrag"/> reads the mouse itself.</summary>
     public void OnDrag(PointerData data) { }
 
-    public void MouseEnter() => isPress = isEnter = true;
+    public void MouseEnter()
+    {
+        isPress = true;
+        isEnter = true;
+    }
 
     public void ClickNext() => SelectNeighbor(1);
     public void ClickLast() => SelectNeighbor(-1);
@@ -81,7 +85,7 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
         foreach (var frame in itemKuang) frame.Hide();
     }
 
-    /// <summary>Selects a place and turns the nearer of its two items to the slots.</summary>
+    /// <summary>Selects a part of the equipment and turns the nearer of its two items to the slots.</summary>
     public void SelectEquip(int equipIndex) => TurnTo(equipIndex, ClickSeconds);
 
     protected override void OnEnabled()
@@ -103,7 +107,7 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
     private void UpdateDrag()
     {
         var pointerPosition = PointerPosition;
-        if (Input.Pressed(Key.MouseLeft) && (isEnter || !Occlusion.ActiveSelf && IsPointerOnBackground()))
+        if (Input.Pressed(Key.MouseLeft) && (isEnter || (!Occlusion.ActiveSelf && IsPointerOnBackground())))
         {
             Tween.KillAll(this);
             pos_1 = pointerPosition;
@@ -122,7 +126,8 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
         {
             speeds = timeMove > 0 ? Math.Clamp((pointerPosition.Y - startpoint.Y) / timeMove, -MaxSpeed, MaxSpeed) : 0;
             if (MathF.Abs(speeds) > StopSpeed) Occlusion.Show();
-            isEnter = isDragging = false;
+            isEnter = false;
+            isDragging = false;
         }
         if (!isDragging) ApplyInertia();
     }
@@ -136,11 +141,12 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
             TurnBy(speeds * Time.Step);
             tmp = true;
         }
+        // Without a swing, the wheel snaps one frame later.
         else if (speeds == 0) speeds = 1;
         else if (tmp) SnapToItem();
     }
 
-    /// <summary>Turns on to the next place, never back.</summary>
+    /// <summary>Turns on to the next item, never back.</summary>
     private void SnapToItem()
     {
         var sector = Math.Clamp((int)MathF.Ceiling(s / h) - 1, 0, item.Count - 1);
@@ -149,7 +155,8 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
         SetAngle(360 - tmpAngle);
         if (MathF.Abs(endAngle - tmpAngle) > 1) return;
         SetAngle(360 - endAngle);
-        tmp = isPress = false;
+        tmp = false;
+        isPress = false;
         Occlusion.Hide();
         FinishTurn((sector + 1) % (item.Count / 2));
         runepanel.RefreshPanel();
@@ -166,7 +173,7 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
 
     private void TurnTo(int equipIndex, float seconds)
     {
-        // Stop every earlier motion, or the wheel and the slots could show different places.
+        // Stop every earlier motion, or the wheel and the slots could show different parts.
         isPress = false;
         isEnter = false;
         isDragging = false;
@@ -177,8 +184,12 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
         var halfTurn = h * item.Count / 2;
         var offset = MathF.IEEERemainder(-h * equipIndex - Angle, halfTurn);
         var start = Angle;
-        var delta = 0f;
-        Tween.Value(() => delta, value => SetAngle(start + (delta = value)), offset, seconds, this).Eased(Ease.OutCubic).OnDone(() => FinishTurn(equipIndex));
+        var turnedDegrees = 0f;
+        Tween.Value(() => turnedDegrees, degrees =>
+        {
+            turnedDegrees = degrees;
+            SetAngle(start + degrees);
+        }, offset, seconds, this).Eased(Ease.OutCubic).OnDone(() => FinishTurn(equipIndex));
         runepanel.curSelectEquipIndex = equipIndex;
         Highlight(equipIndex);
         Occlusion.Hide();
@@ -205,10 +216,11 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
     private void TurnBy(float pixels)
     {
         SetAngle(Angle - DegreesPerPixel * pixels);
-        s = tmpAngle = 360 - Angle;
+        tmpAngle = 360 - Angle;
+        s = tmpAngle;
     }
 
-    /// <summary>Turns the wheel, but keeps the places on it upright.</summary>
+    /// <summary>Turns the wheel, but keeps the items on it upright.</summary>
     private void SetAngle(float degrees)
     {
         Angle = (degrees % 360 + 360) % 360;

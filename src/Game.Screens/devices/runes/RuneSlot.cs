@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>One of the three large slots of the selected place: with a rune, empty or locked.</summary>
+/// <summary>One of the three large slots of the selected part of the equipment: with a rune, empty or locked.</summary>
 public sealed class RuneSlot : Component
 {
     private const float FlashSeconds = 0.35f;
@@ -51,7 +51,7 @@ public sealed class RuneSlot : Component
         else if (Profile.GetEquipedRuneByRunePos(SlotId) is not { } rune) Tip.Show("请选择符文镶嵌");
         else
         {
-            var page = GetInParents<RunePanle>(true)!;
+            var page = GetInParents<RunePanle>(withHidden: true)!;
             page.HideMarks();
             obj_select.Show();
             page.ShowEquipped(rune);

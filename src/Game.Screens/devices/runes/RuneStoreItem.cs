@@ -24,7 +24,7 @@ public sealed class RuneStoreItem : DragItem
     protected override bool CanDrag => rune is { num: > 0 };
 
     private static DataManager Profile => DataManager.Instance;
-    private RunePanle Page => GetInParents<RunePanle>(true)!;
+    private RunePanle Page => GetInParents<RunePanle>(withHidden: true)!;
 
     public void Init(Rune rune)
     {
@@ -34,7 +34,8 @@ public sealed class RuneStoreItem : DragItem
         txt_curlv.text = Language.Label(Language.Of("等级:"), Texts.Of(rune.level));
         txt_num.text = rune.num > 1 ? "×" + Texts.Of(rune.num) : "";
         txt_name.text = rune.runeName;
-        nameColor = txt_name.color = Page.ColorOf(rune.stars) ?? txt_name.color;
+        nameColor = Page.ColorOf(rune.stars) ?? txt_name.color;
+        txt_name.color = nameColor;
         ImageUtil.SetSprite(img_kuang, Page.runeStoreItemKuang[rune.stars + 1]);
         txt_desc.text = RuneWords.Attr(rune);
         CheckRedPoint();

@@ -23,7 +23,7 @@ public sealed class SelectPanel : Component
     public List<RuneSlotPos> runeSelSlotPosLst { get; private set; } = [];
 
     private static DataManager Profile => DataManager.Instance;
-    private RunePanle Page => GetInParents<RunePanle>(true)!;
+    private RunePanle Page => GetInParents<RunePanle>(withHidden: true)!;
     private int SlotCount => Page.lockObj.Count;
 
     public void Init(Rune rune, Color curColor)
@@ -33,7 +33,8 @@ public sealed class SelectPanel : Component
         equipBtn.Show();
         var slot = FindSlot(rune).Slot;
         // A rune of another kind may add less power, even with more stars.
-        NextButton.Highlight(equipBtn, slot > 0, isRisky: Profile.GetEquipedRuneByRunePos(slot) is { } equippedRune && equippedRune.runeId != rune.runeId);
+        var equippedRune = Profile.GetEquipedRuneByRunePos(slot);
+        NextButton.Highlight(equipBtn, slot > 0, isRisky: equippedRune != null && equippedRune.runeId != rune.runeId);
         unistallBtn.Hide();
         synBtn.SetActive(rune.level < rune.maxlevel);
         CheckRedPoint(rune);
@@ -81,7 +82,10 @@ public sealed class SelectPanel : Component
     /// <summary>Replaces an equipped rune with the selected one, if that is stronger.</summary>
     public void CheckHighRune(Rune equiprune) => EquipOrExplain(SlotIfWeaker(equiprune, rune!));
 
-    /// <summary>Finds the slot of the selected place that a rune can take. Without one, the slot is 0, usually with a reason for the player.</summary>
+    /// <summary>
+    /// Finds the slot that a rune can take in the selected part of the equipment. If there is none, the slot is 0, usually with a reason
+    /// for the player.
+    /// </summary>
     private (int Slot, string? Refusal) FindSlot(Rune rune)
     {
         var slotIds = Page.runeItems[Page.curSelectEquipIndex].SlotID.Order().ToList();
@@ -91,9 +95,11 @@ public sealed class SelectPanel : Component
         var equippedRunes = CheckRune(runeSelSlotPosLst);
         if (RunePlacing.IsFull(rune, SlotCount))
         {
-            // No more runes of this kind are allowed, but a higher level may replace a lower one.
-            var lowerRune = rune.stars == 4 && emptySlots.Count == 0 ? null : equippedRunes.Find(item => item.runeId == rune.runeId && item.level < rune.level);
-            return lowerRune != null ? (lowerRune.runeSlot, null) : (0, rune.stars == 4 || emptySlots.Count > 0 ? TooManyMessage : null);
+            // No more runes of this kind are allowed, but a higher level may replace a lower one. A rune of four stars needs an empty slot too.
+            var canReplace = rune.stars != 4 || emptySlots.Count > 0;
+            var lowerRune = canReplace ? equippedRunes.Find(item => item.runeId == rune.runeId && item.level < rune.level) : null;
+            if (lowerRune != null) return (lowerRune.runeSlot, null);
+            return (0, rune.stars == 4 || emptySlots.Count > 0 ? TooManyMessage : null);
         }
         if (unlockedSlots.Count > 0) return (unlockedSlots[0], null);
         return equippedRunes.Count > 0 ? SlotIfWeaker(equippedRunes[^1], rune) : (0, "符文槽未解锁");
@@ -110,7 +116,7 @@ public sealed class SelectPanel : Component
 
     private void RefreshAfterChange()
     {
-        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
+        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, prePower: 0);
         Page.RefreshPanel();
     }
 
