@@ -55,11 +55,14 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
 
     public static void Show(int kind, int itemId, Action? callBack) => Show(kind, itemId, [], [], callBack);
 
-    /// <summary>Takes counts that are masked in memory; the caller's array stays masked.</summary>
+    /// <summary>
+    /// Takes counts that are masked in memory; the caller's array stays masked. <paramref name="isEncoded"/> only selects this overload:
+    /// its value has no effect.
+    /// </summary>
     public static void Show(RewardAttr[] rewardAttrs, bool isEncoded, Action? callBack)
         => Show(Array.ConvertAll(rewardAttrs, static reward => new RewardAttr(reward.itemId, MethodExtension.Decode(reward.num))), callBack);
 
-    /// <summary>The same for a list, whose counts are unmasked in place.</summary>
+    /// <summary>The same for a list, but here the caller's counts are unmasked.</summary>
     public static void Show(List<RewardAttr> rewardAttrs, bool isEncoded, Action? callBack)
     {
         foreach (var reward in rewardAttrs) reward.num = MethodExtension.Decode(reward.num);
@@ -78,7 +81,7 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
 
     public override void OnClose()
     {
-        HidePanelSelf(true);
+        HidePanelSelf(destroyOnHide: true);
         callBack?.Invoke();
     }
 
@@ -131,13 +134,15 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
     /// <summary>Shows a hero as an animated model; an item without a model is shown as an icon.</summary>
     private void ShowModel()
     {
-        modelItem.ShowUIModel(itemId, -1, false);
+        modelItem.ShowUIModel(itemId, index: -1, async: false);
         if (modelItem.dir_uiModel.GetValueOrDefault(modelItem.curUIModelId) is not { } hero) ShowRewards([new RewardAttr(itemId, 1)]);
         else
         {
-            hero.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiShow, false);
+            hero.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiShow, onlyIdle: false);
             txt_news.Object.SetActive(kind != HeroRank);
-            txt_news.text = kind == PlayerLevel ? Language.Of("{0}级", PlayerExperience.Level) : UDataSupport.Instance.GetItemName(modelItem.curUIModelId);
+            txt_news.text = kind == PlayerLevel
+                ? Language.Of("{0}级", PlayerExperience.Level)
+                : UDataSupport.Instance.GetItemName(modelItem.curUIModelId);
         }
     }
 
@@ -146,7 +151,7 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
         if (rewards.Count == 0)
         {
             DravoLog.Error("参数有误");
-            HidePanelSelf(true);
+            HidePanelSelf(destroyOnHide: true);
             return;
         }
         many.SetActive(rewards.Count > MaxUnscrolledRewards);
@@ -154,7 +159,7 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
         {
             var item = rewardItem.Object.Copy(many.ActiveSelf ? manyParent : rewardItemParent);
             item.Show();
-            item.Get<RewardItem>()!.Init(rewards[i], "", true);
+            item.Get<RewardItem>()!.Init(rewards[i], "", scaleToSize: true);
             if (rewards.Count <= MaxNamedRewards) AddCaption(item, rewards[i].itemId);
             var delay = Math.Min(i, MaxUnscrolledRewards) * AppearIntervalSeconds;
             item.Transform.LocalScale = Vector3.Zero;

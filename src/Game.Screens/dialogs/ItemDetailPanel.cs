@@ -98,7 +98,11 @@ public sealed class ItemDetailPanel : UPanelBase<ItemDetailPanel>
             txt_name.text = pack.Name;
             ImageUtil.SetSprite(itemImg, pack.Picture);
         }
-        else if (txt_suiji is { Object.ActiveSelf: true }) (txt_name.text, txt_des.text) = ("随机角色碎片", "随机获取角色碎片");
+        else if (txt_suiji is { Object.ActiveSelf: true })
+        {
+            txt_name.text = "随机角色碎片";
+            txt_des.text = "随机获取角色碎片";
+        }
     }
 
     private static string PictureOf(UDataItem row)

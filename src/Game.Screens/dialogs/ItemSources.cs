@@ -2,13 +2,14 @@ namespace Game.Screens;
 
 using static ItemIdEnum;
 
-/// <summary>The places where an item can be got. The shop is given by its tab, 0 for none.</summary>
+/// <summary>Where an item can be got. The shop is given by its tab, 0 for none.</summary>
 public sealed record ItemSources
 {
     private static readonly ItemSources Nowhere = new();
 
     public VideoWatchPos? Video { get; init; }
     public bool Level { get; init; }
+    /// <summary>Whether the way to the levels is closed during a battle.</summary>
     public bool IsClosedInBattle { get; init; }
     public int ShopTab { get; init; }
     public bool Draws { get; init; }
@@ -32,7 +33,8 @@ public sealed record ItemSources
             case >= 精铁石 and <= 金刚石:
                 return new()
                 {
-                    Video = VideoWatchPos.LackDeviceItem, Level = true, IsClosedInBattle = true, ShopTab = ShopPanel.RotatingStore, Compose = item > 精铁石,
+                    Video = VideoWatchPos.LackDeviceItem, Level = true, IsClosedInBattle = true,
+                    ShopTab = ShopPanel.RotatingStore, Compose = item > 精铁石,
                 };
         }
         if (DataManager.Instance.PlayerPieceIds.Contains(itemId)) return OfPiece(item) with { Video = VideoWatchPos.LackLMRPiece };

@@ -19,7 +19,7 @@ public sealed class LackOfPower : Component
     public static void WarnBefore(int hero, Action playGame, Action? onStronger = null)
     {
         if (Profile.GetPower(hero) >= LevelGoalManager.Instance!.CurLevelInfor.RecommendPower) playGame();
-        else PushPanel.Show(5, PanelName.无, "", playGame, onStronger, VideoWatchPos.TipsAccelarateVideo, null);
+        else PushPanel.Show(PushPanel.PowerWarning, PanelName.无, "", playGame, onStronger);
     }
 
     public void Show(Action? playGame, Action? onStronger)
@@ -50,7 +50,7 @@ public sealed class LackOfPower : Component
     {
         if (!TryClose()) return;
         strenger?.Invoke();
-        StrongerPanel.Show(false);
+        StrongerPanel.Show(isResult: false);
     }
 
     public void OnClickToGoBack() => TryClose();
@@ -58,7 +58,7 @@ public sealed class LackOfPower : Component
     /// <summary>Returns false for a second press while the dialog closes.</summary>
     private bool TryClose()
     {
-        var dialog = GetInParents<PushPanel>(true)!;
+        var dialog = GetInParents<PushPanel>(withHidden: true)!;
         if (!dialog.TryAnswer()) return false;
         dialog.OnClickToGoBack(PanelName.无);
         return true;

@@ -15,7 +15,8 @@ public sealed class NewRank : Component
         var rank = (int)UDataSupport.Instance.GetPlayerQuality(heroId);
         ImageUtil.SetSprite(img_before, DataManager.player_DCBAS_Big + (PlayerQuality)Math.Max(rank - 1, 1));
         ImageUtil.SetSprite(img_now, DataManager.player_DCBAS_Big + (PlayerQuality)rank);
-        var unlockedSkill = SkillTraining.SkillsOf(heroId).Select(UDataManager.GetValueById<UDataItem>).FirstOrDefault(skill => skill?.unLockLevel == rank);
+        var unlockedSkill = SkillTraining.SkillsOf(heroId).Select(UDataManager.GetValueById<UDataItem>)
+            .FirstOrDefault(skill => skill?.unLockLevel == rank);
         obj_skill.SetActive(unlockedSkill != null);
         if (unlockedSkill == null) return;
         ImageUtil.SetSprite(img_skill, unlockedSkill.icon);

@@ -13,7 +13,7 @@ public class NormalTips : Component
     /// <summary>Whether the dialog stays open after a yes.</summary>
     public bool isContinue { get; private set; }
 
-    protected PushPanel Dialog => GetInParents<PushPanel>(true)!;
+    protected PushPanel Dialog => GetInParents<PushPanel>(withHidden: true)!;
 
     public void RefreshPanel(string message, Action? callBackSure, Action? callBackCancel, PanelName comeFromPanel, bool isContinue)
     {
@@ -28,9 +28,14 @@ public class NormalTips : Component
     public void OnClickToConfirm()
     {
         var dialog = Dialog;
-        if (isContinue ? dialog.IsAnswered : !dialog.TryAnswer()) return;
+        if (isContinue)
+        {
+            if (!dialog.IsAnswered) callBack?.Invoke();
+            return;
+        }
+        if (!dialog.TryAnswer()) return;
         callBack?.Invoke();
-        if (!isContinue) dialog.OnClickToGoBack(comePanel);
+        dialog.OnClickToGoBack(comePanel);
     }
 
     /// <summary>Closes the dialog before the action runs, because the action may open another one.</summary>

@@ -67,7 +67,8 @@ public sealed class PushAddEnergyPanel : Component
         PriceColor.Show(txt_diamondCost_buy, curCostDiamond_buy);
         txt_diamondCost_fill.text = Texts.Of(curCostDiamond_fill);
         var missingStamina = Math.Max(maxtiLiCount - Store.GetItemCount(tiliId), 0);
-        var (buysLeft, fillsLeft) = (Store.TodayCanBuyTiLiTimes() - Profile.todayTiLiBuyTimes, Store.TodayCanFillTiLiTimes() - Profile.todayTiLiFillTimes);
+        var buysLeft = Store.TodayCanBuyTiLiTimes() - Profile.todayTiLiBuyTimes;
+        var fillsLeft = Store.TodayCanFillTiLiTimes() - Profile.todayTiLiFillTimes;
         txt_buy.text = $"{Language.Of("购买体力")} +{buyTiLiNum}";
         txt_fill.text = missingStamina == 0 ? "体力已满" : $"{Language.Of("补满体力")} +{missingStamina}";
         txt_buyInfo.text = $"{buysLeft}/{Store.TodayCanBuyTiLiTimes()}";
@@ -117,7 +118,7 @@ public sealed class PushAddEnergyPanel : Component
     {
         var returnPanel = comeFromPanel;
         comeFromPanel = PanelName.无;
-        GetInParents<PushPanel>(true)!.OnClickToGoBack(returnPanel);
+        GetInParents<PushPanel>(withHidden: true)!.OnClickToGoBack(returnPanel);
     }
 
     /// <summary>Returns false if diamonds are missing. They are offered for money, and after that purchase <paramref name="retry"/> runs.</summary>
@@ -127,7 +128,7 @@ public sealed class PushAddEnergyPanel : Component
         if (Store.UseDiamond(price))
         {
             USDKUtils.ULogSender.send307ConsumeLog(
-                UPayReason.购买物品, tiliId, price, diamondId, Store.DiamondCount, 1, USDKUtils.UCommon.TopChargePageId);
+                UPayReason.购买物品, tiliId, price, diamondId, Store.DiamondCount, levelAfterCost: 1, USDKUtils.UCommon.TopChargePageId);
             return true;
         }
         TopUp.For(diamondId, price, retry);

@@ -1,11 +1,10 @@
 namespace Game.Screens;
 
-/// <summary>
-/// The dialog that all screens share. Its type selects one of its parts: 0 question, 1 sweep, 2 sweep result, 3 buy stamina, 4 where to get
-/// an item, 5 lack of power, 6 question with a video. Each opening takes exactly one answer.
-/// </summary>
+/// <summary>The dialog that all screens share. Its type selects one of its parts. Each opening takes exactly one answer.</summary>
 public sealed partial class PushPanel : UPanelBase<PushPanel>
 {
+    /// <summary>The dialog types: the indices of the <see cref="panels"/>.</summary>
+    public const int Question = 0, Sweep = 1, SweepResult = 2, Stamina = 3, Sources = 4, PowerWarning = 5, VideoQuestion = 6;
     private const int Depth = -3000;
     private const string DefaultConfirmText = "确定";
 
@@ -37,23 +36,24 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
 
     /// <summary>A question that is answered by yes or no.</summary>
     public static void Ask(string question, Action yes, Action? no = null)
-        => Show(0, PanelName.无, question, yes, no, VideoWatchPos.TipsAccelarateVideo, null);
+        => Show(Question, PanelName.无, question, yes, no);
 
     /// <summary>A message without a choice.</summary>
-    public static void Notify(string message) => Show(0, PanelName.无, message, null, null, VideoWatchPos.TipsAccelarateVideo, null);
+    public static void Notify(string message) => Show(Question, PanelName.无, message, callBackSure: null, callBackExit: null);
 
     /// <summary>
     /// Offers a single action, named on the button. With <paramref name="staysOpen"/> the dialog stays open, so that it can be repeated.
     /// </summary>
-    public static void Offer(string message, string label, Action action, bool staysOpen = false) => Show(0, PanelName.无, message, action, label, staysOpen);
+    public static void Offer(string message, string label, Action action, bool staysOpen = false)
+        => Show(Question, PanelName.无, message, action, label, staysOpen);
 
-    public static void OfferSweep() => Show(1, PanelName.无, "", null, null, VideoWatchPos.TipsAccelarateVideo, null);
+    public static void OfferSweep() => Show(Sweep, PanelName.无, "", callBackSure: null, callBackExit: null);
 
     public static void OfferStamina(PanelName comeFromPanel = PanelName.无)
-        => Show(3, comeFromPanel, "", null, null, VideoWatchPos.TipsAccelarateVideo, null);
+        => Show(Stamina, comeFromPanel, "", callBackSure: null, callBackExit: null);
 
     public static void Show(int type, PanelName comeFromPanel, string message, Action? callBackSure, Action? callBackExit,
-        VideoWatchPos pos, Action? watchVideoCallBack)
+        VideoWatchPos pos = VideoWatchPos.TipsAccelarateVideo, Action? watchVideoCallBack = null)
     {
         var dialog = OpenNew();
         dialog.type = type;
@@ -82,7 +82,7 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     public static void Show(int itemId, Action<bool>? callBackSure)
     {
         var dialog = OpenNew();
-        dialog.type = 4;
+        dialog.type = Sources;
         dialog.itemId = itemId;
         dialog.callBackWithBool = callBackSure;
         dialog.Init(null);
@@ -91,7 +91,7 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     public static void ShowSaoDangSuccess(int saoDangTimes, PanelName comeFromPanel)
     {
         var dialog = OpenNew();
-        dialog.type = 2;
+        dialog.type = SweepResult;
         dialog.curComeFromPanel = comeFromPanel;
         dialog.Init(null);
         dialog.saoDangSuccessPanel.RefreshPanel(saoDangTimes, comeFromPanel);
@@ -107,7 +107,7 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     public void RefreshPanel()
     {
         HideAllPanel();
-        title.text = type switch { 3 => "补充体力", 4 => "获取途径", _ => "提示" };
+        title.text = type switch { Stamina => "补充体力", Sources => "获取途径", _ => "提示" };
         if (type < 0 || type >= panels.Length)
         {
             DravoLog.Error($"there is no dialog of type {type}");
@@ -116,29 +116,29 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
         panels[type].Show();
         switch (type)
         {
-            case 0:
+            case Question:
                 normalTips.RefreshPanel(message, callBackSure, callBackExit, curComeFromPanel, isContiune);
                 break;
-            case 1:
+            case Sweep:
                 saoDangPanel.RefreshPanel(curComeFromPanel);
                 break;
-            case 3:
+            case Stamina:
                 addEnergyPanel.RefreshPanel(curComeFromPanel);
                 break;
-            case 4:
+            case Sources:
                 pushShowGet.RefreshPanel(itemId, callBackWithBool);
                 break;
-            case 5:
+            case PowerWarning:
                 lackOfPower.Show(callBackSure, callBackExit);
                 break;
-            case 6:
-                normalTipsWithVideo.RefreshPanel(message, callBackSure, callBackExit, curComeFromPanel, false);
+            case VideoQuestion:
+                normalTipsWithVideo.RefreshPanel(message, callBackSure, callBackExit, curComeFromPanel, isContinue: false);
                 normalTipsWithVideo.watchPos = pos;
                 normalTipsWithVideo.watchVideoCallBack = watchVideoCallBack;
                 break;
         }
         // These parts run the exit action themselves; closing must not run it again.
-        if (type is 0 or 5 or 6) callBackExit = null;
+        if (type is Question or PowerWarning or VideoQuestion) callBackExit = null;
     }
 
     public void HideAllPanel()
@@ -150,13 +150,14 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     public bool TryAnswer()
     {
         if (IsAnswered) return false;
-        return IsAnswered = true;
+        IsAnswered = true;
+        return true;
     }
 
     /// <summary>Closes the dialog; all parts call it.</summary>
     public void OnClickToGoBack(PanelName panelName)
     {
-        // The answer has opened another dialog, which has taken this one's place.
+        // The answer has opened another dialog, which has replaced this one.
         if (Instance != this) return;
         SoundManager.Play("exit");
         switch (panelName)
@@ -165,14 +166,14 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
                 GameExit.Leave();
                 return;
             case PanelName.扫荡界面:
-                Show(1, PanelName.无, "", null, null, VideoWatchPos.TipsAccelarateVideo, null);
+                OfferSweep();
                 return;
         }
         IsAnswered = true;
         callBackExit?.Invoke();
         PanelAnim.Close(this, () =>
         {
-            if (Instance == this) HidePanelSelf(true);
+            if (Instance == this) HidePanelSelf(destroyOnHide: true);
         });
     }
 
@@ -186,22 +187,22 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     {
         switch (type)
         {
-            case 0:
+            case Question:
                 normalTips.OnClickToCancel();
                 break;
-            case 1 when !IsAnswered:
+            case Sweep when !IsAnswered:
                 saoDangPanel.OnClickToGoBack();
                 break;
-            case 2 when !IsAnswered:
+            case SweepResult when !IsAnswered:
                 saoDangSuccessPanel.OnClickToGoBack();
                 break;
-            case 3 when !IsAnswered:
+            case Stamina when !IsAnswered:
                 addEnergyPanel.OnClickToGoBack();
                 break;
-            case 5:
+            case PowerWarning:
                 lackOfPower.OnClickToGoBack();
                 break;
-            case 6:
+            case VideoQuestion:
                 normalTipsWithVideo.OnClickToCancel();
                 break;
             default:
@@ -214,7 +215,7 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     private static PushPanel OpenNew()
     {
         var manager = UPanelManager.Instance!;
-        manager.HidePanel<PushPanel>(true);
+        manager.HidePanel<PushPanel>(isDestoryOnHide: true);
         return Open();
     }
 }

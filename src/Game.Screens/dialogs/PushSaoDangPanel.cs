@@ -33,7 +33,8 @@ public sealed class PushSaoDangPanel : Component
         cost = LevelGoalManager.Instance!.CurStamina;
         xiaoHao.text = Texts.Of(cost);
         tili = Profile.GetPlayerTiLiItemId((int)Profile.CurPlayerId);
-        var (ownedStamina, maxStamina) = (Store.GetItemCount(tili), Store.GetMaxTiLi(tili));
+        var ownedStamina = Store.GetItemCount(tili);
+        var maxStamina = Store.GetMaxTiLi(tili);
         curTiLi.text = $"{ownedStamina}/{maxStamina}";
         StaminaBar.Show(tiLiTiao, (float)ownedStamina / maxStamina);
         var canSweepTen = ownedStamina >= TenTimes * cost;
@@ -43,7 +44,7 @@ public sealed class PushSaoDangPanel : Component
 
     public void OnClickToSaoDangOnce()
     {
-        if (Sweep(1, OneSweepLogCode)) PlayLog.Send(true);
+        if (Sweep(1, OneSweepLogCode)) PlayLog.Send(isSuccess: true);
     }
 
     public void OnClickToSaoDangTenTimes() => Sweep(TenTimes, TenSweepsLogCode);
@@ -52,7 +53,7 @@ public sealed class PushSaoDangPanel : Component
     {
         var returnPanel = comeFromPanel;
         comeFromPanel = PanelName.无;
-        GetInParents<PushPanel>(true)!.OnClickToGoBack(returnPanel);
+        GetInParents<PushPanel>(withHidden: true)!.OnClickToGoBack(returnPanel);
     }
 
     /// <summary>Returns false if stamina is missing. The player is then offered some, and comes back here afterwards.</summary>
@@ -64,7 +65,8 @@ public sealed class PushSaoDangPanel : Component
             return false;
         }
         Profile.CountMission(MissionEveryDay.关卡挑战, times);
-        USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, reason, times * cost, tili, Store.GetItemCount(tili), 1, USDKUtils.UCommon.TopChargePageId);
+        USDKUtils.ULogSender.send307ConsumeLog(
+            UPayReason.购买物品, reason, times * cost, tili, Store.GetItemCount(tili), levelAfterCost: 1, USDKUtils.UCommon.TopChargePageId);
         PushPanel.ShowSaoDangSuccess(times, PanelName.扫荡界面);
         return true;
     }

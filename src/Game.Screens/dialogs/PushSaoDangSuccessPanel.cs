@@ -36,7 +36,7 @@ public sealed class PushSaoDangSuccessPanel : Component
         if (comeFromPanel != PanelName.无) this.comeFromPanel = comeFromPanel;
         SoundManager.self.SetEffectAC(saoDangTimes == 1 ? ac_successOnece : ac_successTenTimes);
         obj_lvAdd.Hide();
-        RefreshExp(false);
+        RefreshExp(rollUp: false);
         if (DataManager.Instance.gameDiffculty is not (GameDiffculty.easy or GameDiffculty.hard))
         {
             DravoLog.Error("关卡难度有问题");
@@ -48,7 +48,7 @@ public sealed class PushSaoDangSuccessPanel : Component
         Claims.Give(ExperienceId, addExp);
         GetResultReward(saoDangTimes);
         StartRoutine(nameof(RollUpExpNum));
-        RefreshExp(true);
+        RefreshExp(rollUp: true);
         StartRoutine(nameof(RollScrollRect));
     }
 
@@ -62,12 +62,13 @@ public sealed class PushSaoDangSuccessPanel : Component
                 items[i].Object.Hide();
                 continue;
             }
-            var drops = StoryLine.Current.Drops!.GetDropResult(true);
+            var drops = StoryLine.Current.Drops!.GetDropResult(isClear: true);
             items[i].Show(drops);
             foreach (var drop in drops) Claims.Give(drop.itemId, drop.count);
         }
     }
 
+    /// <summary>Shows the player's level and experience. With <paramref name="rollUp"/> the bar grows to the present value.</summary>
     public void RefreshExp(bool rollUp)
     {
         while (!PlayerExperience.IsAtMaxLevel && PlayerExperience.Needed <= 0) PlayerExperience.LevelUp();
@@ -94,17 +95,19 @@ public sealed class PushSaoDangSuccessPanel : Component
     {
         var returnPanel = comeFromPanel;
         comeFromPanel = PanelName.无;
-        GetInParents<PushPanel>(true)!.OnClickToGoBack(returnPanel);
+        GetInParents<PushPanel>(withHidden: true)!.OnClickToGoBack(returnPanel);
     }
 
     protected override void OnDisabled() => PlayerExperience.LevelUpFully();
 
     private IEnumerator RollUpExp()
     {
-        var (owned, needed) = (PlayerExperience.Owned, PlayerExperience.Needed);
+        var owned = PlayerExperience.Owned;
+        var needed = PlayerExperience.Needed;
         var isLevelUp = owned >= needed;
         var (target, seconds) = isLevelUp ? (needed, LevelFillSeconds) : (owned, RollSeconds);
-        for (var timer = 0f; timer < seconds;)
+        var timer = 0f;
+        while (timer < seconds)
         {
             timer += Time.Step;
             img_addExpTiao.fillAmount = float.Lerp(beforeExp, target, MathF.Min(timer / seconds, 1)) / needed;
@@ -115,11 +118,11 @@ public sealed class PushSaoDangSuccessPanel : Component
         PlayerExperience.LevelUp();
         beforeExp = 0;
         obj_lvAdd.Show();
-        RefreshExp(true);
+        RefreshExp(rollUp: true);
     }
 
-    private IEnumerator RollUpExpNum() => LerpRoutine.Count(0, addExp, RollSeconds, count => txt_expAdd.text = Texts.Of(count));
+    private IEnumerator RollUpExpNum() => LerpRoutine.Count(from: 0, addExp, RollSeconds, count => txt_expAdd.text = Texts.Of(count));
 
     /// <summary>Scrolls from the first row to the last.</summary>
-    private IEnumerator RollScrollRect() => LerpRoutine.To(1, 0, RollSeconds, position => scrollRect.VerticalPosition = position);
+    private IEnumerator RollScrollRect() => LerpRoutine.To(from: 1, to: 0, RollSeconds, position => scrollRect.VerticalPosition = position);
 }

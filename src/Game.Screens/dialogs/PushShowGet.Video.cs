@@ -1,15 +1,18 @@
 namespace Game.Screens;
 
+using static ItemIdEnum;
+
 /// <summary>Videos that reward the missing item, limited per day.</summary>
 public sealed partial class PushShowGet
 {
     public void OnClickToWatchVideo()
     {
         var isPiece = Profile.PlayerPieceIds.Contains(itemId);
-        var (watchPos, watchedCount, maxCount, rewardCount) = itemId switch
+        var (watchPos, watchedCount, maxCount, rewardCount) = (ItemIdEnum)itemId switch
         {
-            >= 223 and <= 225 => (VideoWatchPos.LackDeviceItem, Profile.curWatchVideo_deviceLackItem, Profile.watchVideo_deviceLackItem, 50),
-            >= 201 and <= 206 => (VideoWatchPos.LackHolyItem, Profile.curWatchVideo_holyLackItem, Profile.watchVideo_holyLackItem, itemId == 201 ? 100 : 1),
+            >= 精铁石 and <= 金刚石 => (VideoWatchPos.LackDeviceItem, Profile.curWatchVideo_deviceLackItem, Profile.watchVideo_deviceLackItem, 50),
+            能源晶体 => (VideoWatchPos.LackHolyItem, Profile.curWatchVideo_holyLackItem, Profile.watchVideo_holyLackItem, 100),
+            >= 翡翠石 and <= 玛瑙石 => (VideoWatchPos.LackHolyItem, Profile.curWatchVideo_holyLackItem, Profile.watchVideo_holyLackItem, 1),
             _ => (VideoWatchPos.LackLMRPiece, Profile.curWatchVideo_getRolePiece, isPiece ? Profile.watchVideo_getRolePiece : 0, 1),
         };
         if (watchedCount >= maxCount)

@@ -52,7 +52,7 @@ public sealed partial class PushShowGet : Component
     public void OnClickToLevel()
     {
         isSelectLevel = true;
-        Screens.HidePanel<StrongerPanel>(true);
+        Screens.HidePanel<StrongerPanel>(isDestoryOnHide: true);
         var mode = itemId == (int)ItemIdEnum.能源晶体 ? GameMode.水晶 : GameMode.剧情;
         EnterScreen(() =>
         {
@@ -83,7 +83,11 @@ public sealed partial class PushShowGet : Component
     {
         const int pageId = 600;
         if (itemId is >= (int)ItemIdEnum.力量因子 and <= (int)ItemIdEnum.宓罗斯之星碎片) FuLiPanel.Show(FuLiType.每日特惠);
-        else GiftPanel.Show((int)(itemId == (int)ItemIdEnum.瓦伦贡达碎片 ? ItemIdEnum.卢玛隆碎片礼包 : ItemIdEnum.斐恩元素礼包), pageId, null);
+        else
+        {
+            var pack = itemId == (int)ItemIdEnum.瓦伦贡达碎片 ? ItemIdEnum.卢玛隆碎片礼包 : ItemIdEnum.斐恩元素礼包;
+            GiftPanel.Show((int)pack, pageId, null);
+        }
         OnClickToGoBack();
     }
 
@@ -130,7 +134,7 @@ public sealed partial class PushShowGet : Component
         else if (itemId == (int)ItemIdEnum.博兰卓碎片 && USDKUtils.UPay.CanCharge)
         {
             if (Profile.GetBoLanZhuoData(lastStep) is { isGet: 1 }) Tip.Show("活动已结束");
-            else GoToEvent(static () => BoLanZhuoGiftPanel.Show(false));
+            else GoToEvent(static () => BoLanZhuoGiftPanel.Show(isNormal: false));
         }
         else if (ServerDataControl.IsNewYear) GoToEvent(static () => NewYearActivityPanel.Show(NewYearActivityPanel.Market));
         else Tip.Show("活动暂未开启");
@@ -140,8 +144,8 @@ public sealed partial class PushShowGet : Component
     public void OnClickToGoBack()
     {
         callBack?.Invoke(isSelectLevel);
-        if (GetInParents<PushShowGetPanel>(true) is { } standalonePanel) standalonePanel.OnClose();
-        else GetInParents<PushPanel>(true)?.OnClickToGoBack(PanelName.无);
+        if (GetInParents<PushShowGetPanel>(withHidden: true) is { } standalonePanel) standalonePanel.OnClose();
+        else GetInParents<PushPanel>(withHidden: true)?.OnClickToGoBack(PanelName.无);
     }
 
     private void EnterScreen(Action openScreen)
@@ -171,14 +175,21 @@ public sealed partial class PushShowGet : Component
     private void ShowSources(ItemSources sources)
     {
         shopIndex = sources.ShopTab;
-        (SceneObject Door, bool IsOpen)[] doors =
+        var areLevelsClosed = sources.IsClosedInBattle && Profile.isGaming;
+        (SceneObject Button, bool IsAvailable)[] options =
         [
             (obj_watchVideo, sources.Video is { } video && FreeVideo.IsOffered(video)),
-            (obj_level, sources.Level && !(sources.IsClosedInBattle && Profile.isGaming)), (obj_shop, sources.ShopTab > 0), (obj_pickBox, sources.Draws),
-            (obj_hecheng, sources.Compose), (obj_libaoItem, sources.Gift), (obj_Capsule, sources.Laboratory), (obj_element, sources.Element),
-            (obj_juedou, sources.Duel), (obj_Activity, sources.Event),
+            (obj_level, sources.Level && !areLevelsClosed),
+            (obj_shop, sources.ShopTab > 0),
+            (obj_pickBox, sources.Draws),
+            (obj_hecheng, sources.Compose),
+            (obj_libaoItem, sources.Gift),
+            (obj_Capsule, sources.Laboratory),
+            (obj_element, sources.Element),
+            (obj_juedou, sources.Duel),
+            (obj_Activity, sources.Event),
         ];
-        foreach (var (door, isOpen) in doors) door.SetActive(isOpen);
-        obj_none.SetActive(!Array.Exists(doors, door => door.Door.ActiveSelf));
+        foreach (var (button, isAvailable) in options) button.SetActive(isAvailable);
+        obj_none.SetActive(!Array.Exists(options, option => option.Button.ActiveSelf));
     }
 }
