@@ -104,7 +104,10 @@ public sealed class Guide : Component
         RestartRoutine(nameof(FocusTarget));
     }
 
-    /// <summary>Returns the key of a control, or of the button that it is a part of; null if the key is off because the button isn't gold.</summary>
+    /// <summary>
+    /// Returns the key of a control, or of the button that it is a part of; null if there is none, or if it is off because the button isn't
+    /// gold.
+    /// </summary>
     public static Hotkey? KeyOf(Transform control)
     {
         var key = control.Object.GetInChildren<Hotkey>() ?? control.Object.GetInParents<Hotkey>();
@@ -116,7 +119,8 @@ public sealed class Guide : Component
     {
         while (MathF.Abs(current - diameter) > DiameterTolerance)
         {
-            var (frequency, offset) = (2 / SmoothTime, current - diameter);
+            var frequency = 2 / SmoothTime;
+            var offset = current - diameter;
             var displacement = (yVelocity + frequency * offset) * Time.UnscaledStep;
             var decay = MathF.Exp(-frequency * Time.UnscaledStep);
             yVelocity = (yVelocity - frequency * displacement) * decay;
@@ -134,6 +138,7 @@ public sealed class Guide : Component
         var scale = guideTarget.WorldScale / Transform.WorldScale;
         var size = guideTarget.Size * new Vector2(scale.X, scale.Y) - new Vector2(SubSize);
         if (!keepsHoleSize) target.Size = size;
+        // A light that is still shrinking stays as much larger than its final size, even if that changes.
         current -= diameter;
         diameter = size.Length() / 2;
         current += diameter;
@@ -159,7 +164,9 @@ public sealed class Guide : Component
         var hasRoomAbove = center.Y + reach.Y + 2 * PointerHeight < Rect!.Height / 2;
         // In the top bar the neighbours are at the sides, so the arrow stands below.
         var isAtTop = center.Y + TopBarHeight > Rect.Height / 2;
-        PlacePointer(isAtTop ? -Vector2.UnitY : !isLong && hasRoomAbove ? Vector2.UnitY : new Vector2(center.X > 0 ? -1 : 1, 0));
+        if (isAtTop) PlacePointer(-Vector2.UnitY);
+        else if (!isLong && hasRoomAbove) PlacePointer(Vector2.UnitY);
+        else PlacePointer(new Vector2(center.X > 0 ? -1 : 1, 0));
     }
 
     /// <summary>Places key and arrow on the given side of the control.</summary>
@@ -179,7 +186,9 @@ public sealed class Guide : Component
         arrow.AnchoredPosition = direction * (distance + arrow.Width / 2);
         arrow.LocalAngles = new Vector3(0, 0, MathF.Atan2(-direction.Y, -direction.X) * 180 / MathF.PI);
         var pointerWidth = cap.Object.ActiveSelf && direction.X == 0 ? cap.Rect!.Width : PointerHeight;
-        var (halfWidth, tip) = (new Vector2(direction.Y, direction.X) * pointerWidth / 2, direction * (distance + arrow.Width));
-        pointerBounds = (Vector2.Min(direction * nearEdge, tip) - Vector2.Abs(halfWidth), Vector2.Max(direction * nearEdge, tip) + Vector2.Abs(halfWidth));
+        var halfWidth = new Vector2(direction.Y, direction.X) * pointerWidth / 2;
+        var tip = direction * (distance + arrow.Width);
+        var start = direction * nearEdge;
+        pointerBounds = (Vector2.Min(start, tip) - Vector2.Abs(halfWidth), Vector2.Max(start, tip) + Vector2.Abs(halfWidth));
     }
 }

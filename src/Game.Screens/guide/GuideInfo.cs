@@ -19,5 +19,10 @@ public sealed class GuideInfo
     public GuideInfo() { }
 
     public GuideInfo(GuideType guideType, Transform tfGuideTarget, string guideMessage, bool isLeft)
-        => (this.guideType, tf_guideTarget, this.guideMessage, this.isLeft) = (guideType, tfGuideTarget, guideMessage, isLeft);
+    {
+        this.guideType = guideType;
+        tf_guideTarget = tfGuideTarget;
+        this.guideMessage = guideMessage;
+        this.isLeft = isLeft;
+    }
 }

@@ -21,7 +21,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
 
     public Guide guide;
     public SceneObject obj_normalGuide;
-    /// <summary>The icon that flies to its place on the screen.</summary>
+    /// <summary>The icon that flies to its position on the screen.</summary>
     public Image img_normalIcon;
     public SceneObject obj_leftRole;
     public Text txt_leftText;
@@ -38,12 +38,13 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     private float speakerOffset;
 
     /// <summary>Keys count after a short delay, and only while nothing (such as a pause) covers the hint.</summary>
-    private bool IsReady => guide.Object.ActiveSelf && Time.UnscaledNow - openTime > DelayedHotkey.DefaultDelaySeconds && UPanelManager.Instance!.TopPanelName == panelName;
+    private bool IsReady => guide.Object.ActiveSelf && Time.UnscaledNow - openTime > DelayedHotkey.DefaultDelaySeconds
+        && UPanelManager.Instance!.TopPanelName == panelName;
     private Hotkey? TargetKey => IsReady ? Guide.KeyOf(curGuideInfo!.tf_guideTarget) : null;
     private bool IsBackHint => guide.Object.ActiveSelf && curGuideInfo is { guideType: GuideType.软引导, tf_guideTarget.Object.Name: "btn_back" };
     /// <summary>Whether the player has left the screen of the target, for example with a key.</summary>
     private bool HasLeftScreen => curGuideInfo?.tf_guideTarget is { } target && target.Exists()
-        && target.Object.GetInParents<UVisualPanel>(true) is { panelType: UPanelType.普通界面 } targetScreen
+        && target.Object.GetInParents<UVisualPanel>(withHidden: true) is { panelType: UPanelType.普通界面 } targetScreen
         && UPanelManager.Instance!.TopFullScreen(panelName) is { } topScreen && topScreen != targetScreen;
     /// <summary>Whether the screen of the target has a gold button. Buttons of the screen below it don't count.</summary>
     private bool HasGoldButton => curGuideInfo!.tf_guideTarget.Object.GetInParents<UVisualPanel>()!.Object.GetAllInChildren<Hotkey>()
@@ -51,7 +52,8 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
 
     /// <summary>Shows a step. With <paramref name="isChange"/> the hole keeps the given size instead of the control's own.</summary>
     public static void Show(
-        GuideInfo info, PassEventType passEventType, Action? callBackShowFinger, Action? callBackExit, int width, int height, bool isChange)
+        GuideInfo info, PassEventType passEventType, Action? callBackShowFinger, Action? callBackExit,
+        int width = 100, int height = 100, bool isChange = false)
     {
         // The target of the last hint may have opened a screen that has a hint of its own.
         EndLeftHint();
@@ -65,7 +67,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         panel.Init();
     }
 
-    /// <summary>Lets a new icon fly from the middle of the screen to its place.</summary>
+    /// <summary>Lets a new icon fly from the middle of the screen to its position.</summary>
     public static void Show(Image target, Action? callBackExit)
     {
         var panel = Open();
@@ -107,7 +109,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         guide.Get<Image>()!.Enabled = step.guideType != GuideType.软引导;
         guide.ShowGuide(step.tf_guideTarget, passEventType, isChange);
         Get<CanvasGroup>()!.alpha = step.brightSeconds > 0 ? 0 : 1;
-        if (step.brightSeconds > 0) Tool.RunDelayed(this, () => Darken(step), step.brightSeconds, true);
+        if (step.brightSeconds > 0) Tool.RunDelayed(this, () => Darken(step), step.brightSeconds, isIgnoreTimeScale: true);
         ShowSpeaker(step);
         if (step.guideType == GuideType.半强制引导) EndAfter(HalfForcedSeconds);
         if (step.guideType == GuideType.诱导式引导) EndAfter(InducedSeconds);
@@ -130,14 +132,16 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         icon.Size = img_target.Rect!.Size;
         icon.LocalPosition = Vector3.Zero;
         icon.LocalScale = new Vector3(IconScale);
-        Tween.Position(icon, img_target.Transform.Position, IconSeconds).Delayed(IconDelaySeconds).Eased(Ease.InQuart).Unscaled().OnDone(HideGuidePanel);
+        Tween.Position(icon, img_target.Transform.Position, IconSeconds).Delayed(IconDelaySeconds).Eased(Ease.InQuart).Unscaled()
+            .OnDone(HideGuidePanel);
         Tween.Scale(icon, 1, IconSeconds).Delayed(IconDelaySeconds).Eased(Ease.InQuart).Unscaled();
     }
 
     /// <summary>Called by Escape. If the step isn't visible yet, or points at the back button, the screen below closes too.</summary>
     public override void OnClose()
     {
-        var (isVisible, isBackHint) = (Get<CanvasGroup>()!.alpha > 0, IsBackHint);
+        var isVisible = Get<CanvasGroup>()!.alpha > 0;
+        var isBackHint = IsBackHint;
         HideGuidePanel();
         if (!isVisible || isBackHint) UPanelManager.Instance!.PanelReturn();
     }
@@ -151,7 +155,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     {
         if (Input.Pressed(Key.MouseLeft)) UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.SoftGuide));
         EndIfLeft();
-        // The target is gone, so the hint goes too and doesn't count as learnt.
+        // The target is gone, so the hint goes too and doesn't count as learned.
         if (guide.Object.ActiveInTree && !guide.HasTarget) HidePanelSelf();
         else PlaceSpeaker();
         if (!Object.ActiveInTree) return;
@@ -167,7 +171,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         }
     }
 
-    /// <summary>A soft hint counts as learnt however the player goes on, even if the target closed its screen before the hint saw the key.</summary>
+    /// <summary>A soft hint counts as learned however the player goes on, even if the target closed its screen before the hint saw the key.</summary>
     private void EndIfLeft()
     {
         if (guide.Object.ActiveInTree && HasLeftScreen) CheckClick();
@@ -183,7 +187,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     {
         callBackShowFinger?.Invoke();
         HidePanelSelf();
-    }, seconds, true);
+    }, seconds, isIgnoreTimeScale: true);
 
     private void Darken(GuideInfo step)
     {
@@ -227,6 +231,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         if (Array.Find([obj_leftRole, obj_rightRole], role => role.ActiveInTree)?.Transform is not UIRect speaker) return;
         speaker.AnchoredPosition = speaker.AnchoredPosition with { Y = SpeakerMargin - speaker.Min.Y };
         var center = new Vector2(speaker.LocalPosition.X, speaker.LocalPosition.Y);
-        speaker.AnchoredPosition += new Vector2(0, guide.RequiredLift(center + speaker.Min, center + speaker.Max, curGuideInfo?.tf_subject as UIRect));
+        var lift = guide.RequiredLift(center + speaker.Min, center + speaker.Max, curGuideInfo?.tf_subject as UIRect);
+        speaker.AnchoredPosition += new Vector2(0, lift);
     }
 }

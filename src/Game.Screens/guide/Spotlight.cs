@@ -36,7 +36,8 @@ public sealed class Spotlight : Component, IMeshEffect
         if (mesh.Vertices.Count == 0) return;
         var darkColor = mesh.Vertices[0].Color;
         mesh.Vertices.Clear();
-        var (rimRadius, spentSegments) = (radius + rimWidth, (int)MathF.Round(SegmentCount * (1 - lit)));
+        var rimRadius = radius + rimWidth;
+        var spentSegments = (int)MathF.Round(SegmentCount * (1 - lit));
         AddRing(radius, radius + 1, darkColor.WithAlpha(0), darkColor, 0);
         AddRing(radius + 1, CoverRadius, darkColor, darkColor, 0);
         AddRing(radius - GlowWidth / 2, radius, GlowColor.WithAlpha(0), GlowColor.WithAlpha(GlowColor.A / 2), spentSegments);
@@ -55,8 +56,10 @@ public sealed class Spotlight : Component, IMeshEffect
         {
             for (var i = firstSegment; i < SegmentCount; i++)
             {
-                var (nearA, nearB) = (new UIVertex(Edge(i, innerRadius), default, innerColor), new UIVertex(Edge(i + 1, innerRadius), default, innerColor));
-                var (farA, farB) = (new UIVertex(Edge(i, outerRadius), default, outerColor), new UIVertex(Edge(i + 1, outerRadius), default, outerColor));
+                var nearA = new UIVertex(Edge(i, innerRadius), default, innerColor);
+                var nearB = new UIVertex(Edge(i + 1, innerRadius), default, innerColor);
+                var farA = new UIVertex(Edge(i, outerRadius), default, outerColor);
+                var farB = new UIVertex(Edge(i + 1, outerRadius), default, outerColor);
                 foreach (var corner in (ReadOnlySpan<UIVertex>)[nearA, farA, farB, farB, nearB, nearA]) mesh.Vertices.Add(corner);
             }
         }

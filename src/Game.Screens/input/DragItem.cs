@@ -11,7 +11,7 @@ public abstract class DragItem : Component, IPotentialDrag, IBeginDrag, IDrag, I
     private const float FlyBackSeconds = 0.3f;
 
     /// <summary>The parent of the items that can be dragged; allows one drag at a time.</summary>
-    public SetParentForDragItem? setParentForDragItem => GetInParents<SetParentForDragItem>(true);
+    public SetParentForDragItem? setParentForDragItem => GetInParents<SetParentForDragItem>(withHidden: true);
     public bool isDraging { get; private set; }
     public Vector3 lastPos { get; private set; }
 
@@ -40,7 +40,8 @@ public abstract class DragItem : Component, IPotentialDrag, IBeginDrag, IDrag, I
             return;
         }
         if (dragParent is not { isDraging: false, dragImage: { } image } || !CanDrag) return;
-        dragParent.isDraging = isDraging = true;
+        isDraging = true;
+        dragParent.isDraging = true;
         data.CanClick = false;
         OnDragStarted();
         lastPos = Picture.Transform.Position;

@@ -15,7 +15,11 @@ public sealed class ScrollRectHelp : Component, IBeginDrag, IDrag, IEndDrag
 
     protected override void OnStarted() => sr = Get<ScrollView>()!;
 
-    public void OnBeginDrag(PointerData data) => (pre_value, isDraging) = (sr.HorizontalPosition, true);
+    public void OnBeginDrag(PointerData data)
+    {
+        pre_value = sr.HorizontalPosition;
+        isDraging = true;
+    }
 
     public void OnDrag(PointerData data) { }
 
@@ -23,7 +27,8 @@ public sealed class ScrollRectHelp : Component, IBeginDrag, IDrag, IEndDrag
     {
         isDraging = false;
         var position = sr.HorizontalPosition;
-        target = position + (position > pre_value ? SwipeBonus : -SwipeBonus) >= 0.5f ? 1 : 0;
+        var reachedPosition = position + (position > pre_value ? SwipeBonus : -SwipeBonus);
+        target = reachedPosition >= 0.5f ? 1 : 0;
     }
 
     protected override void Update()
