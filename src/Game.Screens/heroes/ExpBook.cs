@@ -26,7 +26,8 @@ public sealed class ExpBook : Component
     public void OnClickToSelect()
     {
         if (useCount >= UDataSupport.Instance.GetItemCount(expBook)) return;
-        selectNum.text = Texts.Of(++useCount);
+        useCount++;
+        selectNum.text = Texts.Of(useCount);
         LumaronUpgradePanel.Instance?.RefreshWhenExpBookAdd(expNumPerOne);
     }
 

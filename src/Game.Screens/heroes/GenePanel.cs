@@ -3,6 +3,7 @@ namespace Game.Screens;
 /// <summary>The gene page. A hero's gene is upgraded step by step, thirty for each stage, and unlocks capsule slots.</summary>
 public sealed partial class GenePanel : Component
 {
+    /// <summary>The tutorial adds factors if the player has no more than this many.</summary>
     private const int MaxGuideFactors = 99;
     private static readonly int[] FactorIds = [(int)ItemIdEnum.力量因子, (int)ItemIdEnum.敏捷因子, (int)ItemIdEnum.智力因子];
 
@@ -83,9 +84,10 @@ public sealed partial class GenePanel : Component
         obj_Tupo.SetActive(!IsMaxLevel && nowLevel > 0 && nowLevel % GeneSteps.StepsPerStage == 0);
         txt_Title.text = IsMaxLevel ? "10阶基因组" : Language.Of("{0}阶基因组", nowLevel / GeneSteps.StepsPerStage + 1);
         txt_nowLevel.text = nowStage == 1 ? Language.Of("1阶{0}级", nowLevel) : Language.Of("{0}阶{1}级", nowStage, GeneSteps.StepInStage(nowLevel));
+        // The last stage stays full.
         var firstStep = IsMaxLevel ? nowLevel - GeneSteps.StepsPerStage : nowLevel / GeneSteps.StepsPerStage * GeneSteps.StepsPerStage;
         steps.Show(playerId, nowLevel, firstStep, firstStep + GeneSteps.StepsPerStage);
-        attr.Refresh(true);
+        attr.Refresh(isGene: true);
         if (!IsMaxLevel) ShowNextStep(new Gene(nextStage, GeneSteps.StepInStage(nextLevel)));
         CheckRedPoint();
         ShowTutorial();
@@ -115,11 +117,11 @@ public sealed partial class GenePanel : Component
         USDKUtils.UPay.Upgrade(price, nowGeneEnum, nextLevel, USDKUtils.UCommon.TopChargePageId, (result, _, _) =>
         {
             if (result.code != UPayResultCode.计费成功) return;
-            ShowFigurePanel.ShowFightValue(playerId, 0);
+            ShowFigurePanel.ShowFightValue(playerId, prePower: 0);
             Tip.Show("升级成功", UPanelManager.UpgradeSound);
             RefreshNum();
             Refersh();
-        }, true);
+        }, callChargeWhenCoinOrDiamondNotEnough: true);
     }
 
     protected override void OnEnabled()
@@ -143,7 +145,7 @@ public sealed partial class GenePanel : Component
         txt_addValue.text = $"{Language.Of(nextGene.attrEnum.ToString())}+{gain}";
         var heroClass = UDataManager.GetValueById<UDataItem>(playerId)?.roleType ?? 1;
         needLst = nextGene.needLst.GetValueOrDefault(heroClass, []).ConvertAll(material => new UInternalItem(material.itemId, material.num));
-        items.Show(needLst, static (icon, material) => icon.Init(material.itemId, material.Count, true));
+        items.Show(needLst, static (icon, material) => icon.Init(material.itemId, material.Count, showsOwnedCount: true));
     }
 
     /// <summary>The tutorial. It gives the player plenty of factors, and of everything else what the next step lacks.</summary>
@@ -156,7 +158,11 @@ public sealed partial class GenePanel : Component
             {
                 if (Store.GetItemCount(factor) <= MaxGuideFactors) Store.AddItemCount(factor, MaxGuideFactors + 1);
             }
-            while (MissingMaterial.Of(needLst) is { } missingItem) Store.AddItemCount(missingItem.itemId, missingItem.Count - Store.GetItemCount(missingItem.itemId));
+            while (MissingMaterial.Of(needLst) is { } missingItem)
+            {
+                var missingCount = missingItem.Count - Store.GetItemCount(missingItem.itemId);
+                Store.AddItemCount(missingItem.itemId, missingCount);
+            }
             Hint.Show(guideUplv, () => Profile.guideGene = GeneTutorial.LeaveHero);
         }
         if (Profile.guideGene == GeneTutorial.LeaveHero)

@@ -11,13 +11,13 @@ public sealed class HeroInfoAndModel : Component
     public void Show(int itemId)
     {
         Object.Show();
-        uiModelItem.ShowUIModel(itemId, -1, false);
+        uiModelItem.ShowUIModel(itemId, index: -1, async: false);
         // A hero in a skin has another model.
-        uiModelItem.dir_uiModel.GetValueOrDefault(uiModelItem.curUIModelId)?.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiIdle, true);
+        uiModelItem.dir_uiModel.GetValueOrDefault(uiModelItem.curUIModelId)?.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiIdle, onlyIdle: true);
         // Show the rank that the hero fights with, even if the hero is only on trial.
         ImageUtil.SetSprite(grade, DataManager.player_DCBAS_Big + UDataSupport.Instance.GetPlayerQuality(itemId));
         name.text = UDataManager.GetValueById<UDataItem>(itemId)?.name ?? "";
-        power.Show(DataManager.Instance.GetPvpPower(itemId, false, 0), false);
+        power.Show(DataManager.Instance.GetPvpPower(itemId, IspvpPlayer: false, Index: 0), fromZero: false);
     }
 
     public void Hide() => Object.Hide();

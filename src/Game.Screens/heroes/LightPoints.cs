@@ -9,6 +9,7 @@ public sealed class LightPoints : Component
     private const float GrowSeconds = 0.3f;
 
     public bool isRing;
+    /// <summary>The sockets of the lights.</summary>
     public SceneObject[] places = [];
     public Image[] lights = [];
 
@@ -22,13 +23,17 @@ public sealed class LightPoints : Component
         // After the last rank there are no further points: the row stays full.
         if (first >= end) first = end - places.Length;
         var isGrowing = lastShown.Hero == heroId && litCount > lastShown.Lit;
+        var pointCount = end - first;
         for (var i = 0; i < places.Length; i++)
         {
-            places[i].SetActive(i < end - first);
-            if (i < end - first) PlacePoint((UIRect)places[i].Transform, i, end - first);
-            var isLit = first + i < litCount;
+            places[i].SetActive(i < pointCount);
+            if (i < pointCount) PlacePoint((UIRect)places[i].Transform, i, pointCount);
+            var point = first + i;
+            var isLit = point < litCount;
             lights[i].Object.SetActive(isLit);
-            if (isLit && isGrowing && first + i >= lastShown.Lit) Flash(lights[i], (first + i - Math.Max(lastShown.Lit, first)) * AppearIntervalSeconds);
+            if (!isLit || !isGrowing || point < lastShown.Lit) continue;
+            var firstNewPoint = Math.Max(lastShown.Lit, first);
+            Flash(lights[i], (point - firstNewPoint) * AppearIntervalSeconds);
         }
         lastShown = (heroId, litCount);
     }

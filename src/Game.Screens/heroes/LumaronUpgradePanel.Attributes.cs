@@ -79,10 +79,12 @@ public sealed partial class LumaronUpgradePanel
         {
             if (!baseAttrs.ContainsKey(row.attr)) continue;
             var cardAndRuneBonus = cardAttrs.GetValueOrDefault(row.attr) + links.GetValueOrDefault(row.attr) + runes.GetValueOrDefault(row.attr);
-            var (skill, relic) = (skills[row.attr][false], relics.GetValueOrDefault(row.attr));
+            var skill = skills[row.attr][false];
+            var relic = relics.GetValueOrDefault(row.attr);
             // Life and strength count in whole points only.
             var isWhole = row.attr is AttrEnum.体 or AttrEnum.力;
-            row.Refresh((int)(BaseValue(data, pointData, row.attr) + cardAndRuneBonus + (isWhole ? (int)skill + (int)relic : skill + relic)), false);
+            var skillAndRelicBonus = isWhole ? (int)skill + (int)relic : skill + relic;
+            row.Refresh((int)(BaseValue(data, pointData, row.attr) + cardAndRuneBonus + skillAndRelicBonus), showJiaHao: false);
         }
     }
 

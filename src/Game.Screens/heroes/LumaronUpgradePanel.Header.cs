@@ -56,7 +56,7 @@ public sealed partial class LumaronUpgradePanel
     {
         var power = Profile.GetPower(roleId);
         if (powerHeroId != roleId) txt_power.Get<Text>()!.text = Texts.Of(power);
-        if (txt_power.Object.ActiveInTree) txt_power.Show(power, false);
+        if (txt_power.Object.ActiveInTree) txt_power.Show(power, fromZero: false);
         powerHeroId = roleId;
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class LumaronUpgradePanel
     /// <summary>The skill that the one-key upgrade raises next.</summary>
     public int skillId { get; private set; }
 
-    private int MaxSkillLevel => Profile.GetMaxSkillLevel(roleId, false);
+    private int MaxSkillLevel => Profile.GetMaxSkillLevel(roleId, isNext: false);
 
     /// <summary>Shows the details of a skill. One that isn't unlocked can't be upgraded there.</summary>
     public void ShowSkillDetailInfo(UDataItem skillItem)
@@ -26,7 +26,7 @@ public sealed partial class LumaronUpgradePanel
 
     public void OnClickSkillDetail()
     {
-        if (nowSkillItem != null) skillDetailInfo.RefreshDetailPanel(nowSkillItem, false);
+        if (nowSkillItem != null) skillDetailInfo.RefreshDetailPanel(nowSkillItem, allowsUpgrade: false);
     }
 
     public void OnClickToWashPoint() => SkillTraining.AskReset(roleId, ShowSkillUpgrade);
@@ -63,7 +63,8 @@ public sealed partial class LumaronUpgradePanel
         while (true)
         {
             GetMinSkillLevelID();
-            var (price, level) = (new SkillPrice(skillId), Store.GetItemLevel(skillId));
+            var price = new SkillPrice(skillId);
+            var level = Store.GetItemLevel(skillId);
             if (level >= MaxSkillLevel || !CanPay(price)) break;
             Store.UpgradeItemLevel(skillId, level + 1);
             Profile.UseSkillPoint(roleId, price.Points);
@@ -101,7 +102,7 @@ public sealed partial class LumaronUpgradePanel
 
     internal void ShowSkillUpgrade()
     {
-        ShowFigurePanel.ShowFightValue(roleId, 0);
+        ShowFigurePanel.ShowFightValue(roleId, prePower: 0);
         RefreshPanel();
     }
 

@@ -56,7 +56,7 @@ public sealed partial class LumaronUpgradePanel
         PayRank(() =>
         {
             isBreak = true;
-            ShowFigurePanel.ShowFightValue(roleId, 0);
+            ShowFigurePanel.ShowFightValue(roleId, prePower: 0);
             GetNewPanel.Show(GetNewPanel.HeroRank, roleId, () => hero.PlayEffects(ModelAnimType.UiCome));
             RefreshPanel();
         }, () =>
@@ -69,7 +69,8 @@ public sealed partial class LumaronUpgradePanel
     public bool CheckCheckCanUpgradeBreak()
     {
         if (PriceOfPoint(rolePointLevel) is not { } price) return false;
-        return AreAllLit || price.priceInFragments is [var pieces, ..] && Store.GetItemCount(PieceId) >= pieces.Count;
+        if (AreAllLit) return true;
+        return price.priceInFragments is [var pieces, ..] && Store.GetItemCount(PieceId) >= pieces.Count;
     }
 
     /// <summary>Takes as many steps as the player can pay for, with a single notice at the end.</summary>
@@ -119,13 +120,15 @@ public sealed partial class LumaronUpgradePanel
         var canRankUp = Rank < RankLimit;
         obj_maxGradeBtn.SetActive(!canRankUp);
         obj_upGradeBtn.SetActive(canRankUp && IsOwned);
-        var litCount = canRankUp ? rolePointLevel - 1 : LastPoint - 1;
+        // At the last rank all points are lit, and the last one isn't counted.
         var totalCount = canRankUp ? LastPoint : LastPoint - 1;
+        var litCount = canRankUp ? rolePointLevel - 1 : totalCount;
         stongerInfo.text = $"{Texts.Of(litCount)}/{Texts.Of(totalCount)}";
         lightPoints.Show(roleId, litCount, Profile.GetMinPointLevel(roleId) - 1, totalCount);
         if (!canRankUp) return;
         upgradePointText.text = AreAllLit ? "突破" : "升阶";
-        if ((AreAllLit ? PriceOfRank() : PiecesOf(PriceOfPoint(rolePointLevel))) is { } price) upGradeShowCost.RefreshCost(price, true);
+        var price = AreAllLit ? PriceOfRank() : PiecesOf(PriceOfPoint(rolePointLevel));
+        if (price != null) upGradeShowCost.RefreshCost(price, needShowCurFragmentNum: true);
     }
 
     private void RefreshPoints()
@@ -159,7 +162,8 @@ public sealed partial class LumaronUpgradePanel
         PayRank(() =>
         {
             isBreak = true;
-            (roleQualityId, rolePointId) = (Profile.GetPlayerQualityId(roleId), Profile.GetPlayerPointId(roleId));
+            roleQualityId = Profile.GetPlayerQualityId(roleId);
+            rolePointId = Profile.GetPlayerPointId(roleId);
             rolePointLevel = Store.GetItemLevel(rolePointId);
             if (Rank < RankLimit)
             {
@@ -178,17 +182,20 @@ public sealed partial class LumaronUpgradePanel
     private bool EndAutoUpgrade()
     {
         var hasUpgraded = isBreak;
-        UIHelp.Instance!.isOnekeyUpLv = isBreak = false;
+        isBreak = false;
+        UIHelp.Instance!.isOnekeyUpLv = false;
         RefreshPanel();
         return hasUpgraded;
     }
 
-    private void ShowTipLater(string message) => Tool.RunDelayed(this, () => Tip.Show(message, UPanelManager.SuccessSound), TipDelaySeconds, false);
+    private void ShowTipLater(string message)
+        => Tool.RunDelayed(this, () => Tip.Show(message, UPanelManager.SuccessSound), TipDelaySeconds, isIgnoreTimeScale: false);
 
     private void PayPoint(Action onLit, Action onFailed)
     {
         // Paying with pieces refreshes the screen, which changes these fields before the answer comes.
-        var (point, pointItemId) = (rolePointLevel, rolePointId);
+        var point = rolePointLevel;
+        var pointItemId = rolePointId;
         PayHelper.UpgradeNew(WithHeroPieces(PriceOfPoint(point)), CommonPointId, point, USDKUtils.UCommon.TopChargePageId, (result, _, _) =>
         {
             if (result.code != UPayResultCode.计费成功)
@@ -196,32 +203,34 @@ public sealed partial class LumaronUpgradePanel
                 onFailed();
                 return;
             }
-            Profile.SendLog(UDealPayReason.升级, null, pointItemId, Rank, Rank);
+            Profile.SendLog(UDealPayReason.升级, payItem: null, pointItemId, Rank, Rank);
             Store.UpgradeItemLevel(pointItemId, point + 1);
             rolePointLevel = point + 1;
             onLit();
-        }, true);
+        }, callChargeWhenCoinOrDiamondNotEnough: true);
     }
 
     private void PayRank(Action onRankUp, Action onFailed)
     {
         var rankItemId = roleQualityId;
-        USDKUtils.UPay.Upgrade(null, rankItemId, Rank + 1, USDKUtils.UCommon.TopChargePageId, (result, _, _) =>
+        USDKUtils.UPay.Upgrade(payItem: null, rankItemId, Rank + 1, USDKUtils.UCommon.TopChargePageId, (result, _, _) =>
         {
             if (result.code != UPayResultCode.计费成功)
             {
                 onFailed();
                 return;
             }
-            Profile.SendLog(UDealPayReason.升级, null, rankItemId, Store.GetItemLevel(rankItemId), Store.GetItemLevel(rankItemId));
+            Profile.SendLog(UDealPayReason.升级, payItem: null, rankItemId, Store.GetItemLevel(rankItemId), Store.GetItemLevel(rankItemId));
             onRankUp();
-        }, true);
+        }, callChargeWhenCoinOrDiamondNotEnough: true);
     }
 
     private void ShowMissingForRank()
     {
+        if (MissingForRank() is not { } missingItem) return;
         // Where no money can be charged, the payment has already shown how much gold is missing.
-        if (MissingForRank() is { } missingItem && (USDKUtils.UPay.CanCharge || missingItem.itemId != UConstants.COIN_ID)) MissingMaterial.Report(missingItem);
+        if (missingItem.itemId == UConstants.COIN_ID && !USDKUtils.UPay.CanCharge) return;
+        MissingMaterial.Report(missingItem);
     }
 
     private UInternalItem? MissingForRank()
@@ -232,9 +241,9 @@ public sealed partial class LumaronUpgradePanel
         return MissingMaterial.Of(price.priceInFragments) ?? MissingMaterial.Of([currency]);
     }
 
-    private UPayItem? PriceOfRank() => USDKUtils.UPay.GetPayConfigItem(roleQualityId, Rank + 1, UDealPayReason.升级, false);
+    private UPayItem? PriceOfRank() => USDKUtils.UPay.GetPayConfigItem(roleQualityId, Rank + 1, UDealPayReason.升级, forceMath: false);
 
-    private static UPayItem? PriceOfPoint(int point) => USDKUtils.UPay.GetPayConfigItem(CommonPointId, point, UDealPayReason.升级, false);
+    private static UPayItem? PriceOfPoint(int point) => USDKUtils.UPay.GetPayConfigItem(CommonPointId, point, UDealPayReason.升级, forceMath: false);
 
     /// <summary>The price list doesn't name the pieces of a certain hero. Returns the price in pieces of this one, and with fewer diamonds.</summary>
     private UPayItem? WithHeroPieces(UPayItem? price)
@@ -252,6 +261,11 @@ public sealed partial class LumaronUpgradePanel
         return heroPrice;
     }
 
+    /// <summary>Returns only the part of a price that is paid in pieces, as pieces of this hero.</summary>
     private UPayItem? PiecesOf(UPayItem? price)
-        => price == null ? null : new UPayItem { priceInFragments = price.priceInFragments is [var first, ..] ? [new(PieceId, first.Count)] : null };
+    {
+        if (price == null) return null;
+        List<UInternalItem>? pieces = price.priceInFragments is [var first, ..] ? [new(PieceId, first.Count)] : null;
+        return new UPayItem { priceInFragments = pieces };
+    }
 }

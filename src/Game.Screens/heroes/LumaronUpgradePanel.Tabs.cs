@@ -70,12 +70,16 @@ public sealed partial class LumaronUpgradePanel
         SceneObject[][] tabButtons = [obj_roleInfoBtn, obj_skillInfoBtn, obj_geneInfoBtn, obj_skinInfoBtn];
         for (var i = 0; i < tabButtons.Length; i++)
         {
-            for (var variant = 0; variant < tabButtons[i].Length; variant++) tabButtons[i][variant].SetActive(variant > 0 == (i == (int)tab));
+            var isSelected = i == (int)tab;
+            for (var variant = 0; variant < tabButtons[i].Length; variant++)
+            {
+                tabButtons[i][variant].SetActive(isSelected ? variant > 0 : variant == 0);
+            }
         }
         skillDetailInfo.Object.Hide();
         // A skin that was only tried on isn't shown on the other tabs.
         if (skinPanel.Object.ActiveSelf && tab != GrowthTab.Skins) RefreshModel(-1);
-        // The gene page is shown in place of the hero.
+        // The gene page is shown instead of the hero.
         obj_playerPar?.SetActive(tab != GrowthTab.Gene);
         obj_detail.SetActive(tab != GrowthTab.Gene);
         obj_roleInfo.SetActive(tab == GrowthTab.Info);

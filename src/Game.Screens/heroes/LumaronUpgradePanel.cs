@@ -4,7 +4,7 @@ namespace Game.Screens;
 public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel>
 {
     public ShowRoleTotalAttr totalAttr;
-    /// <summary>The background and the hero's place when the screen opens over a battle, where the stage of the menus is hidden.</summary>
+    /// <summary>The background and the podium when the screen opens over a battle, where the stage of the menus is hidden.</summary>
     public SceneObject obj_ownStage;
     public UIModelItem uiModelItem;
 
@@ -64,7 +64,7 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
         RefreshAttrs();
         RefreshSteps();
         RefreshSkills();
-        totalAttr.Refresh(false);
+        totalAttr.Refresh(isGene: false);
         RefreshPoints();
     }
 
@@ -97,7 +97,7 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
     public override void OnClose()
     {
         if (skillDetailInfo.TryClose() || genePanel.TryClose()) return;
-        if (callBack != null) GoBack(callBack, true);
+        if (callBack != null) GoBack(callBack, destroyOnHide: true);
         else PanelAnim.Close(this, () => GoBack(destroyOnHide: true));
     }
 
@@ -105,7 +105,7 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
     public override void OnReturn()
     {
         var previousTab = shownTab;
-        Show(null, false);
+        Show(null, isClick: false);
         if (previousTab == GrowthTab.Skills) OnClickToSkillInfo();
         if (previousTab == GrowthTab.Gene) OnClickToGene();
         if (previousTab == GrowthTab.Skins) OnClickToSkin();
@@ -115,10 +115,8 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
     {
         this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, change =>
         {
-            if (change.itemId is >= (int)ItemIdEnum.力量因子 and <= (int)ItemIdEnum.宓罗斯之星碎片 || Profile.PlayerPieceIds.Contains(change.itemId))
-            {
-                RefreshPanel();
-            }
+            var isFactor = change.itemId is >= (int)ItemIdEnum.力量因子 and <= (int)ItemIdEnum.宓罗斯之星碎片;
+            if (isFactor || Profile.PlayerPieceIds.Contains(change.itemId)) RefreshPanel();
         });
         var isOverBattle = Camera.Main != null;
         obj_ownStage.SetActive(isOverBattle);

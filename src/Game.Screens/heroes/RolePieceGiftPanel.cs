@@ -62,23 +62,26 @@ public sealed class RolePieceGiftPanel : UPanelBase<RolePieceGiftPanel>
     public void RefreshPanel()
     {
         chooseId = 0;
-        NextButton.Highlight(btn_get, false);
+        NextButton.Highlight(btn_get, isNext: false);
         playerId = Profile.RolePieceId;
         ImageUtil.SetSprite(Img_main, UDataManager.GetValueById<UDataItem>(playerId)?.icon ?? "");
-        item_reward[CandidateCount].Init(Profile.PlayerIds[Profile.PlayerPieceIds.IndexOf(playerId)], 0, false);
+        item_reward[CandidateCount].Init(Profile.PlayerIds[Profile.PlayerPieceIds.IndexOf(playerId)], 0, isLibao: false);
         var todayPieceIds = rolePieceId;
         for (var i = 0; i < CandidateCount; i++)
         {
             item_reward[i].Object.SetActive(i < todayPieceIds.Count);
-            if (i < todayPieceIds.Count) item_reward[i].Init(todayPieceIds[i], CheckNum(todayPieceIds[i]), false);
+            if (i < todayPieceIds.Count) item_reward[i].Init(todayPieceIds[i], CheckNum(todayPieceIds[i]), isLibao: false);
         }
     }
 
     /// <summary>Draws indices into the pool, but never that of the month's hero.</summary>
     public List<int> GetRandomId(int itemId)
     {
-        var availableIndices = Enumerable.Range(0, Pool.Length)
-            .Where(poolIndex => Pool[poolIndex].PieceId != itemId && (Pool[poolIndex].RequiredHeroId == 0 || Store.GetItemCount(Pool[poolIndex].RequiredHeroId) > 0)).ToList();
+        var availableIndices = Enumerable.Range(0, Pool.Length).Where(poolIndex =>
+        {
+            var (pieceId, requiredHeroId) = Pool[poolIndex];
+            return pieceId != itemId && (requiredHeroId == 0 || Store.GetItemCount(requiredHeroId) > 0);
+        }).ToList();
         return [.. Profile.getRandoms(0, availableIndices.Count, CandidateCount).Select(drawnIndex => availableIndices[drawnIndex])];
     }
 
@@ -94,7 +97,7 @@ public sealed class RolePieceGiftPanel : UPanelBase<RolePieceGiftPanel>
     {
         for (var i = 0; i < CandidateCount; i++) item_reward[i].obj_select?.SetActive(i == index);
         chooseId = item_reward[index].id;
-        NextButton.Highlight(btn_get, true);
+        NextButton.Highlight(btn_get, isNext: true);
     }
 
     public void OnClickToGet()

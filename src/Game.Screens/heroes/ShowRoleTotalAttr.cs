@@ -38,15 +38,15 @@ public sealed class ShowRoleTotalAttr : Component
         var geneId = Profile.GetGeneIdByPlayer(hero);
         var magic = 0f;
         var totalAttrs = Profile.GetRoleTotalAttr(hero, UDataSupport.Instance.GetItemLevel(rankId), ref magic);
-        var current = Profile.GetRoleProperty(hero, totalAttrs, false);
+        var current = Profile.GetRoleProperty(hero, totalAttrs, isGeneNext: false);
         ShowValues(current);
         HighlightGains(hero, current);
         var canUpgrade = IsBelowLimit(isGene ? geneId : rankId);
         foreach (var gain in Gains) gain?.Object.SetActive(canUpgrade);
         if (!canUpgrade) return;
         var next = isGene
-            ? Profile.GetRoleProperty(hero, totalAttrs, true)
-            : Profile.GetRoleProperty(hero, Profile.GetRoleNextPointTotalAttr(hero, ref magic), false);
+            ? Profile.GetRoleProperty(hero, totalAttrs, isGeneNext: true)
+            : Profile.GetRoleProperty(hero, Profile.GetRoleNextPointTotalAttr(hero, ref magic), isGeneNext: false);
         CheckAttr(next, current);
         WriteGains(next, current);
     }

@@ -39,7 +39,10 @@ public sealed class SkillDetailInfo : Component
     /// <summary>Shows a skill. Without <paramref name="allowsUpgrade"/> it can't be upgraded here.</summary>
     public void RefreshDetailPanel(UDataItem skillItem, bool allowsUpgrade)
     {
-        (item, skillId, roleId, canUpgrade) = (skillItem, skillItem.id, (int)Profile.CurPlayerId, allowsUpgrade);
+        item = skillItem;
+        skillId = skillItem.id;
+        roleId = (int)Profile.CurPlayerId;
+        canUpgrade = allowsUpgrade;
         Object.Show();
         var level = Store.GetItemLevel(skillId);
         ImageUtil.SetSprite(skillIcon, skillItem.icon);
@@ -68,7 +71,7 @@ public sealed class SkillDetailInfo : Component
 
     public void OnClikUpSkill() => SkillTraining.UpgradeSkill(roleId, skillId, () =>
     {
-        if (GetInParents<SkillPanel>(true) is { } skillPanel) skillPanel.RefreshPanel();
+        if (GetInParents<SkillPanel>(withHidden: true) is { } skillPanel) skillPanel.RefreshPanel();
         else LumaronUpgradePanel.Instance!.ShowSkillUpgrade();
     });
 
@@ -86,11 +89,11 @@ public sealed class SkillDetailInfo : Component
 
     private void ShowButtons(int level, bool allowsUpgrade)
     {
-        var maxLevel = Profile.GetMaxSkillLevel(roleId, false);
+        var maxLevel = Profile.GetMaxSkillLevel(roleId, isNext: false);
         var waitsForRank = level == maxLevel && Store.GetItemLevel(Profile.GetPlayerQualityId(roleId)) != LastRankRaisingMaxLevel;
         obj_btn.SetActive(allowsUpgrade && level < DataManager.MaxSkillLevel && !waitsForRank);
         obj_nextBtn.SetActive(allowsUpgrade && level < DataManager.MaxSkillLevel && waitsForRank);
-        if (level < maxLevel && new SkillPrice(skillId).PayItem is { } price) uplvShow.RefreshCostByFragment(price, false);
+        if (level < maxLevel && new SkillPrice(skillId).PayItem is { } price) uplvShow.RefreshCostByFragment(price, needShowCurrencyFragNum: false);
     }
 
     private void ShowEffect(int level)
@@ -106,7 +109,9 @@ public sealed class SkillDetailInfo : Component
         nowSkillDamage.text = SkillWords.Figures(skillId, level, isActive);
         if (hasNext) nextSkillDamage.text = SkillWords.Figures(skillId, level + 1, isActive);
         if (!hasCooldown) return;
-        skillCD.text = nowSkillCd.text = SkillWords.Cooldown(skillId, level);
+        var cooldown = SkillWords.Cooldown(skillId, level);
+        skillCD.text = cooldown;
+        nowSkillCd.text = cooldown;
         if (hasNext) nextSkillCd.text = SkillWords.Cooldown(skillId, level + 1);
     }
 

@@ -54,11 +54,12 @@ public sealed class SkillItem : DragItem
                 ? Language.Of("人物阶级达到{0}级解锁", Language.Of(((PlayerQuality_CN)requiredRank).ToString())) : "人物未拥有";
             return;
         }
-        var (level, maxLevel) = (Store.GetItemLevel(skillId), Profile.GetMaxSkillLevel(roleId, false));
+        var level = Store.GetItemLevel(skillId);
+        var maxLevel = Profile.GetMaxSkillLevel(roleId, isNext: false);
         skillLv.text = Language.Label(Language.Of("等级:"), $"{Texts.Of(level)}/{Texts.Of(maxLevel)}");
         upLvBtn.SetActive(level < maxLevel);
         txt_limitUpLv.Object.SetActive(level == maxLevel && roleLv != RankWithoutNote && maxLevel != DataManager.MaxSkillLevel);
-        txt_limitUpLv.text = Language.Of("下一阶级解锁至{0}级", Profile.GetMaxSkillLevel(roleId, true));
+        txt_limitUpLv.text = Language.Of("下一阶级解锁至{0}级", Profile.GetMaxSkillLevel(roleId, isNext: true));
         CheckPoint();
     }
 
@@ -67,7 +68,7 @@ public sealed class SkillItem : DragItem
     public void OnClickToShowDetailInfo()
     {
         if (skillItem == null) return;
-        if (GetInParents<SkillPanel>(true) is { } skillPanel) skillPanel.ShowSkillDetailInfo(skillItem);
+        if (GetInParents<SkillPanel>(withHidden: true) is { } skillPanel) skillPanel.ShowSkillDetailInfo(skillItem);
         else LumaronUpgradePanel.Instance!.ShowSkillDetailInfo(skillItem);
     }
 

@@ -53,7 +53,7 @@ public sealed class SkillPanel : UPanelBase<SkillPanel>
         foreach (var slot in skillSlotItems) slot.RefreshSkillSlot();
         ShowPicture(img_skillPoint, ItemIdEnum.技能点);
         skillPointNum.text = Texts.Of(Profile.GetSkillPoint(hero));
-        if (img_jingPo != null) ShowPicture((Image)img_jingPo, ItemIdEnum.等离子精魄);
+        if (img_jingPo != null) ShowPicture(img_jingPo, ItemIdEnum.等离子精魄);
         if (txt_jingPo != null) txt_jingPo.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.等离子精魄));
     }
 
@@ -68,7 +68,8 @@ public sealed class SkillPanel : UPanelBase<SkillPanel>
     public override void OnClose()
     {
         if (skillDetailInfo.TryClose()) return;
-        (var returnCallback, callBack) = (callBack, null);
+        var returnCallback = callBack;
+        callBack = null;
         GoBack(returnCallback);
     }
 

@@ -9,7 +9,7 @@ public sealed class SkillPrice
 
     public SkillPrice(int skillId)
     {
-        PayItem = USDKUtils.UPay.GetPayConfigItem(skillId, UDataSupport.Instance.GetItemLevel(skillId) + 1, UDealPayReason.升级, false);
+        PayItem = USDKUtils.UPay.GetPayConfigItem(skillId, UDataSupport.Instance.GetItemLevel(skillId) + 1, UDealPayReason.升级, forceMath: false);
         Points = CountOf(ItemIdEnum.技能点);
         PlayerLevel = CountOf(ItemIdEnum.角色等级);
     }

@@ -49,11 +49,11 @@ public static class SkillTraining
             Tip.Show("没有技能点可重置");
             return;
         }
-        var price = USDKUtils.UPay.GetPayConfigItem(ResetItemId, 1, UDealPayReason.购买, false)?.priceInDiamond ?? 0;
+        var price = USDKUtils.UPay.GetPayConfigItem(ResetItemId, 1, UDealPayReason.购买, forceMath: false)?.priceInDiamond ?? 0;
         PushPanel.Ask(Language.Of("是否花费{0}钻石重置技能点？", price), () =>
-            PayHelper.Buy(null, ResetItemId, 1, () =>
+            PayHelper.Buy(payItem: null, ResetItemId, 1, () =>
             {
-                Profile.SendLog(UDealPayReason.购买, null, ResetItemId, 1, 1);
+                Profile.SendLog(UDealPayReason.购买, payItem: null, ResetItemId, num: 1, levelAfterCost: 1);
                 foreach (var skill in skills) Store.ResetItemLevel(skill);
                 Profile.RefundSkillPoints(heroId);
                 onReset();

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The effect of a skill at a level, as text and as plain numbers.</summary>
 public static class SkillWords
 {
-    /// <summary>The place of the beam, which has no cooldown.</summary>
+    /// <summary>The slot of the beam, which has no cooldown.</summary>
     public const int BeamSlot = 3;
 
     public static string Cooldown(int skillId, int level) => Texts.Of(DamageRow(skillId, level).SkillCD) + Language.Of("秒");

@@ -27,9 +27,9 @@ public sealed class SkinItem : Component
         // The first skin is the hero's own, and is always available.
         var isLocked = index > 0 && UDataSupport.Instance.GetItemCount(itemId) <= 0;
         obj_lock.SetActive(isLocked);
-        payItem = isLocked ? USDKUtils.UPay.GetPayConfigItem(itemId, 1, UDealPayReason.购买, false) : null;
+        payItem = isLocked ? USDKUtils.UPay.GetPayConfigItem(itemId, 1, UDealPayReason.购买, forceMath: false) : null;
         btn_buy.SetActive(payItem != null);
-        if (payItem != null) btnCost.RefreshCost(payItem, false);
+        if (payItem != null) btnCost.RefreshCost(payItem, needShowCurFragmentNum: false);
     }
 
     public void OnClickChoose()
@@ -43,10 +43,11 @@ public sealed class SkinItem : Component
     public void OnClickBuy()
     {
         if (payItem is not { } price || skinItem is not { } skin) return;
-        var (hero, skinIndex) = (playerId, index);
+        var hero = playerId;
+        var skinIndex = index;
         PayHelper.Buy(price, skin.id, 1, () =>
         {
-            Profile.SendLog(UDealPayReason.购买, price, skin.id, 1, PlayerExperience.Level);
+            Profile.SendLog(UDealPayReason.购买, price, skin.id, num: 1, PlayerExperience.Level);
             Profile.SetSkinIndex(hero, skinIndex);
             GetNewPanel.Show(GetNewPanel.Rewards, hero, () =>
             {

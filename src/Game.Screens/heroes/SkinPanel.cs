@@ -26,19 +26,20 @@ public sealed class SkinPanel : Component
         var skins = Profile.GetSkinItemIds(playerId);
         skinObjs.Fill(copyItem, skinPar, skins.Index(), (row, skin) =>
         {
-            (row.playerId, row.OnClick) = (playerId, RefreshChoose);
+            row.playerId = playerId;
+            row.OnClick = RefreshChoose;
             row.Init(skin.Item, skin.Index);
         });
         scrollRect.VerticalPosition = 1;
         RefreshChoose(-1);
     }
 
-    /// <summary>Shows the hero in a skin; -1 stands for the one that the hero wears.</summary>
+    /// <summary>Shows the hero in a skin; -1 stands for the equipped one.</summary>
     public void RefreshChoose(int index)
     {
         if (index == -1) index = Profile.GetSkinIndex(playerId);
         Text_Content.text = index == 0 ? "无" : CheckAttrString(playerId, index);
-        obj_Choose.SetParent(skinObjs[index].Transform, false);
+        obj_Choose.SetParent(skinObjs[index].Transform, keepWorldTransform: false);
         obj_Choose.LocalPosition = default;
         LumaronUpgradePanel.Instance!.RefreshModel(index == 0 ? -1 : index);
     }
@@ -56,8 +57,13 @@ public sealed class SkinPanel : Component
         for (var i = 0; i < entries.Length; i++)
         {
             if (entries[i].Split('_') is not [var name, var value]) continue;
-            if (name.Contains('%')) (name, value) = (name.Split('%')[0], Texts.Of(Texts.ToFloat(value) * 100) + "%");
-            text.Append(Language.Of("{0}加成{1}{2}", Language.Of(name), value, i < entries.Length - 1 ? "\n" : ""));
+            if (name.Contains('%'))
+            {
+                name = name.Split('%')[0];
+                value = Texts.Of(Texts.ToFloat(value) * 100) + "%";
+            }
+            var lineBreak = i < entries.Length - 1 ? "\n" : "";
+            text.Append(Language.Of("{0}加成{1}{2}", Language.Of(name), value, lineBreak));
         }
         return text.ToString();
     }

@@ -41,7 +41,7 @@ public sealed class SuitUpPanel : UPanelBase<SuitUpPanel>
     public void RefreshPanel()
     {
         foreach (var part in (TweenComponent[])[animCard, animDaBaoJian, animEnter]) part.Object.Hide();
-        SoundManager.self.SetPlayBgAC(false);
+        SoundManager.self.SetPlayBgAC(isPlay: false);
         SoundManager.self.SetEffectAC(info!.audioBg);
         if (info.derectShowFinallyRole) ShowHero();
         else if (info.useSpeciualEffect) animDaBaoJian.Object.Show();
@@ -51,7 +51,7 @@ public sealed class SuitUpPanel : UPanelBase<SuitUpPanel>
             SetCardPicture(rightCard, info.rightCardId);
             SetCardPicture(behindCard, info.behindCardId);
             animCard.Object.Show();
-            Tool.RunDelayed(this, animYuanHuan.Restart, delayAnimYuanHuan, false);
+            Tool.RunDelayed(this, animYuanHuan.Restart, delayAnimYuanHuan, isIgnoreTimeScale: false);
         }
     }
 
@@ -71,15 +71,15 @@ public sealed class SuitUpPanel : UPanelBase<SuitUpPanel>
         animDaBaoJian.Object.Hide();
         animEnter.Object.Show();
         ImageUtil.SetSprite(img_name, UDataManager.GetValueById<UDataItem>(info!.playerId)?.nameIcon ?? "");
-        finallyRole.ShowUIModel(info.playerId, -1, false);
-        finallyRole.dir_uiModel.GetValueOrDefault(finallyRole.curUIModelId)?.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiCome, false);
+        finallyRole.ShowUIModel(info.playerId, index: -1, async: false);
+        finallyRole.dir_uiModel.GetValueOrDefault(finallyRole.curUIModelId)?.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiCome, onlyIdle: false);
     }
 
     private void Finish()
     {
         SoundManager.self.SetEffectACStop();
-        SoundManager.self.SetPlayBgAC(true);
-        HidePanelSelf(true);
+        SoundManager.self.SetPlayBgAC(isPlay: true);
+        HidePanelSelf(destroyOnHide: true);
         callBack?.Invoke();
     }
 

@@ -32,7 +32,7 @@ public sealed class TryPanel : UPanelBase<TryPanel>
         Profile.tryInfo.isTry = true;
         Profile.tryInfo.tryItemId = tryItemId;
         screen.InitTry();
-        GameSpeed.Hold(screen, SpeedReason.Pause, 0);
+        GameSpeed.Hold(screen, SpeedReason.Pause, scale: 0);
     }
 
     /// <summary>Offers the hero for sale after the level.</summary>
@@ -65,7 +65,7 @@ public sealed class TryPanel : UPanelBase<TryPanel>
         var price = HeroPrice.InCurrency(tryItemId);
         // Without a price in currency the hero would be free.
         obj_buyBtn.SetActive(price != null);
-        if (price != null) buyCost.RefreshCost(price, false);
+        if (price != null) buyCost.RefreshCost(price, needShowCurFragmentNum: false);
         txt_title.text = "合作愉快！";
         var canPay = UDataSupport.Instance.DiamondCount >= price?.priceInDiamond;
         NextButton.Highlight(obj_buyBtn, canPay);
@@ -77,10 +77,10 @@ public sealed class TryPanel : UPanelBase<TryPanel>
     {
         txt_name.text = UDataManager.GetValueById<UDataItem>(tryItemId)?.name ?? "";
         HeroBadge.ShowLarge(img_grade, tryItemId);
-        uiModelItem.ShowUIModel(tryItemId, -1, false);
+        uiModelItem.ShowUIModel(tryItemId, index: -1, async: false);
         if (uiModelItem.dir_uiModel.GetValueOrDefault(uiModelItem.curUIModelId)?.Get<UIRole>() is { } hero)
         {
-            hero.SetModelAnim(ModelAnimType.UiIdle, false);
+            hero.SetModelAnim(ModelAnimType.UiIdle, onlyIdle: false);
             hero.myAnimator.unscaled = true;
         }
         foreach (var sound in roleSounds)
@@ -92,7 +92,7 @@ public sealed class TryPanel : UPanelBase<TryPanel>
     public void OnClickToTry()
     {
         UGameEventDispatcher.dispatcherEvent(this, new TryEvent((RolesId)tryItemId, TryStep.NoticeGame));
-        HidePanelSelf(true);
+        HidePanelSelf(destroyOnHide: true);
     }
 
     public void OnClickToVideoTry() => Profile.ShowAdAndVideo((int)VideoWatchPos.TryRolePanel, () =>
@@ -107,8 +107,8 @@ public sealed class TryPanel : UPanelBase<TryPanel>
         var hero = tryItemId;
         PayHelper.Buy(price, hero, 1, () =>
         {
-            Profile.SendLog(UDealPayReason.购买, price, hero, 1, PlayerExperience.Level);
-            HidePanelSelf(true);
+            Profile.SendLog(UDealPayReason.购买, price, hero, num: 1, PlayerExperience.Level);
+            HidePanelSelf(destroyOnHide: true);
             SuitUpPanel.Play(hero, () => GetNewPanel.Show(GetNewPanel.Rewards, hero, ShowBackHint));
         });
     }
@@ -118,7 +118,7 @@ public sealed class TryPanel : UPanelBase<TryPanel>
     {
         var isFighting = UPanelManager.Instance!.IsOpen(nameof(GamePanel));
         if (isFighting && !isVideo) return;
-        HidePanelSelf(true);
+        HidePanelSelf(destroyOnHide: true);
         if (!isFighting) ShowBackHint();
     }
 
