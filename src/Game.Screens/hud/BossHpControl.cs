@@ -17,8 +17,10 @@ public sealed class BossHpControl : Component
     public Image finallyHp;
     public Text txt_bossBloodNum;
 
+    /// <summary>How much life a layer holds.</summary>
     private int bossHpPerTiao = 10000;
     private int lastHp, curHp;
+    /// <summary>How many layers are left, now and before the last change.</summary>
     private int curTiao, lastTiao;
     /// <summary>Whether the first layer is in front, and how much life it holds: the remainder that doesn't fill a whole layer.</summary>
     private bool isFirstTiaoBlood;
@@ -26,11 +28,18 @@ public sealed class BossHpControl : Component
     private Image? img_curHp;
 
     /// <summary>The layer in front.</summary>
-    private Image FrontLayer => curTiao == 1 || hpParent.ChildCount == 0 ? finallyHp : hpParent.Child(hpParent.ChildCount - 1).Object.Get<Image>()!;
+    private Image FrontLayer => curTiao == 1 || hpParent.ChildCount == 0
+        ? finallyHp
+        : hpParent.Child(hpParent.ChildCount - 1).Object.Get<Image>()!;
 
     public void RefreshBossHp(int curHp, int totalHp)
     {
-        bossHpPerTiao = totalHp switch { < 10000 => 1000, < 100000 => 5000, _ => 10000 };
+        bossHpPerTiao = totalHp switch
+        {
+            < 10000 => 1000,
+            < 100000 => 5000,
+            _ => 10000,
+        };
         if (curHp == totalHp) ResetTo(totalHp);
         else lastHp = this.curHp;
         this.curHp = curHp;
@@ -81,7 +90,8 @@ public sealed class BossHpControl : Component
         }
         img_curHp = FrontLayer;
         var shownHp = (float)lastHp;
-        for (var timer = 0f; MathF.Abs(shownHp - curHp) > 0.1f;)
+        var timer = 0f;
+        while (MathF.Abs(shownHp - curHp) > 0.1f)
         {
             timer += Time.Step;
             shownHp = float.Lerp(lastHp, curHp, MathF.Min(timer / DrainSeconds, 1));
@@ -106,10 +116,11 @@ public sealed class BossHpControl : Component
             }
             img_curHp = FrontLayer;
         }
-        // A remainder of 0 means that the layer is full.
+        var fullLayer = isFirstTiaoBlood ? firstTiaoBlood : bossHpPerTiao;
         var remainder = hp % bossHpPerTiao;
-        if (remainder == 0 && hp > 0) remainder = isFirstTiaoBlood ? firstTiaoBlood : bossHpPerTiao;
-        img_curHp!.fillAmount = remainder / (isFirstTiaoBlood ? firstTiaoBlood : bossHpPerTiao);
+        // A remainder of 0 means that the layer is full.
+        if (remainder == 0 && hp > 0) remainder = fullLayer;
+        img_curHp!.fillAmount = remainder / fullLayer;
     }
 
     private int LayersOf(float hp) => Math.Max(1, (int)MathF.Ceiling(hp / bossHpPerTiao));

@@ -12,5 +12,6 @@ public static class Cooldown
     }
 
     /// <summary>Returns whole seconds, and tenths during the last one.</summary>
-    public static string FormatSeconds(float time) => time < 1 ? time.ToString("F1", CultureInfo.InvariantCulture) : Texts.Of((int)MathF.Ceiling(time));
+    public static string FormatSeconds(float time)
+        => time < 1 ? time.ToString("F1", CultureInfo.InvariantCulture) : Texts.Of((int)MathF.Ceiling(time));
 }

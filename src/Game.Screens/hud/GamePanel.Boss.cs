@@ -74,7 +74,9 @@ public sealed partial class GamePanel
     private void StartBossFight()
     {
         frame.alpha = 1;
-        if (curBossIndex < curLevelInfor.boss_bgfight.Length) SoundManager.self.SetPlayBgAC(curLevelInfor.boss_bgfight[curBossIndex++]);
+        if (curBossIndex >= curLevelInfor.boss_bgfight.Length) return;
+        SoundManager.self.SetPlayBgAC(curLevelInfor.boss_bgfight[curBossIndex]);
+        curBossIndex++;
     }
 
     private void ShowBossNameEventCall(ShowBossNameEvent evt)

@@ -26,9 +26,9 @@ public sealed partial class GamePanel
         {
             case BossQTEStep.NoticeUI: StartRoutine(nameof(ShowBossQteStart)); break;
             case BossQTEStep.Start:
-                SoundManager.self.TemporaryBgAc(true);
+                SoundManager.self.TemporaryBgAc(isStart: true);
                 PauseFloorTimer();
-                Send(new BossQteRemoveRuneEvent(false));
+                Send(new BossQteRemoveRuneEvent(_end: false));
                 SoundManager.self.SetPlayBgAC(ac_bossQteBgm);
                 break;
             case BossQTEStep.StartUp: obj_normal.Hide(); break;
@@ -37,8 +37,8 @@ public sealed partial class GamePanel
             case BossQTEStep.MoveToGround:
                 if (!LevelGoalManager.Instance!.IsFinishedTarget(curLevelInfor.levelGoals)) obj_normal.Show();
                 StartFloorTimer();
-                Send(new BossQteRemoveRuneEvent(true));
-                SoundManager.self.TemporaryBgAc(false);
+                Send(new BossQteRemoveRuneEvent(_end: true));
+                SoundManager.self.TemporaryBgAc(isStart: false);
                 break;
         }
     }
@@ -84,7 +84,8 @@ public sealed partial class GamePanel
         UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickQTEHurtSky));
         qte!.obj_bossQteFightTips.Hide();
         qte.obj_bossQteCombo.Show();
-        qte.qteComboNum.Show(++bossQteCombo);
+        bossQteCombo++;
+        qte.qteComboNum.Show(bossQteCombo);
         qte.anim_qteCombo.Restart();
         var usesBlade = Swordsmen.Contains(DataManager.Instance.CurPlayerId);
         var effect = usesBlade ? qte.obj_bossQteEffectDaoGuang : qte.obj_bossQteEffectQuanTou;
@@ -98,7 +99,7 @@ public sealed partial class GamePanel
     {
         HideMask();
         promptPause?.Dispose();
-        promptPause = GameSpeed.Hold(this, SpeedReason.Pause, 0);
+        promptPause = GameSpeed.Hold(this, SpeedReason.Pause, scale: 0);
     }
 
     /// <summary>Ends the pause.</summary>

@@ -45,13 +45,15 @@ public sealed partial class GamePanel
 
     public void OnClickCapsuleSkill()
     {
-        if (img_capsuleCDMask.Object.ActiveSelf || go_capsuleMotion is { ActiveSelf: true } || capsuleSkillIndex >= capsuleSkills.Count
-            || Fight is not { } fight || !fight.CheckGameNomalState() || !fight.CanSetSkill()) return;
+        if (img_capsuleCDMask.Object.ActiveSelf || go_capsuleMotion is { ActiveSelf: true }) return;
+        if (capsuleSkillIndex >= capsuleSkills.Count) return;
+        if (Fight is not { } fight || !fight.CheckGameNomalState() || !fight.CanSetSkill()) return;
         SoundManager.self.SetEffectAC(SoundManager.self.capsuleSkillSound);
         var skill = capsuleSkills[capsuleSkillIndex];
         fight.SetCapsuleSkill(skill.id, skill.level);
         ShowBuff(skill);
-        roleCapsuleIndex[HeroId] = ++capsuleSkillIndex;
+        capsuleSkillIndex++;
+        roleCapsuleIndex[HeroId] = capsuleSkillIndex;
         ShowFusion(skill);
         ShowNextCapsule();
     }

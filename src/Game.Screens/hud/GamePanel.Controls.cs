@@ -112,14 +112,16 @@ public sealed partial class GamePanel
         if (DataManager.Instance.CurPlayerId == (ItemIdEnum)Companion.Summoner && CallsCompanion(skillI) && isNewCall)
         {
             curPetcd = petCd;
-            img_PetCd.Transform.SetParent(skills[skillI].Transform, false);
+            img_PetCd.Transform.SetParent(skills[skillI].Transform, keepWorldTransform: false);
             img_PetCd.Transform.SetAsFirstSibling();
             img_PetCd.Object.Show();
         }
-        for (float remainingSeconds; (remainingSeconds = fight.CheckSkillCD(skillI)) > 0;)
+        var remainingSeconds = fight.CheckSkillCD(skillI);
+        while (remainingSeconds > 0)
         {
             Cooldown.Show(img_skillCDMask[skillI], txt_skillCD[skillI], remainingSeconds, skillCDs[skillI]);
             yield return null;
+            remainingSeconds = fight.CheckSkillCD(skillI);
         }
         img_skillCDMask[skillI].Object.Hide();
         skillReady[skillI].Restart();

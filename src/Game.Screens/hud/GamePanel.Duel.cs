@@ -47,13 +47,13 @@ public sealed partial class GamePanel
         ShowHeads(pvpPlayerImg, profile.pvpHelper.brainTeamIds, hero => hero.skinIndex);
         txt_pvpTime.text = RemainingTimeText(pvpTime);
         pvpPlayerHP.Init();
-        Tool.RunDelayed(this, pvp_Ready.Show, ReadyDelaySeconds, false);
+        Tool.RunDelayed(this, pvp_Ready.Show, ReadyDelaySeconds, isIgnoreTimeScale: false);
         Tool.RunDelayed(this, () =>
         {
             OnResetPVPTime();
             pvp_Ready.Hide();
             Send(new GameStartEvent(GameStartStep.StartFight));
-        }, FightDelaySeconds, false);
+        }, FightDelaySeconds, isIgnoreTimeScale: false);
     }
 
     private static void ShowHeads(Image[] heads, List<PVPRoleId> team, Func<PVPRoleId, int> getSkin)
@@ -62,7 +62,9 @@ public sealed partial class GamePanel
         {
             var hero = i < team.Count ? UDataManager.GetValueById<UDataItem>(team[i].roleId) : null;
             heads[i].Transform.Parent!.Object.SetActive(hero != null);
-            if (hero != null) ImageUtil.SetSprite(heads[i], getSkin(team[i]) is > 0 and var skin ? $"{hero.icon}_{skin}" : hero.icon);
+            if (hero == null) continue;
+            var skin = getSkin(team[i]);
+            ImageUtil.SetSprite(heads[i], skin > 0 ? $"{hero.icon}_{skin}" : hero.icon);
         }
     }
 
@@ -98,7 +100,7 @@ public sealed partial class GamePanel
         txt_pvpTime.text = RemainingTimeText(pvpTime);
         banner.Show();
         SoundManager.Play(evt.isPlayer ? "world/power_down" : "interface/star_1");
-        Tool.RunDelayed(this, CheckPVP, BannerSeconds, false);
+        Tool.RunDelayed(this, CheckPVP, BannerSeconds, isIgnoreTimeScale: false);
     }
 
     /// <summary>The side that lost the round sends its next hero.</summary>
@@ -113,7 +115,7 @@ public sealed partial class GamePanel
     {
         if (!pvp_NextReady.ActiveSelf) return;
         pvp_NextReady.Hide();
-        Send(new PVPTimeResetEvent(true, true));
+        Send(new PVPTimeResetEvent(_isPlayer: true, _isStart: true));
     }
 
     private void CallNextHero(SceneObject banner, bool isPlayer)
@@ -149,7 +151,7 @@ public sealed partial class GamePanel
     {
         if (!IsPvp) return;
         StopRoutine(nameof(PVPLeftTimeDaoJiShi));
-        if (DataManager.Instance.pvpType == PVPType.擂台赛) LeitaiResultPanel.Show(true);
-        else PVPResultPanel.Show(true);
+        if (DataManager.Instance.pvpType == PVPType.擂台赛) LeitaiResultPanel.Show(isSuccess: true);
+        else PVPResultPanel.Show(isSuccess: true);
     }
 }

@@ -41,8 +41,8 @@ public sealed partial class GamePanel
         {
             case HeroDeathAction.NextRound: return;
             case HeroDeathAction.Defeat:
-                ReportResult(false);
-                Tool.RunDelayed(this, ShowDefeat, SecondsAfterDeath, true);
+                ReportResult(isSuccess: false);
+                Tool.RunDelayed(this, ShowDefeat, SecondsAfterDeath, isIgnoreTimeScale: true);
                 return;
             case HeroDeathAction.NextHero:
                 HidePanelSelf();
@@ -80,7 +80,7 @@ public sealed partial class GamePanel
             case WinStep.NoticeUIShowBand:
                 obj_uiWin.Show();
                 if (qte.Exists() && qte.obj_bossQteMid.ActiveSelf) Send(new BossQTEEvent(BossQTEStep.End));
-                Tool.RunDelayed(this, obj_uiWin.Hide, BandSeconds, false);
+                Tool.RunDelayed(this, obj_uiWin.Hide, BandSeconds, isIgnoreTimeScale: false);
                 break;
             case WinStep.NoticeUIShowStory:
                 if (IsShown(nameof(StoryPanel))) break;
@@ -106,7 +106,8 @@ public sealed partial class GamePanel
 
     private void ShowVictory()
     {
-        isEndGame = isWon = false;
+        isEndGame = false;
+        isWon = false;
         HidePanelSelf();
         if (IsTower) SaveFloor(DataManager.Instance);
         // The hero's remaining life is kept for the next fight.

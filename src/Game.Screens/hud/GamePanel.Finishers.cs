@@ -18,7 +18,7 @@ public sealed partial class GamePanel
     public Image img_finisherEcho;
     public Image img_finisherBand;
     public SoundClip? ac_finisher;
-    /// <summary>The picture and the background colour of the cut-in, by the hero's place in the roster.</summary>
+    /// <summary>The picture and the background color of the cut-in, by the hero's index in the roster.</summary>
     public string[] skelAssetName = [];
     public Color[] skelColor = [];
     /// <summary>How far the picture is raised, as a share of its height, for heroes whose face is low in it.</summary>
@@ -58,7 +58,7 @@ public sealed partial class GamePanel
         if (skelAnim.Object.ActiveSelf) return;
         if (Fight?.SetPlayerZhanSha() != true)
         {
-            OfferFinisher(false);
+            OfferFinisher(isOffered: false);
             return;
         }
         var heroIndex = DataManager.Instance.curPlayerI;
@@ -72,7 +72,7 @@ public sealed partial class GamePanel
         }
         if (heroIndex < skelColor.Length) img_finisherBand.color = skelColor[heroIndex];
         skelAnim.Object.Show();
-        finisherPause = GameSpeed.Hold(skelAnim, SpeedReason.Pause, 0);
+        finisherPause = GameSpeed.Hold(skelAnim, SpeedReason.Pause, scale: 0);
         obj_pauseBtn.Hide();
         skelAnim.Restart();
         SoundManager.self.SetEffectAC(ac_finisher);
@@ -85,7 +85,7 @@ public sealed partial class GamePanel
         if (!isLaserUnlock) Tip.Show("英雄级角色解锁此技能");
         else if (curLaserPower < maxLaserPower) Tip.Show("能量未满");
         else if (isEndGame) return;
-        else if (Fight?.SetPlayerLaserZhansha() != true) OfferFinisher(false);
+        else if (Fight?.SetPlayerLaserZhansha() != true) OfferFinisher(isOffered: false);
         else SetLaserPower(0);
     }
 
@@ -126,7 +126,9 @@ public sealed partial class GamePanel
 
     private void GrowLaserPower()
     {
-        if (!isLaserUnlock || (laserTimer += Time.Step) < laserAddTime) return;
+        if (!isLaserUnlock) return;
+        laserTimer += Time.Step;
+        if (laserTimer < laserAddTime) return;
         laserTimer = 0;
         if (curLaserPower < maxLaserPower) SetLaserPower(curLaserPower + 1);
     }

@@ -94,13 +94,13 @@ public sealed partial class GamePanel
             var profile = DataManager.Instance;
             if (profile.savePassChapterI == AutoFightLevel - 1 && profile.selectChapterI == AutoFightLevel) StartRoutine(ShowAutoFight());
             if (profile.IsNewPlayer) ShowWalkKeys();
-        }, TaskSeconds, false);
+        }, TaskSeconds, isIgnoreTimeScale: false);
     }
 
     /// <summary>Starts the countdown and stops a running one.</summary>
     public void RestartCountdown(float seconds) => RestartRoutine(nameof(LeftTimeDaoJiShi), seconds);
 
-    /// <summary>Stops both clocks: time after the last blow must cost neither the battle nor a star.</summary>
+    /// <summary>Stops both clocks: time after the last hit must cost neither the battle nor a star.</summary>
     private void StopTimers()
     {
         StopRoutine(nameof(LeftTimeDaoJiShi));
@@ -120,7 +120,7 @@ public sealed partial class GamePanel
     {
         if (yaoGan.HasWalked) return;
         walkKeys.Show();
-        GuidePanel.Show(guideMove, PassEventType.OnlyClick, null, walkKeys.Hide, 100, 100, false);
+        GuidePanel.Show(guideMove, PassEventType.OnlyClick, callBackShowFinger: null, walkKeys.Hide);
     }
 
     /// <summary>Makes the controls visible or invisible. They work in both cases.</summary>
@@ -129,7 +129,7 @@ public sealed partial class GamePanel
     private static bool IsTimeLimit(LevelGoalManager.LevelGoal goal) => goal.chapterGoalType == ChapterGoalType.TimeLimit;
 
     private static string GoalText(LevelGoalManager.LevelGoal[] goals)
-        => goals.Length == 0 ? "" : LevelGoalManager.Instance!.GetLevelGoal(goals[0], true);
+        => goals.Length == 0 ? "" : LevelGoalManager.Instance!.GetLevelGoal(goals[0], isLevelTarget: true);
 
     private static string RemainingTimeText(float seconds) => Language.Label(Language.Of("剩余时间") + ":", Texts.ShortClock((int)seconds));
 
@@ -143,12 +143,16 @@ public sealed partial class GamePanel
             if (leftTime <= AudibleSeconds) SoundManager.Play("interface/countdown");
             yield return Wait.Seconds(1);
             BattleData.gameUsedTime++;
+            leftTime--;
         }
-        while (--leftTime > 0);
+        while (leftTime > 0);
         CheckGameResult();
     }
 
-    /// <summary>Counts the time for a star with a time limit. It shows nothing and doesn't end the battle.</summary>
+    /// <summary>
+    /// Counts the time for a star with a time limit. It shows nothing and doesn't end the battle. It counts one second more than the limit,
+    /// after which the star is lost.
+    /// </summary>
     private IEnumerator JustTimeDaoJiShi(float leftTime)
     {
         do
@@ -156,8 +160,9 @@ public sealed partial class GamePanel
             if (IsTower) endlessStoptime = leftTime;
             yield return Wait.Seconds(1);
             BattleData.gameUsedTime++;
+            leftTime--;
         }
-        while (--leftTime > -1);
+        while (leftTime > -1);
     }
 
     private void ShowGoEventCall(ShowGoEvent evt)
@@ -215,7 +220,8 @@ public sealed partial class GamePanel
     /// <summary>Checks whether the battle is won. Drops have to be collected first.</summary>
     public void CheckSuccess()
     {
-        if (isEndGame || !Object.ActiveInTree || !LevelGoalManager.Instance!.IsFinishedTarget(curLevelInfor.levelGoals)) return;
+        if (isEndGame || !Object.ActiveInTree) return;
+        if (!LevelGoalManager.Instance!.IsFinishedTarget(curLevelInfor.levelGoals)) return;
         if (waitDrop)
         {
             StopTimers();
@@ -225,11 +231,11 @@ public sealed partial class GamePanel
             Send(new DropItemRegisterEvent(DropState.缓速));
             return;
         }
-        ReportResult(true);
+        ReportResult(isSuccess: true);
     }
 
     /// <summary>Checks goals that were reached while no hero was standing, as soon as the revived or next one is up.</summary>
-    public void CheckMissedSuccess() => Tool.RunDelayed(this, CheckSuccess, ReviveSeconds, false);
+    public void CheckMissedSuccess() => Tool.RunDelayed(this, CheckSuccess, ReviveSeconds, isIgnoreTimeScale: false);
 
     /// <summary>Decides the battle when the time is up or the end of the road is reached.</summary>
     public void CheckGameResult()
@@ -238,6 +244,6 @@ public sealed partial class GamePanel
         var isWon = LevelGoalManager.Instance!.IsFinishedTarget(curLevelInfor.levelGoals);
         ReportResult(isWon);
         if (isWon) return;
-        Tool.RunDelayed(this, () => StoryPanel.Show(StoryPosition.关卡失败前, ShowDefeat), SecondsBeforeDefeat, true);
+        Tool.RunDelayed(this, () => StoryPanel.Show(StoryPosition.关卡失败前, ShowDefeat), SecondsBeforeDefeat, isIgnoreTimeScale: true);
     }
 }

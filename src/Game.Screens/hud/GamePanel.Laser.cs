@@ -108,21 +108,22 @@ public sealed partial class GamePanel
             lightFightTimer += Time.Step;
             yield return null;
         }
-        EndDuel(false);
+        EndDuel(isSuccess: false);
     }
 
     private IEnumerator LightRightMove()
     {
-        for (var pushSeconds = 0f; MeetingX < lightFightTargetValue && pushSeconds < lightRightMoveTimePerClick && lightFightTimer < lightFightTotalTime;)
+        var pushSeconds = 0f;
+        while (MeetingX < lightFightTargetValue && pushSeconds < lightRightMoveTimePerClick && lightFightTimer < lightFightTotalTime)
         {
             pushSeconds += Time.Step;
             lightFightTimer += Time.Step;
             MeetingX += Time.Step * lightRightMoveSpeed;
             yield return null;
         }
-        if (MeetingX >= lightFightTargetValue) EndDuel(true);
+        if (MeetingX >= lightFightTargetValue) EndDuel(isSuccess: true);
         else if (lightFightTimer < lightFightTotalTime) StartRoutine(nameof(LightLeftMove));
-        else EndDuel(false);
+        else EndDuel(isSuccess: false);
     }
 
     private void EndDuel(bool isSuccess)
@@ -142,5 +143,6 @@ public sealed partial class GamePanel
     private static void ReportStep(LaserQTEStep step)
         => UGameEventDispatcher.dispatcherEvent(null, new BossLaserQTEEvent(new LaserStepInfo { step = step }));
 
-    private void PlayLater(SoundClip? sound, float seconds) => Tool.RunDelayed(this, () => SoundManager.self.SetEffectAC(sound), seconds, false);
+    private void PlayLater(SoundClip? sound, float seconds)
+        => Tool.RunDelayed(this, () => SoundManager.self.SetEffectAC(sound), seconds, isIgnoreTimeScale: false);
 }

@@ -14,7 +14,7 @@ public sealed partial class GamePanel
     private SceneObject? go_qteEscapeBtnEffect;
     private Routine? escapeTimeout;
 
-    private bool IsPromptOpen => obj_qteMask.ActiveSelf || qte.Exists() && qte.IsPromptOpen;
+    private bool IsPromptOpen => obj_qteMask.ActiveSelf || (qte.Exists() && qte.IsPromptOpen);
 
     private void StampedeStartCall(StampedeStart evt)
     {
@@ -78,8 +78,12 @@ public sealed partial class GamePanel
     }
 
     /// <summary>Waits some real seconds. They don't count while the pause screen is open.</summary>
-    private static Wait WaitUnpaused(float seconds)
-        => Wait.Until(() => !IsShown(nameof(StopPanel)) && (seconds -= Time.UnscaledStep) <= 0);
+    private static Wait WaitUnpaused(float seconds) => Wait.Until(() =>
+    {
+        if (IsShown(nameof(StopPanel))) return false;
+        seconds -= Time.UnscaledStep;
+        return seconds <= 0;
+    });
 
     private Routine? AfterUnpaused(float seconds, Action action)
     {

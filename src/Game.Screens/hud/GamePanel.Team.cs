@@ -82,7 +82,13 @@ public sealed partial class GamePanel
         var profile = DataManager.Instance;
         CancelAutoFight();
         obj_autoFightSign.Hide();
-        obj_autoFightBtn.SetActive(profile.gameMode == GameMode.无尽 || profile.gameMode == GameMode.剧情 && !profile.IsNewPlayer);
+        var canFightAutomatically = profile.gameMode switch
+        {
+            GameMode.无尽 => true,
+            GameMode.剧情 => !profile.IsNewPlayer,
+            _ => false,
+        };
+        obj_autoFightBtn.SetActive(canFightAutomatically);
     }
 
     private void ChangePlayerSuccess()

@@ -26,10 +26,10 @@ public sealed partial class GamePanel
             case GuideSteps.Attack: ShowHint(guideAttack); break;
             case GuideSteps.Skill1: ShowSkillHint(0, guideSkill1, 0, 1); break;
             case GuideSteps.Skill3: ShowSkillHint(2, guideSkill3, 2); break;
-            case GuideSteps.Jump: Tool.RunDelayed(this, () => ShowHint(guideJump), jumpGuideDelay, false); break;
+            case GuideSteps.Jump: Tool.RunDelayed(this, () => ShowHint(guideJump), jumpGuideDelay, isIgnoreTimeScale: false); break;
             case GuideSteps.JumpAttack:
                 guideJump.guideMessage = "瓦伦：它飞起来了。跳上去！";
-                ShowHint(guideJump, () => Tool.RunDelayed(this, () => ShowHint(guideAirAttack), AirAttackDelaySeconds, false));
+                ShowHint(guideJump, () => Tool.RunDelayed(this, () => ShowHint(guideAirAttack), AirAttackDelaySeconds, isIgnoreTimeScale: false));
                 break;
             case GuideSteps.BaoQi: ShowHint(guideBaoQi); break;
             case GuideSteps.QuickResponse:
@@ -40,7 +40,7 @@ public sealed partial class GamePanel
         }
     }
 
-    /// <summary>Shows a new skill that flies to its place, then waits until the player uses it.</summary>
+    /// <summary>Shows a new skill that flies to its button, then waits until the player uses it.</summary>
     private void ShowSkillHint(int iconIndex, GuideInfo step, params int[] unlockedSkills)
     {
         GuidePanel.Show(img_skillsIcon[iconIndex], () =>
@@ -59,10 +59,10 @@ public sealed partial class GamePanel
             onDone?.Invoke();
             return;
         }
-        GuidePanel.Show(step, PassEventType.PointerDown, null, onDone, 100, 100, false);
+        GuidePanel.Show(step, PassEventType.PointerDown, callBackShowFinger: null, onDone);
         PauseForHint();
     }
 
     /// <summary>Pauses the fight as long as the hint is open, no matter how it closes.</summary>
-    private static void PauseForHint() => GameSpeed.Hold(GuidePanel.Instance!, SpeedReason.Pause, 0);
+    private static void PauseForHint() => GameSpeed.Hold(GuidePanel.Instance!, SpeedReason.Pause, scale: 0);
 }

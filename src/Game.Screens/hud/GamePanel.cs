@@ -44,7 +44,7 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
         if (DataManager.Instance.gameMode == GameMode.剧情) RefreshTask();
         waitDrop = false;
         // If the window lost the focus during loading, start with a pause.
-        if (!World.HasFocus) OnFocus(false);
+        if (!World.HasFocus) OnFocus(hasFocus: false);
     }
 
     /// <summary>Resets the HUD to the start of a battle.</summary>
@@ -58,7 +58,7 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
         SceneObject[] hiddenParts = [obj_uiWin, obj_task, obj_combo, obj_BossHp, obj_BossHpDiffEffect, map.Object, img_baoQiCDMask.Object];
         foreach (var part in hiddenParts) part.Hide();
         ResetControls();
-        OfferFinisher(false);
+        OfferFinisher(isOffered: false);
         obj_pauseBtn.SetActive(!IsPvp);
         obj_BtnBaoQi.SetActive(IsPvp);
         img_bossDefense.fillAmount = 1;
@@ -107,7 +107,7 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
     protected override void _OnDisable()
     {
         if (!SoundManager.self.Exists()) return;
-        SoundManager.self.SetPlayBgAC(false);
+        SoundManager.self.SetPlayBgAC(isPlay: false);
         // The sound of a beam duel still loops if the player leaves during it.
         SoundManager.self.SetLoopAudioStop();
     }

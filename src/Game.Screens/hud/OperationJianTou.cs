@@ -44,10 +44,16 @@ public sealed class OperationJianTou : Component, IPotentialDrag, IDrag, IEndDra
     private void TrackPointer(Vector2 pointer)
     {
         var offsetX = pointer.X * LayoutWidth / Display.Width - rtJoy2.AnchoredPosition.X;
-        if (offsetX != 0) (isClickLeft, isClickRight) = (offsetX < 0, offsetX > 0);
+        if (offsetX == 0) return;
+        isClickLeft = offsetX < 0;
+        isClickRight = offsetX > 0;
     }
 
-    private void Release() => (isClickLeft, isClickRight) = (false, false);
+    private void Release()
+    {
+        isClickLeft = false;
+        isClickRight = false;
+    }
 
     /// <summary>The right arrow is the left one mirrored.</summary>
     private static void ShowArrow(Transform arrow, int side, bool isHeld)

@@ -25,7 +25,11 @@ public sealed class OperationYaoGan : Component, IPotentialDrag, IDrag, IEndDrag
     private Vector2 clickPosition;
     private bool walksRight;
 
-    public void OnInitializePotentialDrag(PointerData data) => (clickPosition, isClick) = (data.Position, true);
+    public void OnInitializePotentialDrag(PointerData data)
+    {
+        clickPosition = data.Position;
+        isClick = true;
+    }
     public void OnDrag(PointerData data) => clickPosition = data.Position;
     public void OnEndDrag(PointerData data) => Release();
     public void OnPointerClick(PointerData data) => Release();
@@ -58,8 +62,10 @@ public sealed class OperationYaoGan : Component, IPotentialDrag, IDrag, IEndDrag
     private void FollowKeys()
     {
         if (Time.Scale == 0) return;
-        var (left, right) = (Input.Held(FightKeys.Left), Input.Held(FightKeys.Right));
-        if (left != right || Input.Pressed(FightKeys.Left)) walksRight = right && !Input.Pressed(FightKeys.Left);
+        var left = Input.Held(FightKeys.Left);
+        var right = Input.Held(FightKeys.Right);
+        if (Input.Pressed(FightKeys.Left)) walksRight = false;
+        else if (left != right) walksRight = right;
         else if (Input.Pressed(FightKeys.Right)) walksRight = true;
         if (left || right) Walk(walksRight);
         else CommonMgr.mInstance.FIGHT?.SetPlayerStop();

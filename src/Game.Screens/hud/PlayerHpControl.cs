@@ -37,7 +37,9 @@ public sealed class PlayerHpControl : Component
         var rival = Profile.pvpHelper.PvpPlayerUser;
         var skin = isPlayer ? Profile.GetSkinIndex(heroId) : rival?.roleInfo?.Find(role => role.roleId == heroId)?.skinIndex ?? 0;
         ImageUtil.SetSprite(img_roleHeadIcon, skin > 0 ? $"{hero.icon}_{skin}" : hero.icon);
-        txt_roleName.text = Profile.gameMode != GameMode.PVP ? Language.Of(hero.name) : isPlayer ? Nickname.OfPlayer : rival?.nickname ?? "";
+        // In fights between players the players' own names are shown.
+        if (Profile.gameMode != GameMode.PVP) txt_roleName.text = Language.Of(hero.name);
+        else txt_roleName.text = isPlayer ? Nickname.OfPlayer : rival?.nickname ?? "";
         txt_roleLv.text = Texts.Of(isPlayer ? PlayerExperience.Level : rival?.PlayerLv ?? 0);
     }
 

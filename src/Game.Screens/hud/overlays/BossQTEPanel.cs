@@ -27,7 +27,7 @@ public sealed class BossQTEPanel : Component
     public SceneObject obj_lightFightQTE;
     /// <summary>Where the beams meet; its local x decides the duel.</summary>
     public Transform tf_lightQTE;
-    /// <summary>The beams by colour: five of heroes, two of bosses.</summary>
+    /// <summary>The beams by color: five of heroes, two of bosses.</summary>
     public SceneObject[] obj_lights = [];
     public Image img_lightHero;
     public Image img_lightBoss;

@@ -64,19 +64,20 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
         var pageId = USDKUtils.UCommon.TopChargePageId;
         if (Store.UseItemCount(DiamondId, reviveCostDiamond))
         {
-            USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, 0, reviveCostDiamond, DiamondId, Store.DiamondCount, 1, pageId);
+            USDKUtils.ULogSender.send307ConsumeLog(
+                UPayReason.购买物品, costForItem: 0, reviveCostDiamond, DiamondId, Store.DiamondCount, levelAfterCost: 1, pageId);
             Revive();
             return;
         }
         var missingDiamonds = reviveCostDiamond - Store.DiamondCount;
-        var pause = GameSpeed.Hold(this, SpeedReason.Pause, 0);
-        PayHelper.BuyNew(null, DiamondId, missingDiamonds, pageId, true, (result, _, _) =>
+        var pause = GameSpeed.Hold(this, SpeedReason.Pause, scale: 0);
+        PayHelper.BuyNew(payItem: null, DiamondId, missingDiamonds, pageId, needCheckConfirm: true, (result, _, _) =>
         {
             pause.Dispose();
             if (result.code != UPayResultCode.计费成功) return;
-            Profile.SendLog(UDealPayReason.购买, null, DiamondId, missingDiamonds, 1);
+            Profile.SendLog(UDealPayReason.购买, payItem: null, DiamondId, missingDiamonds, levelAfterCost: 1);
             OnClickToRevive();
-        }, false);
+        }, callChargeWhenCoinOrDiamondNotEnough: false);
     }
 
     public void OnClickToWatchVideo()
@@ -108,7 +109,7 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
     {
         StopRoutine(nameof(DaoJiShi));
         isCounting = false;
-        StrongerPanel.Show(false);
+        StrongerPanel.Show(isResult: false);
     }
 
     protected override void Update()
@@ -128,7 +129,9 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
     /// <summary>Restores the camera at once.</summary>
     protected override void _OnDisable()
     {
-        if (battleCamera.Exists()) (battleCamera.Transform.LocalPosition, battleCamera.Transform.LocalRotation) = (default, originalRotation);
+        if (!battleCamera.Exists()) return;
+        battleCamera.Transform.LocalPosition = default;
+        battleCamera.Transform.LocalRotation = originalRotation;
     }
 
     private void BringHeroIntoLight()
@@ -147,31 +150,33 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
 
     private IEnumerator DaoJiShi()
     {
-        for (isCounting = true; seconds < startDaoJiShiNum; seconds += isPause ? 0 : 1)
+        isCounting = true;
+        while (seconds < startDaoJiShiNum)
         {
             fractionOfSecond = 0;
             ImageUtil.SetSprite(img_DaoJiShi, daoJiShiSprite + Texts.Of(startDaoJiShiNum - seconds));
             if (!isPause) SoundManager.Play("interface/countdown");
             yield return Wait.Seconds(1);
+            if (!isPause) seconds++;
         }
         LoseBattle();
     }
 
     private void LoseBattle()
     {
-        HidePanelSelf(true);
+        HidePanelSelf(destroyOnHide: true);
         StoryPanel.Show(StoryPosition.关卡失败前, ShowDefeat);
     }
 
     private static void ShowDefeat()
     {
-        UPanelManager.Instance!.HidePanel<PushPanel>(true);
+        UPanelManager.Instance!.HidePanel<PushPanel>(isDestoryOnHide: true);
         ModeRules.Current.ShowResult(false);
     }
 
     private void Revive()
     {
-        HidePanelSelf(true);
+        HidePanelSelf(destroyOnHide: true);
         var hud = GamePanel.Open();
         foreach (var mask in hud.img_skillCDMask) mask.Object.Hide();
         hud.img_changeCDMask.Object.Hide();

@@ -38,7 +38,7 @@ public sealed class StopPanel : UPanelBase<StopPanel>
         Sound.SetTeachAudioVolume(volume);
     }
 
-    public override void OnClose() => PanelAnim.Close(this, () => HidePanelSelf(true));
+    public override void OnClose() => PanelAnim.Close(this, () => HidePanelSelf(destroyOnHide: true));
 
     public void OnClickToExit()
     {
@@ -48,5 +48,5 @@ public sealed class StopPanel : UPanelBase<StopPanel>
     }
 
     /// <summary>The fight continues when this screen closes, unless something else still holds it.</summary>
-    protected override void _OnEnable() => GameSpeed.Hold(this, SpeedReason.Pause, 0);
+    protected override void _OnEnable() => GameSpeed.Hold(this, SpeedReason.Pause, scale: 0);
 }

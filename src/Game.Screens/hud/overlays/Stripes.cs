@@ -15,15 +15,22 @@ public sealed class Stripes : Component, IMeshEffect
         if (mesh.Vertices.Count == 0 || Rect is not { } rect) return;
         var firstColor = mesh.Vertices[0].Color;
         mesh.Vertices.Clear();
-        var (min, max) = (rect.Min, rect.Max);
+        var min = rect.Min;
+        var max = rect.Max;
         var slant = max.Y - min.Y;
         var x = min.X - slant - 2 * width + Time.UnscaledNow * speed % (2 * width);
-        for (var isFirst = true; x < max.X + 2 * width; x += width, isFirst = !isFirst)
+        var isFirst = true;
+        while (x < max.X + 2 * width)
         {
             var color = isFirst ? firstColor : second;
-            var (bottomLeft, topLeft) = (new UIVertex(new(x, min.Y), default, color), new UIVertex(new(x + slant, max.Y), default, color));
-            var (topRight, bottomRight) = (new UIVertex(new(x + slant + width, max.Y), default, color), new UIVertex(new(x + width, min.Y), default, color));
-            foreach (var corner in (ReadOnlySpan<UIVertex>)[bottomLeft, topLeft, topRight, topRight, bottomRight, bottomLeft]) mesh.Vertices.Add(corner);
+            var bottomLeft = new UIVertex(new(x, min.Y), default, color);
+            var topLeft = new UIVertex(new(x + slant, max.Y), default, color);
+            var topRight = new UIVertex(new(x + slant + width, max.Y), default, color);
+            var bottomRight = new UIVertex(new(x + width, min.Y), default, color);
+            ReadOnlySpan<UIVertex> triangles = [bottomLeft, topLeft, topRight, topRight, bottomRight, bottomLeft];
+            foreach (var corner in triangles) mesh.Vertices.Add(corner);
+            x += width;
+            isFirst = !isFirst;
         }
     }
 }
