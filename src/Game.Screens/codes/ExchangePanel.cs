@@ -17,7 +17,9 @@ public sealed class ExchangePanel : UPanelBase<ExchangePanel>
     public void OnClickToConfirm()
     {
         if (!isCanExChange) return;
-        if (!UIHelp.IsTestChannel || !UIHelp.Instance!.IsCode || !TestCommand.Run(input.Value)) SDKExchangeCode();
+        var canRunCommands = UIHelp.IsTestChannel && UIHelp.Instance!.IsCode;
+        if (canRunCommands && TestCommand.Run(input.Value)) return;
+        SDKExchangeCode();
     }
 
     public void SDKExchangeCode()
@@ -29,7 +31,7 @@ public sealed class ExchangePanel : UPanelBase<ExchangePanel>
         USDKUtils.UCommon.GetCDKeyData(input.Value.Trim(), (isSuccess, reply) => OnAnswer(isSuccess, reply, heroes));
     }
 
-    public override void OnClose() => PanelAnim.Close(this, () => HidePanelSelf(true));
+    public override void OnClose() => PanelAnim.Close(this, () => HidePanelSelf(destroyOnHide: true));
 
     /// <summary>Handles the service's answer. The player already owns the items, so the rest runs even if the window was closed meanwhile.</summary>
     private void OnAnswer(bool isSuccess, string reply, IEnumerable<int> heroes)

@@ -43,7 +43,11 @@ public sealed class InvationPanel : UPanelBase<InvationPanel>
         if (reply.Length == 0) DravoLog.Error("获取邀请码失败");
         else if (Json.Read(reply).Property("data") is JsonObject data)
         {
-            if (data.Property("invite_code") is { } code) InvateCodeText.text = invateCode = code.Text();
+            if (data.Property("invite_code") is { } code)
+            {
+                invateCode = code.Text();
+                InvateCodeText.text = invateCode;
+            }
             if (data.Property("invite_num") is { } countNode)
             {
                 var count = Math.Max(Texts.ToInt(countNode.Text()), 0);
@@ -65,15 +69,19 @@ public sealed class InvationPanel : UPanelBase<InvationPanel>
     {
         if (reply.Length == 0) return;
         var status = Json.Read(reply).Property("status")?.Text();
-        var isAccepted = status != null && Texts.ToInt(status) == 1;
-        if (isAccepted) RewardPopUp.ShowOutsideBattle(Claims.Give(WelcomeRewards));
-        Tip.Show(isAccepted ? "提交成功" : status switch
+        if (status != null && Texts.ToInt(status) == 1)
+        {
+            RewardPopUp.ShowOutsideBattle(Claims.Give(WelcomeRewards));
+            Tip.Show("提交成功", UPanelManager.SuccessSound);
+            return;
+        }
+        Tip.Show(status switch
         {
             null => "提交失败",
             "6003" => "您已被邀请过",
             "6002" => "不能填写自己的邀请码",
             _ => "无效的验证码",
-        }, isAccepted ? UPanelManager.SuccessSound : UPanelManager.RefusalSound);
+        });
     }
 
     public void OnClickToCopyCode()
@@ -101,7 +109,7 @@ public sealed class InvationPanel : UPanelBase<InvationPanel>
         });
     }
 
-    public override void OnClose() => HidePanelSelf(true);
+    public override void OnClose() => HidePanelSelf(destroyOnHide: true);
 
     private static string FormatDay(DateTime date) => Language.Of("{0}月{1}日", date.ToString("MM"), date.ToString("dd"));
 }

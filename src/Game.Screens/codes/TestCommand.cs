@@ -9,8 +9,10 @@ public static class TestCommand
     /// <summary>Returns false for text that is no command, or for a command that can't be carried out.</summary>
     public static bool Run(string text)
     {
-        if (text.Split('_') is not [var idText, var valueText, var codeText] || !int.TryParse(idText, out var itemId) || !int.TryParse(valueText, out var value)
-            || !int.TryParse(codeText, out var command)) return false;
+        if (text.Split('_') is not [var idText, var valueText, var commandText]) return false;
+        if (!int.TryParse(idText, out var itemId)) return false;
+        if (!int.TryParse(valueText, out var value)) return false;
+        if (!int.TryParse(commandText, out var command)) return false;
         switch (command)
         {
             case 1: return SetLevel(itemId, value);
@@ -50,7 +52,7 @@ public static class TestCommand
         if (UDataManager.GetValueById<UDataItem>(itemId) is not { } row) return false;
         if (ItemRange.IsCard(itemId))
         {
-            if (!Profile.GetCardIndexDic(true).TryGetValue(itemId, out var copyIndices) || copyIndices.Count == 0) return false;
+            if (!Profile.GetCardIndexDic(isEquip: true).TryGetValue(itemId, out var copyIndices) || copyIndices.Count == 0) return false;
             foreach (var copyIndex in copyIndices) Store.UpgradeCardLevel(itemId, copyIndex, level);
         }
         else Store.UpgradeItemLevel(itemId, level);

@@ -5,5 +5,5 @@ public sealed class DetailManualCard : ManualCard
 {
     public SceneObject obj_chosen;
 
-    protected override void Select() => GetInParents<DetailManualPanel>(true)!.RefreshCardDetailInfo(cardId);
+    protected override void Select() => GetInParents<DetailManualPanel>(withHidden: true)!.RefreshCardDetailInfo(cardId);
 }

@@ -17,7 +17,7 @@ public sealed class DetailManualCardType : Component
     public List<int> cardByAttrType { get; private set; } = [];
 
     private static DataManager Profile => DataManager.Instance;
-    private DetailManualPanel Panel => GetInParents<DetailManualPanel>(true)!;
+    private DetailManualPanel Panel => GetInParents<DetailManualPanel>(withHidden: true)!;
 
     /// <summary>Rebuilds the row, even if it is already open.</summary>
     public void Open()

@@ -33,7 +33,7 @@ public sealed class DetailManualPanel : Component
         var star = ConfigData.Instance.cardConfigData[cardId][1].stars;
         large.StopAnimation();
         if (isOwned) large.ShowAnimated(cardId, star);
-        else large.Show(cardId, star, false);
+        else large.Show(cardId, star, isOwned: false);
         ImageUtil.SetSprite(img_ground, $"card_far_{cardId}");
         detailInfo.Refresh(cardId);
         txt_describe.text = UDataManager.GetValueById<UDataItem>(cardId)?.describe ?? "";

@@ -23,7 +23,7 @@ public sealed class ManualPanel : UPanelBase<ManualPanel>
         simplePanel.RefreshPanel();
     }
 
-    /// <summary>The player may come back from a place where a missing card can be got: the view that was open stays open.</summary>
+    /// <summary>The player may come back from a screen where missing cards can be got: the view that was open stays open.</summary>
     public override void OnReturn()
     {
         if (detailPanel.Object.ActiveSelf) detailPanel.RefreshPanel(detailPanel.cardId);

@@ -17,7 +17,8 @@ public sealed class SimpleManualPanel : Component
     public void RefreshPanel()
     {
         Object.Show();
-        var (owned, cardTable) = (Profile.GetCard(), ConfigData.Instance.cardConfigData);
+        var owned = Profile.GetCard();
+        var cardTable = ConfigData.Instance.cardConfigData;
         progress.text = Language.Label(Language.Of("收集进度") + ":", $"{owned.Count}/{cardTable.Count}");
         bar.fillAmount = (float)owned.Count / cardTable.Count;
         var bestCardId = owned.Count > 0 ? owned.MaxBy(id => (cardTable[id][1].stars, id)) : (int)ItemIdEnum.CardStart;

@@ -7,6 +7,7 @@ namespace Game.Screens;
 public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
 {
     private const int StaminaId = (int)ItemIdEnum.能量;
+    /// <summary>Also part of the text in <see cref="RefreshPanel"/>.</summary>
     private const int StaminaCost = 15;
     private const int BossCount = 2;
 
@@ -50,10 +51,17 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
         randoIndex = Dice.Int(0, BossCount);
         elementItem = eleItems[Today];
         week.Begin(Today);
-        RefreshPanel(true);
+        RefreshPanel(isChange: true);
         if (Profile.savePassChapterI != ElementTutorial.Stage) return;
-        if (Profile.guideElement == ElementTutorial.Start) Hint.Show(guideStart, static () => Profile.guideElement = ElementTutorial.Fight);
-        else if (Profile.guideElement == ElementTutorial.LeaveTrial) Hint.Show(guideClose, static () => Profile.guideElement = ElementTutorial.OpenLaboratory);
+        switch (Profile.guideElement)
+        {
+            case ElementTutorial.Start:
+                Hint.Show(guideStart, static () => Profile.guideElement = ElementTutorial.Fight);
+                break;
+            case ElementTutorial.LeaveTrial:
+                Hint.Show(guideClose, static () => Profile.guideElement = ElementTutorial.OpenLaboratory);
+                break;
+        }
     }
 
     public void SelectElement(ElementItem element)
@@ -64,7 +72,7 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
             return;
         }
         elementItem = element;
-        RefreshPanel(true);
+        RefreshPanel(isChange: true);
     }
 
     public void RefreshPanel(bool isChange)
@@ -110,7 +118,7 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
         {
             rewardItem[i].Object.SetActive(i < drops.Length);
             if (i >= drops.Length) continue;
-            rewardItem[i].Init(drops[i].id, 0, "", RewardItem.DefaultSize, true);
+            rewardItem[i].Init(drops[i].id, 0, "", RewardItem.DefaultSize, scaleToSize: true);
             txt_miaoshu[i].text = i < guaranteedDrops.Count ? "必掉" : "?";
         }
     }
@@ -123,7 +131,7 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
         if (!elementItem.IsOpenOn(Today))
         {
             Tip.Show("时间未到，暂未开启");
-            RefreshPanel(false);
+            RefreshPanel(isChange: false);
             return;
         }
         if (!UDataSupport.Instance.UseItemCount(StaminaId, StaminaCost))
@@ -146,7 +154,7 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
 
     protected override void _Awake()
     {
-        team.onHeroSelected = () => RefreshPanel(false);
+        team.onHeroSelected = () => RefreshPanel(isChange: false);
         elementItem = eleItems[Today];
         week.Begin(Today);
     }
@@ -156,12 +164,12 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
         CurrencyPanel.Show();
         if (Profile.gameMode != GameMode.元素试炼) previousMode = Profile.gameMode;
         Profile.gameMode = GameMode.元素试炼;
-        StartRoutine(Midnight.Watch(() => RefreshPanel(false)));
+        StartRoutine(Midnight.Watch(() => RefreshPanel(isChange: false)));
     }
 
     private void SetDifficulty(GameDiffculty difficulty)
     {
         Profile.gameDiffculty = difficulty;
-        RefreshPanel(false);
+        RefreshPanel(isChange: false);
     }
 }

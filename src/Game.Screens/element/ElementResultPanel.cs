@@ -22,7 +22,7 @@ public sealed class ElementResultPanel : TrialResultPanel<ElementResultPanel>
         if (isSuccess) RefreshGameReward();
     }
 
-    public void RefreshGameReward() => BattleDrops.Pay(succseeReward, Profile.curLevelDataItem?.GetDropResult(false) ?? []);
+    public void RefreshGameReward() => BattleDrops.Pay(succseeReward, Profile.curLevelDataItem?.GetDropResult(isClear: false) ?? []);
 
     public void OnClickToTryAgain()
     {

@@ -54,11 +54,12 @@ public sealed class WeekDial : Component
 
     protected override void OnDisabled() => Tween.KillAll(this);
 
-    /// <summary>The distance from the current turn to a day, the short way round.</summary>
+    /// <summary>Returns how many days the wheel has to turn to bring a day to the front, the short way round.</summary>
     private static float DistanceToDay(int day, float frontDay)
     {
         var distance = (day - frontDay) % DaysPerWeek;
-        return distance > DaysPerWeek / 2f ? distance - DaysPerWeek : distance < -DaysPerWeek / 2f ? distance + DaysPerWeek : distance;
+        if (distance > DaysPerWeek / 2f) return distance - DaysPerWeek;
+        return distance < -DaysPerWeek / 2f ? distance + DaysPerWeek : distance;
     }
 
     private void SetFrontDay(float newFrontDay)
@@ -74,7 +75,9 @@ public sealed class WeekDial : Component
             seats[day].Size = new Vector2(float.Lerp(usualSize, frontSize, proximity));
             seats[day].Object.Get<CanvasGroup>()!.alpha = Math.Clamp(VisibleDays + 0.5f - MathF.Abs(distance), 0, 0.5f) * 2;
             names[day].size = (int)float.Lerp(NormalFontSize, FrontFontSize, proximity);
-            names[day].color = seats[day].Object.Get<Image>()!.color = Color.Lerp(far, Color.White, proximity);
+            var color = Color.Lerp(far, Color.White, proximity);
+            seats[day].Object.Get<Image>()!.color = color;
+            names[day].color = color;
         }
     }
 }

@@ -36,7 +36,8 @@ public sealed class ActivityItem : Component
     public void Init(SevenDayAttr attr)
     {
         sevenDay = attr;
-        var (day, claimedDays) = (Profile.curAnniverSevenDayIndex, Profile.getAnniverSevenDayTotalTime);
+        var day = Profile.curAnniverSevenDayIndex;
+        var claimedDays = Profile.getAnniverSevenDayTotalTime;
         Show(attr.rewardAttrs[0], claimedDays < attr.id && day == attr.id, claimedDays >= attr.id);
     }
 
@@ -83,7 +84,8 @@ public sealed class ActivityItem : Component
     /// <summary>Claims a day of the anniversary.</summary>
     public void OnClickSeven()
     {
-        var (day, claimedDays) = (Profile.curAnniverSevenDayIndex, Profile.getAnniverSevenDayTotalTime);
+        var day = Profile.curAnniverSevenDayIndex;
+        var claimedDays = Profile.getAnniverSevenDayTotalTime;
         if (claimedDays >= sevenDay.id) Tip.Show(AlreadyClaimedMessage);
         else if (day != sevenDay.id) Tip.Show("不具备领取资格");
         else
@@ -96,7 +98,7 @@ public sealed class ActivityItem : Component
 
     private void Show(RewardAttr reward, bool isReady, bool isClaimed)
     {
-        itemImage.Init(reward, "", false);
+        itemImage.Init(reward, "", scaleToSize: false);
         point.SetActive(isReady);
         animIsGet.SetActive(isReady);
         IsRecieve.SetActive(isClaimed);

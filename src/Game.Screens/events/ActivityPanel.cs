@@ -25,7 +25,7 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
         SelectRolePanel.CheckActivity();
         for (var i = 0; i < lq.Length; i++)
         {
-            lq[i].Init(true, Steps[i]);
+            lq[i].Init(isActivity: true, Steps[i]);
             lq[i].itemName.text = Language.Of("第{0}天", i + 1);
         }
         jindu.Value = Steps.LastClaimedStep() * ProgressPerStep;

@@ -3,6 +3,10 @@ namespace Game.Screens;
 /// <summary>The anniversary: a reward a day, rewards for spent diamonds, and a way to the level gifts.</summary>
 public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
 {
+    /// <summary>The index of the last reward for spent diamonds; the bar is full there.</summary>
+    private const int LastDiamondReward = 9;
+    /// <summary>The part of the bar between two of the five days.</summary>
+    private const float ProgressPerDay = 0.25f;
     private static readonly string[] DayTexts =
     [
         "第一天：蛋糕到了，叉子在路上", "第二天：霍瑞替蜡烛上班", "第三天：乐队只会一首歌，很会", "第四天：蛋糕还剩一层楼", "第五天：扫地的人先拿礼物",
@@ -40,7 +44,8 @@ public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
 
     public void RefreshSevenItem()
     {
-        var (day, claimedDays) = (Profile.curAnniverSevenDayIndex, Profile.getAnniverSevenDayTotalTime);
+        var day = Profile.curAnniverSevenDayIndex;
+        var claimedDays = Profile.getAnniverSevenDayTotalTime;
         for (var i = 0; i < sevenDays.Count; i++)
         {
             sevenDays[i].Init(Profile.AnnivserSevenDays[i]);
@@ -51,8 +56,10 @@ public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
         obj_LogInButPoint.SetActive(isReady);
         NextButton.Highlight(btn_get, isReady, "button_off");
         txt_get.text = isReady ? "领取" : "已领取";
-        ImgLogIn_Fill.fillAmount = (claimedDays - 1) * 0.25f;
-        txt_day.text = claimedDays >= sevenDays.Count ? "明年这时候，老地方见" : DayTexts[isReady ? claimedDays : Math.Max(claimedDays - 1, 0)];
+        ImgLogIn_Fill.fillAmount = (claimedDays - 1) * ProgressPerDay;
+        // Until the next day can be claimed, the text of the last one stays.
+        var textIndex = isReady ? claimedDays : Math.Max(claimedDays - 1, 0);
+        txt_day.text = claimedDays >= sevenDays.Count ? "明年这时候，老地方见" : DayTexts[textIndex];
     }
 
     public void RefreshDiamond()
@@ -66,13 +73,17 @@ public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
         }
         txt_spent.text = Texts.Of(Profile.anniversaryMoney);
         obj_diamondPoint.SetActive(CheckDiamondPoint());
-        ImgDiamond_Fill.fillAmount = CheckDiamondNum() / 9;
+        ImgDiamond_Fill.fillAmount = CheckDiamondNum() / LastDiamondReward;
     }
 
     public bool CheckDiamondPoint() => dimondItems.Exists(static cell => cell.point.ActiveSelf);
 
-    /// <summary>The index of the last reward that was claimed without a gap from the first one on.</summary>
-    public float CheckDiamondNum() => dimondItems.FindIndex(static cell => !cell.IsRecieve.ActiveSelf) is >= 0 and var firstUnclaimed ? firstUnclaimed - 1 : 9;
+    /// <summary>Returns the index of the last reward that was claimed without a gap from the first one on; -1 before the first.</summary>
+    public float CheckDiamondNum()
+    {
+        var firstUnclaimed = dimondItems.FindIndex(static cell => !cell.IsRecieve.ActiveSelf);
+        return firstUnclaimed >= 0 ? firstUnclaimed - 1 : LastDiamondReward;
+    }
 
     public void OnClickGetButton()
     {

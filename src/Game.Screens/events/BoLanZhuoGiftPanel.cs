@@ -25,7 +25,7 @@ public sealed class BoLanZhuoGiftPanel : UPanelBase<BoLanZhuoGiftPanel>
         CheckGift();
         for (var i = 0; i < activityItems.Length; i++)
         {
-            activityItems[i].Init(false, Profile.listBoLanZhuo[i]);
+            activityItems[i].Init(isActivity: false, Profile.listBoLanZhuo[i]);
             activityItems[i].itemName.text = Language.Of("{0}元", Texts.Of(Profile.listBoLanZhuo[i].needMoney));
         }
         slider.Value = Profile.listBoLanZhuo.LastClaimedStep() * ProgressPerStep;
@@ -42,7 +42,7 @@ public sealed class BoLanZhuoGiftPanel : UPanelBase<BoLanZhuoGiftPanel>
     public void OnClickShop()
     {
         HidePanelSelf();
-        ShopPanel.ShowNew(static () => Show(false));
+        ShopPanel.ShowNew(static () => Show(isNormal: false));
     }
 
     public override void OnClose()

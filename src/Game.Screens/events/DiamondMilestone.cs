@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A number of diamonds to reach during the New Year event, and the present for it.</summary>
+/// <summary>A number of diamonds to reach during the New Year event, and the reward for it.</summary>
 public abstract class DiamondMilestone : Component
 {
     public RewardItem item;
@@ -29,7 +29,7 @@ public abstract class DiamondMilestone : Component
             Goal = MethodExtension.Encode(Goal);
             isEncode = true;
         }
-        item.Init(attr, true, 60);
+        item.Init(attr, encode: true, size: 60);
         desText.text = Language.Of(Description, RequiredCount);
         alreadyGetObj.SetActive(Saved.Flag(ClaimKey));
         getBtn.SetActive(CanGet());
@@ -45,7 +45,7 @@ public abstract class DiamondMilestone : Component
         Saved.SetFlag(ClaimKey, true);
         RewardPopUp.Give(new RewardAttr(attr.itemId, MethodExtension.Decode(attr.num)));
         Init();
-        GetInParents<NewYearActivityUI>(true)?.RefreshRedP();
+        GetInParents<NewYearActivityUI>(withHidden: true)?.RefreshRedP();
     }
 }
 

@@ -24,8 +24,12 @@ public sealed class NewYearActivityPanel : UPanelBase<NewYearActivityPanel>
 
     public void OnClickActivityIndex(int index) => Refresh(index);
 
-    public override void OnClose() => BackNavigation.Leave(this, true);
+    public override void OnClose() => BackNavigation.Leave(this, destroy: true);
 
     protected override void _OnEnable()
-        => StartRoutine(Midnight.WatchEvent(this, static () => ServerDataControl.IsNewYear, () => Refresh(Array.FindIndex(tabs, static tab => tab.IsOn))));
+        => StartRoutine(Midnight.WatchEvent(this, static () => ServerDataControl.IsNewYear, () =>
+        {
+            var openTab = Array.FindIndex(tabs, static tab => tab.IsOn);
+            Refresh(openTab);
+        }));
 }

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Presents for diamonds that were spent during the event.</summary>
+/// <summary>Rewards for diamonds that were spent during the event.</summary>
 public sealed class NewYearCostgiftUI : NewYearActivityUI
 {
     public Text costCount;

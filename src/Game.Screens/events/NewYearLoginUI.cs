@@ -44,7 +44,8 @@ public sealed class NewYearLoginUI : NewYearActivityUI
 
     public void RefreshReward()
     {
-        var (canLogin, claimedDays) = (CanTodayLogin(), LoginTimeList.Count);
+        var canLogin = CanTodayLogin();
+        var claimedDays = LoginTimeList.Count;
         for (var i = 0; i < rewardItems.Length; i++)
         {
             rewardItems[i].Object.SetActive(i < rewardArry.Length);
@@ -52,7 +53,8 @@ public sealed class NewYearLoginUI : NewYearActivityUI
         }
         loginBtn.SetActive(canLogin);
         remainText.text = IsLastDay ? "最后一晚了，灯笼明天收起来" : Language.Of("登录一天，点亮一盏 · 还剩{0}天", RemainingDays);
-        txt_lantern.text = canLogin ? LanternTexts[claimedDays] : claimedDays >= NewYearLogins.MaxDays ? "十五盏全亮了，整条街都有人回家" : "今晚的灯亮了，明天还有一盏";
+        if (canLogin) txt_lantern.text = LanternTexts[claimedDays];
+        else txt_lantern.text = claimedDays >= NewYearLogins.MaxDays ? "十五盏全亮了，整条街都有人回家" : "今晚的灯亮了，明天还有一盏";
     }
 
     /// <summary>For testing: saves two logins of an earlier event.</summary>
@@ -64,7 +66,7 @@ public sealed class NewYearLoginUI : NewYearActivityUI
         var reward = rewardArry[LoginTimeList.Count];
         NewYearLogins.Claim();
         SoundManager.Play("fair.match");
-        Tool.RunDelayed(this, static () => SoundManager.Play("fair.lantern"), LanternDelaySeconds, true);
+        Tool.RunDelayed(this, static () => SoundManager.Play("fair.lantern"), LanternDelaySeconds, isIgnoreTimeScale: true);
         RewardPopUp.Give(new RewardAttr(reward.itemId, MethodExtension.Decode(reward.num)));
         Show();
     }

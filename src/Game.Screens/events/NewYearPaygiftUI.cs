@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Presents for diamonds that were bought during the event.</summary>
+/// <summary>Rewards for diamonds that were bought during the event.</summary>
 public sealed class NewYearPaygiftUI : NewYearActivityUI
 {
     public Text buyCount;

@@ -38,7 +38,7 @@ public sealed class NewyearExchangeItem : Component
             isEncode = true;
         }
         selectAction = callback;
-        item.Init(attr, true, 60);
+        item.Init(attr, encode: true, size: 60);
         RefreshProcess();
         HideSelect();
     }

@@ -20,6 +20,6 @@ public sealed class NewyearRewardItem : Component
         obj_lit.SetActive(isClaimed);
         canGetObj.SetActive(canGet);
         Transform.LocalScale = new Vector3(canGet ? TodaysScale : 1);
-        item.Init(attr, true, 60);
+        item.Init(attr, encode: true, size: 60);
     }
 }

@@ -50,7 +50,8 @@ public sealed partial class ExpeditionDetailPanel
 
     public void RefreshByCard()
     {
-        var (cards, box) = (SentCards, Profile.GetExpeditionBox(entranceIndex));
+        var cards = SentCards;
+        var box = Profile.GetExpeditionBox(entranceIndex);
         cardPercent = cards.Count == 0 ? 0 : Profile.GetPercentOfExpeditionCard(entranceIndex);
         obj_weak.SetActive(cards.Count > 0 && cardPercent < ExpeditionLoot.MinChance);
         obj_starConditionGou.SetActive(cards.Count > 0 && ExpeditionRequirements.AreStarsMet(box, cards) == true);
@@ -101,11 +102,12 @@ public sealed partial class ExpeditionDetailPanel
         obj_cardConditionNull.SetActive(!hasConditions);
         cardConditionCard.Object.SetActive(isCard);
         txt_cardConditionZi.Object.SetActive(hasConditions && !isCard);
-        if (isCard) cardConditionCard.Init((int)conditions[0], 1, "", RewardItem.DefaultSize, false);
+        if (isCard) cardConditionCard.Init((int)conditions[0], 1, "", RewardItem.DefaultSize, scaleToSize: false);
         else if (hasConditions)
         {
             var areEqual = Array.TrueForAll(conditions, condition => condition == conditions[0]);
-            txt_cardConditionZi.text = areEqual ? Language.Of("{0}属性卡牌", ElementName(conditions[0]))
+            txt_cardConditionZi.text = areEqual
+                ? Language.Of("{0}属性卡牌", ElementName(conditions[0]))
                 : string.Join(Language.Of("、"), conditions.Select(ElementName)) + Language.Of("{0}属性卡牌", "");
             txt_cardConditionZiNum.text = "X" + Texts.Of(areEqual ? conditions.Length : 1);
         }

@@ -16,7 +16,9 @@ public sealed partial class ExpeditionDetailPanel
     public SceneObject obj_empty;
     /// <summary>Dropping a card near this area takes it off the expedition.</summary>
     public Transform unUsedCardArea;
+    /// <summary>How near to that area a card has to be dropped.</summary>
     public float cardDragUnExpeditionValue = 0.5f;
+    /// <summary>How near to a slot a card has to be dropped.</summary>
     public float cardDargEquipedValue = 1.8f;
 
     public List<CardItem> cardItemLst { get; } = [];
@@ -27,7 +29,8 @@ public sealed partial class ExpeditionDetailPanel
 
     public void RefreshCardStore()
     {
-        CardSlotManager.Instance!.RefreshCardStore(cardItemLst, cardItem, cardItemParent, CardAndSlotAttr.全, entranceIndex, false, false, false, true, 5);
+        CardSlotManager.Instance!.RefreshCardStore(
+            cardItemLst, cardItem, cardItemParent, CardAndSlotAttr.全, entranceIndex, isForExpedition: true);
         ShowEmpty();
     }
 
@@ -75,7 +78,7 @@ public sealed partial class ExpeditionDetailPanel
     public void CardEndDragEventCall(CardEndDragEvent evt)
     {
         var item = evt.cardItem;
-        if (item.GetInParents<ExpeditionDetailPanel>(true) != this) return;
+        if (item.GetInParents<ExpeditionDetailPanel>(withHidden: true) != this) return;
         var dropPosition = item.setParentForDragItem!.dragImage!.Transform.Position;
         var isSent = Profile.IsCardExpediting(entranceIndex, item.cardId, item.CopyIndex);
         if (isSent && DistanceToStore(dropPosition) <= cardDragUnExpeditionValue)
@@ -92,7 +95,8 @@ public sealed partial class ExpeditionDetailPanel
             return;
         }
         // Once the card is taken off its slot, the row may show another card.
-        var (cardId, copyIndex) = (item.cardId, item.CopyIndex);
+        var cardId = item.cardId;
+        var copyIndex = item.CopyIndex;
         if (isSent) Profile.SetCardUnExpedition(entranceIndex, cardId, copyIndex);
         Profile.SetCardExpedition(entranceIndex, cardId, copyIndex, slot);
         item.FinishDrag();
@@ -123,7 +127,7 @@ public sealed partial class ExpeditionDetailPanel
         nextLandingTime += SecondsBetweenLandings;
         card.LocalScale = new Vector3(LandingStartScale);
         Tween.Scale(card, Vector3.One, LandSeconds).Delayed(delay).Eased(Ease.InQuad).Unscaled();
-        Tool.RunDelayed(this, static () => SoundManager.Play("journey.card"), delay + LandSeconds, true);
+        Tool.RunDelayed(this, static () => SoundManager.Play("journey.card"), delay + LandSeconds, isIgnoreTimeScale: true);
     }
 
     /// <summary>Takes the cards off an expedition that wasn't started, and remembers them in case the player comes back.</summary>
@@ -139,8 +143,9 @@ public sealed partial class ExpeditionDetailPanel
     {
         foreach (var card in rememberedCards)
         {
-            var isFree = Profile.GetAllCardByAllRole(CardAndSlotAttr.全, true, 5, true, false, true)
-                .Exists(freeCard => (freeCard.cardId, freeCard.index) == (card.cardId, card.index));
+            var freeCards = Profile.GetAllCardByAllRole(CardAndSlotAttr.全,
+                fromBigToSmall: true, (int)CardStar.五星, isUnEnquip: true, includeExped: false, forExpetion: true);
+            var isFree = freeCards.Exists(freeCard => (freeCard.cardId, freeCard.index) == (card.cardId, card.index));
             if (isFree && !Data.isExpediting) Profile.SetCardExpedition(entranceIndex, card.cardId, card.index, card.cardPos);
         }
         rememberedCards = [];

@@ -5,8 +5,6 @@ namespace Game.Screens;
 /// <summary>Starting an expedition, its countdown, and speeding it up.</summary>
 public sealed partial class ExpeditionDetailPanel
 {
-    private const int QuestionType = 0;
-    private const int VideoQuestionType = 6;
     private const int VideoMinutes = 60;
 
     public SceneObject obj_expediting;
@@ -20,7 +18,14 @@ public sealed partial class ExpeditionDetailPanel
     private static bool HasVideo => FreeVideo.IsOffered(VideoWatchPos.TipsAccelarateVideo);
 
     /// <summary>The price for the whole minutes that are left.</summary>
-    private int SpeedCost => Math.Max((int)((int)(Profile.ExpeditionRemainingSeconds(entranceIndex) / 60) * diamondPerMin), 0);
+    private int SpeedCost
+    {
+        get
+        {
+            var remainingMinutes = (int)(Profile.ExpeditionRemainingSeconds(entranceIndex) / 60);
+            return Math.Max((int)(remainingMinutes * diamondPerMin), 0);
+        }
+    }
 
     public void OnClickToExpedition()
     {
@@ -31,7 +36,7 @@ public sealed partial class ExpeditionDetailPanel
             return;
         }
         SoundManager.Play("journey.bell");
-        RefreshJourney(true);
+        RefreshJourney(isUnderway: true);
         if (Profile.guideExpeditioniLevel == ModeTutorial.Start) Hint.Show(guideExit, EndGuide);
     }
 
@@ -39,13 +44,13 @@ public sealed partial class ExpeditionDetailPanel
     {
         if (!Data.isExpediting) return;
         Profile.StopExpedition(entranceIndex);
-        RefreshJourney(false);
+        RefreshJourney(isUnderway: false);
     }
 
     public void OnClickToDiamondExpedition()
     {
         var cost = SpeedCost;
-        PushPanel.Show(HasVideo ? VideoQuestionType : QuestionType, PanelName.无, Language.Of("是否花费{0}钻石加速远征？", cost),
+        PushPanel.Show(HasVideo ? PushPanel.VideoQuestion : PushPanel.Question, PanelName.无, Language.Of("是否花费{0}钻石加速远征？", cost),
             () => PayForSpeed(cost), null, VideoWatchPos.TipsAccelarateVideo, SpeedUpWithVideo);
     }
 
@@ -60,7 +65,7 @@ public sealed partial class ExpeditionDetailPanel
             seconds = Math.Min(seconds - 1, (int)Profile.ExpeditionRemainingSeconds(entranceIndex));
         }
         // A question about speeding up this expedition no longer applies.
-        UPanelManager.Instance!.HidePanel<PushPanel>(true);
+        UPanelManager.Instance!.HidePanel<PushPanel>(isDestoryOnHide: true);
         ExpeditionResultPanel.Show(entranceIndex);
     }
 
@@ -85,7 +90,8 @@ public sealed partial class ExpeditionDetailPanel
             TopUp.For(UConstants.DIAMOND_ID, cost, OnClickToDiamondExpedition);
             return;
         }
-        USDKUtils.ULogSender.send307ConsumeLog(UPayReason.升级物品, -1, cost, UConstants.DIAMOND_ID, Store.DiamondCount, 1, USDKUtils.UCommon.TopChargePageId);
+        USDKUtils.ULogSender.send307ConsumeLog(UPayReason.升级物品, costForItem: -1, cost, UConstants.DIAMOND_ID, Store.DiamondCount,
+            levelAfterCost: 1, USDKUtils.UCommon.TopChargePageId);
         StopRoutine(nameof(DaoJiShi));
         ExpeditionResultPanel.Show(entranceIndex);
     }
@@ -94,6 +100,6 @@ public sealed partial class ExpeditionDetailPanel
     {
         if (!Data.isExpediting) return;
         Profile.ShortenExpedition(entranceIndex, VideoMinutes);
-        RefreshJourney(true);
+        RefreshJourney(isUnderway: true);
     }
 }

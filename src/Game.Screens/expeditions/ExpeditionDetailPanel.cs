@@ -41,13 +41,13 @@ public sealed partial class ExpeditionDetailPanel : UPanelBase<ExpeditionDetailP
         CurrencyPanel.Show();
         RefreshPanel();
         RefreshCardStore();
-        // The next hint waits until the button that was pressed has acted.
-        if (ExpeditionPanel.IsGuided) Hint.Show(guideOneKey, () => RunAfter(SecondsUntilCardsLand, () => Hint.Show(guideExpedition, () => RunAfter(SecondsAfterPress, EndGuide))));
+        if (ExpeditionPanel.IsGuided) Hint.Show(guideOneKey, () => RunAfter(SecondsUntilCardsLand, GuideToStart));
     }
 
     public void RefreshPanel()
     {
-        var (data, attr) = (Data, Profile.GetExpeditionAttr(entranceIndex)!);
+        var data = Data;
+        var attr = Profile.GetExpeditionAttr(entranceIndex)!;
         shownOffer = (data.expeditionAreaIndex, data.boxRewardIndex);
         var area = Profile.expeditionArea[data.expeditionAreaIndex];
         ImageUtil.SetSprite(img_ground, "expedition_ground_" + Texts.Of(data.expeditionAreaIndex));
@@ -83,8 +83,8 @@ public sealed partial class ExpeditionDetailPanel : UPanelBase<ExpeditionDetailP
     {
         cardItem.bubble = bubble;
         foreach (var slot in cardSlots) slot.cardItem.bubble = bubble;
-        bubble.obj_equipBtn.GetInChildren<Text>(true)!.text = "派出";
-        bubble.obj_unEquipBtn.GetInChildren<Text>(true)!.text = "留下";
+        bubble.obj_equipBtn.GetInChildren<Text>(withHidden: true)!.text = "派出";
+        bubble.obj_unEquipBtn.GetInChildren<Text>(withHidden: true)!.text = "留下";
     }
 
     protected override void _OnEnable()
@@ -111,7 +111,10 @@ public sealed partial class ExpeditionDetailPanel : UPanelBase<ExpeditionDetailP
         return true;
     }
 
-    private void RunAfter(float seconds, Action action) => Tool.RunDelayed(this, action, seconds, true);
+    /// <summary>Shows the second hint of the tutorial. Each step waits until the button that was pressed has acted.</summary>
+    private void GuideToStart() => Hint.Show(guideExpedition, () => RunAfter(SecondsAfterPress, EndGuide));
+
+    private void RunAfter(float seconds, Action action) => Tool.RunDelayed(this, action, seconds, isIgnoreTimeScale: true);
 
     private static void EndGuide() => Profile.guideExpeditioniLevel = ModeTutorial.Done;
 }

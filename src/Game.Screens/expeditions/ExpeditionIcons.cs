@@ -12,7 +12,7 @@ internal static class ExpeditionIcons
 
     /// <summary>Shows all possible rewards of the groups.</summary>
     public static void ShowAll(this RewardItem[] icons, ExpeditionRewards[] groups)
-        => Show(icons, [.. groups.SelectMany(static group => group.rateRewards)], false);
+        => Show(icons, [.. groups.SelectMany(static group => group.rateRewards)], withCounts: false);
 
     private static void Show(RewardItem[] icons, ExpeditionReward[] rewards, bool withCounts)
     {
@@ -27,7 +27,7 @@ internal static class ExpeditionIcons
             icon.Init(reward, count, "");
             return;
         }
-        icon.Init(FirstPlaceholderId + (int)reward.cardStar - 1, count, "", RewardItem.DefaultSize, false);
+        icon.Init(FirstPlaceholderId + (int)reward.cardStar - 1, count, "", RewardItem.DefaultSize, scaleToSize: false);
         icon.img_fragment?.Object.SetActive(reward.useFragment);
     }
 }

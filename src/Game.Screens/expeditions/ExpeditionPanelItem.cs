@@ -34,7 +34,7 @@ public sealed class ExpeditionPanelItem : Component
     public bool IsFinished => obj_Expediting.ActiveSelf && obj_getRewardBtn.ActiveSelf;
 
     private static DataManager Profile => DataManager.Instance;
-    private ExpeditionPanel Panel => GetInParents<ExpeditionPanel>(true)!;
+    private ExpeditionPanel Panel => GetInParents<ExpeditionPanel>(withHidden: true)!;
 
     public void Init()
     {
@@ -53,13 +53,14 @@ public sealed class ExpeditionPanelItem : Component
         obj_Expediting.SetActive(data.isExpediting);
         obj_NotExpediting.SetActive(!data.isExpediting);
         StopRoutine(nameof(DaoJiShi));
-        if (!data.isExpediting) txt_needTime.text = Language.Of("耗时:{0}小时", attr.expeditionTime);
-        else if (Profile.ExpeditionRemainingSeconds(entranceIndex) is > 0 and var secondsLeft)
+        if (!data.isExpediting)
         {
-            ShowFinished(false);
-            StartRoutine(nameof(DaoJiShi), (int)Math.Ceiling(secondsLeft));
+            txt_needTime.text = Language.Of("耗时:{0}小时", attr.expeditionTime);
+            return;
         }
-        else ShowFinished(true);
+        var remainingSeconds = Profile.ExpeditionRemainingSeconds(entranceIndex);
+        ShowFinished(remainingSeconds <= 0);
+        if (remainingSeconds > 0) StartRoutine(nameof(DaoJiShi), (int)Math.Ceiling(remainingSeconds));
     }
 
     public void OnClickToDetailPanel()

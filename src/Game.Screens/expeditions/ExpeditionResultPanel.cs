@@ -52,8 +52,8 @@ public sealed class ExpeditionResultPanel : UPanelBase<ExpeditionResultPanel>
         faces.Show(result.Cards, static (face, card) => face.Show(card.cardId, card.star));
         ShowRewards(result.Rewards);
         SoundManager.Play("journey.home");
-        USDKUtils.ULogSender.send307PlayLog(1, (int)Profile.gameMode, 0, LevelInLog, UDataSupport.Instance.DiamondCount,
-            Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, 0);
+        USDKUtils.ULogSender.send307PlayLog(result: 1, (int)Profile.gameMode, itemCostCount: 0, LevelInLog, UDataSupport.Instance.DiamondCount,
+            Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, gameTimeSeconds: 0);
     }
 
     /// <summary>The entrance leads to another area by now, so the details close too.</summary>
@@ -68,10 +68,11 @@ public sealed class ExpeditionResultPanel : UPanelBase<ExpeditionResultPanel>
     {
         for (var i = 0; i < rewardItems.Length; i++)
         {
-            var (item, reward) = (rewardItems[i], rewards.ElementAtOrDefault(i));
+            var item = rewardItems[i];
+            var reward = rewards.ElementAtOrDefault(i);
             item.Object.SetActive(reward != null);
             if (reward == null) continue;
-            item.Init(reward, "", false);
+            item.Init(reward, "", scaleToSize: false);
             item.Transform.LocalScale = Vector3.Zero;
             Tween.Scale(item.Transform, Vector3.One, GrowSeconds).Eased(Ease.OutBack).Delayed(0.3f + i * AppearIntervalSeconds).Unscaled();
         }

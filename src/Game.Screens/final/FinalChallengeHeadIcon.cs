@@ -20,7 +20,8 @@ public sealed class FinalChallengeHeadIcon : Component
         id = hero;
         var isFallen = Profile.RivalPlayerList.Contains(hero);
         rivalObj.SetActive(isFallen);
-        life.fillAmount = isFallen || UDataSupport.Instance.GetItemCount(hero) <= 0 ? 0 : Profile.FinalPlayerHpDic.TryGetValue(hero, out var hp) ? hp : 1;
+        if (isFallen || UDataSupport.Instance.GetItemCount(hero) <= 0) life.fillAmount = 0;
+        else life.fillAmount = Profile.FinalPlayerHpDic.TryGetValue(hero, out var savedHp) ? savedHp : 1;
         life.color = life.fillAmount < LowHpRatio ? hurt : well;
     }
 
@@ -34,6 +35,6 @@ public sealed class FinalChallengeHeadIcon : Component
     {
         if (!Profile.ReviveFallen(id)) return;
         SoundManager.Play("mountain.colour");
-        GetInParents<FinalChallengeTeam>(true)!.Refresh();
+        GetInParents<FinalChallengeTeam>(withHidden: true)!.Refresh();
     }
 }

@@ -19,7 +19,8 @@ public sealed class FinalChallengeLevelItem : Component
     {
         var isSelected = curLevelId == Profile.selectFinalChallengeI;
         var isUnreached = curLevelId > Profile.saveFinalChallengeI + 1;
-        ImageUtil.SetSprite(levelImage, isSelected ? "lamp_next" : isUnreached ? "lamp_dark" : "lamp_lit");
+        var unselectedPicture = isUnreached ? "lamp_dark" : "lamp_lit";
+        ImageUtil.SetSprite(levelImage, isSelected ? "lamp_next" : unselectedPicture);
         levelImage.SetNativeSize();
         numText.Object.SetActive(isSelected || !isUnreached);
         numText.text = Texts.Of(curLevelId + 1);

@@ -22,7 +22,7 @@ public sealed class FinalChallengeResultPanel : TrialResultPanel<FinalChallengeR
     {
         ShowOutcome(obj_failed, ac_failed);
         var stage = ConfigData.Instance.GetStageProductConfigByLevel("终极试炼", Profile.selectFinalChallengeI + 1);
-        if (isSuccess) BattleDrops.Pay(successRewards, stage?.GetDropResult(false) ?? []);
+        if (isSuccess) BattleDrops.Pay(successRewards, stage?.GetDropResult(isClear: false) ?? []);
     }
 
     public void OnClickBack() => BattleExit.ToLevels(this);

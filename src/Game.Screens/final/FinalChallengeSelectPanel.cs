@@ -56,7 +56,7 @@ public sealed class FinalChallengeSelectPanel : UPanelBase<FinalChallengeSelectP
     {
         var id = Profile.FinalChallengeRoleId;
         ImageUtil.SetSprite(selectRoleImage, HeroBadge.InSkin(UDataManager.GetValueById<UDataItem>(id)?.roleHeadIconInCardPanel ?? "", id));
-        hero.ShowUIModel(id, -1, false);
+        hero.ShowUIModel(id, index: -1, async: false);
         txt_heroName.text = UDataSupport.Instance.GetItemName(id);
     }
 

@@ -12,8 +12,13 @@ public sealed class FinalChallengeSelectRolePanel : UPanelBase<FinalChallengeSel
 
     /// <summary>Why the selected hero can't fight, or null. The player may not own the hero who is selected by default.</summary>
     private static string? BlockReason
-        => Profile.RivalPlayerList.Contains(Profile.FinalChallengeRoleId) ? "当前人物已死亡"
-            : UDataSupport.Instance.GetItemCount(Profile.FinalChallengeRoleId) <= 0 ? "当前角色尚未拥有" : null;
+    {
+        get
+        {
+            if (Profile.RivalPlayerList.Contains(Profile.FinalChallengeRoleId)) return "当前人物已死亡";
+            return UDataSupport.Instance.GetItemCount(Profile.FinalChallengeRoleId) <= 0 ? "当前角色尚未拥有" : null;
+        }
+    }
 
     public static void Show() => Open().Refresh();
 
@@ -33,14 +38,14 @@ public sealed class FinalChallengeSelectRolePanel : UPanelBase<FinalChallengeSel
         Profile.curPlayerI = Profile.GetPlayerIndex(Profile.FinalChallengeRoleId);
         if (Profile.isGaming)
         {
-            HidePanelSelf(true);
+            HidePanelSelf(destroyOnHide: true);
             CommonMgr.mInstance.FIGHT!.SetFinalChallengeRevail();
             GamePanel.Instance!.CheckMissedSuccess();
         }
         else if (Profile.selectFinalChallengeI != Profile.NextFinalLevel)
         {
             // A new day has begun meanwhile and has reset the challenge.
-            GoBack(FinalChallengeSelectPanel.Show, true);
+            GoBack(FinalChallengeSelectPanel.Show, destroyOnHide: true);
         }
         else StartFight();
     }
@@ -62,7 +67,7 @@ public sealed class FinalChallengeSelectRolePanel : UPanelBase<FinalChallengeSel
 
     private void StartFight()
     {
-        HidePanelSelf(true);
+        HidePanelSelf(destroyOnHide: true);
         UPanelManager.Instance!.HidePanel<FinalChallengeSelectPanel>();
         Profile.EnterFinalFight();
         LoadingPanel.EnterBattle();

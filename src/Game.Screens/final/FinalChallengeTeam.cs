@@ -38,7 +38,7 @@ public sealed class FinalChallengeTeam : Component, IHeroChoice
         foreach (var icon in itemLst) icon.Get<FinalChallengeHeadIcon>()!.Refresh(icon.id);
         if (Profile.isGaming) stones.Rect!.AnchoredPosition = stones.Rect.AnchoredPosition with { X = StonesXInBattle };
         var id = Profile.FinalChallengeRoleId;
-        hero.ShowUIModel(id, -1, false);
+        hero.ShowUIModel(id, index: -1, async: false);
         txt_name.text = UDataSupport.Instance.GetItemName(id);
         HeroBadge.Show(img_rank, id);
         ImageUtil.SetSprite(img_type, PictureNames.HeroClass(UDataManager.GetValueById<UDataItem>(id)?.roleType));

@@ -31,7 +31,7 @@ public sealed partial class LaboratoryPanel : ICapsuleList
     {
         curCapsuleId = (int)ItemIdEnum.胶囊起始 + chooseIndex;
         var ids = Enumerable.Range((int)ItemIdEnum.胶囊起始, ConfigData.Instance.capsuleConfidData.Count);
-        capsuleItems.Fill(capsuleItem, trans_Par, ids, static (item, id) => item.Init(id, 0, -1, false, true));
+        capsuleItems.Fill(capsuleItem, trans_Par, ids, static (item, id) => item.Init(id, index: 0, usesMainIcon: true));
     }
 
     public void SelectCapsule(int capsuleId)
@@ -43,19 +43,21 @@ public sealed partial class LaboratoryPanel : ICapsuleList
 
     public void RefreshCapsule()
     {
-        var capsule = new Capsule(curCapsuleId, 0, -1);
+        var capsule = new Capsule(curCapsuleId, index: 0, pos: -1);
         nowMaterail = capsule.synthesisMaterial;
-        needMaterial.Show(nowMaterail, static (icon, material) => icon.Init(material.itemId, material.num, true));
+        needMaterial.Show(nowMaterail, static (icon, material) => icon.Init(material.itemId, material.num, showsOwnedCount: true));
         // The materials of a second copy would also make another capsule.
         NextButton.Highlight(obj_GetBtn, CapsuleMaking.Missing(nowMaterail) == null, isRisky: Store.GetItemCount(curCapsuleId) > 0);
-        showItem.Init(curCapsuleId, 0, -1, false, false);
+        showItem.Init(curCapsuleId, index: 0);
         ImageUtil.SetSprite(showItem.img_capsuleIcon, $"lab_capsule_{curCapsuleId}");
         foreach (var item in capsuleItems)
         {
-            item.Init(item.capsuleId, 0, -1, false, false);
+            item.Init(item.capsuleId, index: 0);
             var ownedCount = Store.GetItemCount(item.capsuleId);
             if (item.txt_num != null) item.txt_num.text = ownedCount > 0 ? Texts.Of(ownedCount) : "";
-            item.img_ground!.color = item.img_capsuleIcon.color = ownedCount > 0 || item.capsuleId == curCapsuleId ? Color.White : UnownedTint;
+            var tint = ownedCount > 0 || item.capsuleId == curCapsuleId ? Color.White : UnownedTint;
+            item.img_capsuleIcon.color = tint;
+            item.img_ground!.color = tint;
         }
         txt_owned.text = $"{capsuleItems.Count(static item => Store.GetItemCount(item.capsuleId) > 0)}/{capsuleItems.Count}";
         var skills = CardSlotManager.Instance!.FitCapsuleLink(capsule);
@@ -67,7 +69,10 @@ public sealed partial class LaboratoryPanel : ICapsuleList
         ImageUtil.SetSprite(img_skill, linkSkill.icon);
         txt_describe.text = linkSkill.describe;
         txt_skillName.text = linkSkill.name;
-        foreach (var (icon, id) in img_skillIcon.Zip(linkSkill.linkId)) ImageUtil.SetSprite(icon, UDataManager.GetValueById<UDataItem>(id)?.icon ?? "");
+        foreach (var (icon, id) in img_skillIcon.Zip(linkSkill.linkId))
+        {
+            ImageUtil.SetSprite(icon, UDataManager.GetValueById<UDataItem>(id)?.icon ?? "");
+        }
     }
 
     public void OnClickCloseSkill() => obj_skillInfo.Hide();
@@ -86,8 +91,8 @@ public sealed partial class LaboratoryPanel : ICapsuleList
         }
         GetNewPanel.Show(new RewardAttr[] { new(curCapsuleId, 1) }, () =>
         {
-            if (Profile.savePassChapterI == ElementTutorial.Stage && Profile.guideElement == ElementTutorial.LeaveLaboratory)
-                ShowHint(obj_Close, "瓦伦：这颗归你了。回去给英雄装上。", () => Profile.guideElement = ElementTutorial.Done);
+            if (Profile.savePassChapterI != ElementTutorial.Stage || Profile.guideElement != ElementTutorial.LeaveLaboratory) return;
+            ShowHint(obj_Close, "瓦伦：这颗归你了。回去给英雄装上。", () => Profile.guideElement = ElementTutorial.Done);
         });
         RefreshPanel();
     }

@@ -60,7 +60,7 @@ public sealed partial class LaboratoryPanel
     }
 
     /// <summary>For testing: adds a line to the second trial.</summary>
-    public void Test() => RefreshDialog(1, false, -1);
+    public void Test() => RefreshDialog(1, isSaved: false, curDialogIndex: -1);
 
     public bool CheckSuiPian(int trialIndex)
         => TrialItem.CheckDialog(trialItems[trialIndex].trialDialog).Exists(static line => line.Id == DialogEnum.宓罗斯之星);

@@ -54,8 +54,9 @@ public sealed partial class LaboratoryPanel : IHeroChoice
         obj_ShowRole.Show();
         CheckSelcetRolePanel(UIWorldPos);
         CheckRoleHeadItem();
-        if (Profile.savePassChapterI == FeatureUnlocks.GenesStage && Profile.guideGene == GeneTutorial.ChooseHero)
-            ShowHint(itemLst.MinBy(static icon => icon.Transform.SiblingIndex)!.Object, "瓦伦：谁有空，就派谁。", () => Profile.guideGene = GeneTutorial.StartTrial);
+        if (Profile.savePassChapterI != FeatureUnlocks.GenesStage || Profile.guideGene != GeneTutorial.ChooseHero) return;
+        var firstIcon = itemLst.MinBy(static icon => icon.Transform.SiblingIndex)!;
+        ShowHint(firstIcon.Object, "瓦伦：谁有空，就派谁。", () => Profile.guideGene = GeneTutorial.StartTrial);
     }
 
     public void OnCloseChooseRole() => obj_ShowRole.Hide();

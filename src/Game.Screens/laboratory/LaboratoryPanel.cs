@@ -34,7 +34,7 @@ public sealed partial class LaboratoryPanel : UPanelBase<LaboratoryPanel>
         CheckItem();
         RefreshPanel();
         // The trials have a ground of their own. Until it is loaded, the lobby would be seen behind them.
-        StartRoutine(ImageUtil.PreloadPictures(obj_Gene.GetAllInChildren<Image>(true).Select(static image => image.sprite)));
+        StartRoutine(ImageUtil.PreloadPictures(obj_Gene.GetAllInChildren<Image>(withHidden: true).Select(static image => image.sprite)));
         if (Profile.savePassChapterI == FeatureUnlocks.GenesStage && Profile.guideGene == GeneTutorial.OpenTrials)
         {
             Profile.guideGene = GeneTutorial.OpenHeroes;
@@ -109,8 +109,9 @@ public sealed partial class LaboratoryPanel : UPanelBase<LaboratoryPanel>
         obj_Gene.SetActive(!isCapsules);
         for (var i = 0; i < obj_CapsuleBtns.Length; i++)
         {
-            obj_CapsuleBtns[i].SetActive(isCapsules == (i == 0));
-            obj_GeneBtns[i].SetActive(isCapsules != (i == 0));
+            var isOpenLook = i == 0;
+            obj_CapsuleBtns[i].SetActive(isCapsules == isOpenLook);
+            obj_GeneBtns[i].SetActive(isCapsules != isOpenLook);
         }
     }
 }

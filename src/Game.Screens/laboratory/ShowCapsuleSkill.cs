@@ -19,7 +19,7 @@ public sealed class ShowCapsuleSkill : Component
 
     public void OnClick()
     {
-        var laboratory = GetInParents<LaboratoryPanel>(true)!;
+        var laboratory = GetInParents<LaboratoryPanel>(withHidden: true)!;
         laboratory.obj_skillInfo.Show();
         laboratory.RefreshSkillDetail(nowSkill);
     }

@@ -25,7 +25,7 @@ public sealed partial class TrialItem
             Tip.Show("今日补充精力次数已用完");
             return;
         }
-        if (USDKUtils.UPay.GetPayConfigItem(EnergyItemId, 100, UDealPayReason.购买, false) is not { } price) return;
+        if (USDKUtils.UPay.GetPayConfigItem(EnergyItemId, 100, UDealPayReason.购买, forceMath: false) is not { } price) return;
         PushPanel.Offer(Language.Of("是否花费{0}元补充精力？", price.priceInRMB), "购买", () =>
             PayHelper.Buy(price, EnergyItemId, price.count, () =>
             {

@@ -4,7 +4,7 @@ namespace Game.Screens;
 
 using static DataManagerExternal;
 
-/// <summary>A trial: its place, its hero, the time that is left, and the hero's messages.</summary>
+/// <summary>A trial: its hero, the time that is left, and the hero's messages.</summary>
 public sealed partial class TrialItem : Component
 {
     private const int EnergyItemId = (int)ItemIdEnum.试炼精力;
@@ -42,7 +42,7 @@ public sealed partial class TrialItem : Component
     public bool IsOver => isTrial && Trial.Elapsed >= TotalSeconds;
     public bool CanStart => !isTrial && useRole != 0 && Store.GetItemCount(EnergyItemId) >= useEnergy;
 
-    private LaboratoryPanel Panel => GetInParents<LaboratoryPanel>(true)!;
+    private LaboratoryPanel Panel => GetInParents<LaboratoryPanel>(withHidden: true)!;
     private TrialUse Costs => Panel.dic_Trial[trialDifficult];
     private int TotalSeconds => useTime * 60;
     /// <summary>Rounded up, so that the trial is really over at 0.</summary>
@@ -90,10 +90,12 @@ public sealed partial class TrialItem : Component
             Trial.Start();
             SoundManager.Play("lab.start");
             Panel.RefreshGene();
-            Panel.RefreshDialog(TrialIndex, false, -1);
-            const int levelInLog = -14;
+            Panel.RefreshDialog(TrialIndex, isSaved: false, curDialogIndex: -1);
+            // The log knows the laboratory by the number of its mode, and as a level by the negative number.
+            const int modeInLog = (int)GameMode.图萨克实验室;
             var hero = Texts.Of((int)Profile.CurPlayerId);
-            USDKUtils.ULogSender.send307PlayLog(1, -levelInLog, 1, levelInLog, Store.DiamondCount, hero, PlayerExperience.Level, 0);
+            USDKUtils.ULogSender.send307PlayLog(result: 1, modeInLog, itemCostCount: 1, -modeInLog, Store.DiamondCount, hero,
+                PlayerExperience.Level, gameTimeSeconds: 0);
         }
     }
 
@@ -128,9 +130,10 @@ public sealed partial class TrialItem : Component
             ShowTime(seconds);
             yield return Wait.Seconds(1);
             seconds = RemainingSeconds;
-            if (++reduceTime < Panel.refreshTime) continue;
+            reduceTime++;
+            if (reduceTime < Panel.refreshTime) continue;
             reduceTime = 0;
-            Panel.RefreshDialog(TrialIndex, false, -1);
+            Panel.RefreshDialog(TrialIndex, isSaved: false, curDialogIndex: -1);
         }
         Panel.RefreshGene();
     }
@@ -156,13 +159,15 @@ public sealed partial class TrialItem : Component
     {
         ClearChild();
         var savedLines = CheckDialog(trialDialog);
-        foreach (var line in savedLines) Panel.AddLine(TrialIndex, line.content, false);
-        var (elapsed, lineInterval) = (Trial.Elapsed, Panel.refreshTime);
+        foreach (var line in savedLines) Panel.AddLine(TrialIndex, line.content, isNew: false);
+        var elapsed = Trial.Elapsed;
+        var lineInterval = Panel.refreshTime;
         reduceTime = (int)(elapsed % lineInterval);
-        var dueLines = Math.Min(Math.Min(TotalSeconds / lineInterval, (int)(elapsed / lineInterval)), MaxNewLines);
-        for (var i = savedLines.Count; i < dueLines; i++) Panel.RefreshDialog(TrialIndex, false, -1);
+        var dueLines = Math.Min(TotalSeconds / lineInterval, (int)(elapsed / lineInterval));
+        dueLines = Math.Min(dueLines, MaxNewLines);
+        for (var i = savedLines.Count; i < dueLines; i++) Panel.RefreshDialog(TrialIndex, isSaved: false, curDialogIndex: -1);
         StartRoutine(nameof(RefreshTime), RemainingSeconds);
-        Tool.RunDelayed(this, lines.CheckChild, TrimDelaySeconds, false);
+        Tool.RunDelayed(this, lines.CheckChild, TrimDelaySeconds, isIgnoreTimeScale: false);
     }
 
     private void ShowTime(int remainingSeconds)

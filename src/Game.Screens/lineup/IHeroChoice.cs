@@ -12,7 +12,7 @@ public interface IHeroChoice
     /// <summary>Whether the icon of a hero is marked.</summary>
     bool IsSelected(int hero) => LineUp.IsMarked(hero);
 
-    /// <summary>Whether a hero already has another place. Such a hero can be chosen, but isn't suggested.</summary>
+    /// <summary>Whether a hero is already in another slot. Such a hero can be chosen, but isn't suggested.</summary>
     bool IsInOtherSlot(int hero) => LineUp.IsInOtherSlot(hero);
 
     /// <summary>Called when a hero was pressed, who is the current one by then.</summary>

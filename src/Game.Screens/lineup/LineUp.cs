@@ -4,7 +4,7 @@ namespace Game.Screens;
 public static class LineUp
 {
     private static DataManager Profile => DataManager.Instance;
-    /// <summary>Whether the player has ever picked a hero. The hint about the second place is no longer needed then.</summary>
+    /// <summary>Whether the player has ever picked a hero. The hint about the second slot is no longer needed then.</summary>
     public static bool IsPickTaught
     {
         get => Saved.Flag("GuideEquipRole");
@@ -13,7 +13,7 @@ public static class LineUp
 
     private static List<int> Heroes => Profile.GetSelectRoleTeamIds().ConvertAll(member => member.roleId);
 
-    /// <summary>Hides the second place while the player has only one hero.</summary>
+    /// <summary>Hides the second slot while the player has only one hero.</summary>
     public static void Show(TeamPlace[] slots, int selectedSlot)
     {
         var team = Heroes;
@@ -22,20 +22,23 @@ public static class LineUp
     }
 
     /// <summary>
-    /// Puts a hero into a place, and returns the place where the hero is now. If that hero had the other place, the two heroes swap.
+    /// Puts a hero into a slot, and returns the slot where the hero is now. If that hero was in the other slot, the two heroes swap.
     /// </summary>
     public static int SetHero(int hero, int slot)
     {
         var team = Heroes;
         var previousSlot = team.IndexOf(hero);
-        if (previousSlot >= 0 && slot < team.Count) (team[previousSlot], team[slot]) = (team[slot], hero);
-        else if (slot < team.Count) team[slot] = hero;
-        else team.Add(hero);
+        if (slot >= team.Count) team.Add(hero);
+        else
+        {
+            if (previousSlot >= 0) team[previousSlot] = team[slot];
+            team[slot] = hero;
+        }
         Save(team);
         return Heroes.IndexOf(hero);
     }
 
-    /// <summary>Puts a hero into the first place. The previous hero moves to the second place, if there is one.</summary>
+    /// <summary>Puts a hero into the first slot. The previous hero moves to the second slot, if there is one.</summary>
     public static int SetFirstHero(int hero)
     {
         var team = Heroes;
@@ -46,19 +49,19 @@ public static class LineUp
         return 0;
     }
 
-    /// <summary>Adds a second, empty place.</summary>
+    /// <summary>Adds a second, empty slot.</summary>
     public static void AddSecondSlot()
     {
         var team = Profile.GetSelectRoleTeamIds();
         if (team.Count != 1) return;
-        team.Add(new PVPRoleId(1, 0, 0));
+        team.Add(new PVPRoleId(pos: 1, roleId: 0, skinIndex: 0));
         Profile.SaveSelectRoleTeamIds(team);
     }
 
-    /// <summary>Removes a place that was added but never filled.</summary>
+    /// <summary>Removes a slot that was added but never filled.</summary>
     public static void RemoveEmptySlots() => Save(Heroes);
 
-    /// <summary>With an empty place all members are marked, else only the one whose place is chosen.</summary>
+    /// <summary>While a slot is empty, all members are marked, else only the one in the selected slot.</summary>
     public static bool IsMarked(int hero)
     {
         var team = Heroes;
@@ -66,9 +69,13 @@ public static class LineUp
         return slot >= 0 && (team.Count == 1 || slot == Profile.curPlayerIndex || team.Contains(0));
     }
 
-    /// <summary>Whether a hero has the place that isn't selected.</summary>
-    public static bool IsInOtherSlot(int hero) => Heroes.IndexOf(hero) is >= 0 and var slot && slot != Profile.curPlayerIndex;
+    /// <summary>Whether a hero is in the slot that isn't selected.</summary>
+    public static bool IsInOtherSlot(int hero)
+    {
+        var slot = Heroes.IndexOf(hero);
+        return slot >= 0 && slot != Profile.curPlayerIndex;
+    }
 
     private static void Save(List<int> heroes)
-        => Profile.SaveSelectRoleTeamIds([.. heroes.Where(hero => hero != 0).Select((hero, slot) => new PVPRoleId(slot, hero, 0))]);
+        => Profile.SaveSelectRoleTeamIds([.. heroes.Where(hero => hero != 0).Select((hero, slot) => new PVPRoleId(slot, hero, skinIndex: 0))]);
 }

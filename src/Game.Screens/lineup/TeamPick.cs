@@ -1,13 +1,13 @@
 namespace Game.Screens;
 
-/// <summary>The line-up on the screens of the modes: two places, and the list of heroes to fill them from.</summary>
+/// <summary>The line-up on the screens of the modes: two slots, and the list of heroes to fill them from.</summary>
 public sealed class TeamPick : Component, IHeroChoice
 {
     private const float ScrollStep = 0.2f;
 
-    /// <summary>The second place is hidden while the player has only one hero.</summary>
+    /// <summary>The second slot is hidden while the player has only one hero.</summary>
     public TeamPlace[] selectRoleSprites = [];
-    /// <summary>Shows only the first place. The hero who was there becomes the second one.</summary>
+    /// <summary>Shows only the first slot. The hero who was there moves to the second one.</summary>
     public bool single;
     public SceneObject obj_ChangeRolePanel;
     public ScrollView scroview;
@@ -16,7 +16,7 @@ public sealed class TeamPick : Component, IHeroChoice
     /// <summary>A full picture of the first hero, on screens that have room for it.</summary>
     public Image? leader;
 
-    /// <summary>The place that is being filled.</summary>
+    /// <summary>The slot that is being filled.</summary>
     public int index { get; private set; }
     public List<UIRoleHeadIconItem> itemLst { get; } = [];
     /// <summary>Called when a hero was chosen.</summary>
@@ -96,7 +96,9 @@ public sealed class TeamPick : Component, IHeroChoice
 
     private void SelectSlot(int slot)
     {
-        Profile.curPlayerIndex = index = slot;
-        if (Profile.GetSelectRoleTeamIds().ElementAtOrDefault(slot) is { roleId: > 0 and var hero }) Profile.curPlayerI = Profile.GetPlayerIndex(hero);
+        index = slot;
+        Profile.curPlayerIndex = slot;
+        var hero = Profile.GetSelectRoleTeamIds().ElementAtOrDefault(slot)?.roleId ?? 0;
+        if (hero > 0) Profile.curPlayerI = Profile.GetPlayerIndex(hero);
     }
 }

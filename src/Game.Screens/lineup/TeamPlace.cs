@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A place in the line-up and its hero.</summary>
+/// <summary>A slot of the line-up and its hero.</summary>
 public sealed class TeamPlace : Component
 {
     private const string EmptySlotPicture = "UI_equipCard_btn_a";

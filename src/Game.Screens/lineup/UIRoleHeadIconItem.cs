@@ -25,7 +25,7 @@ public sealed class UIRoleHeadIconItem : Component
     public UDataItem? item { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
-    private IHeroChoice HeroChoice => GetInParents<IHeroChoice>(true)!;
+    private IHeroChoice HeroChoice => GetInParents<IHeroChoice>(withHidden: true)!;
     private bool IsOwned => UDataSupport.Instance.GetItemCount(id) > 0;
     private bool NeedsHint
         => HeroChoice.List != null && id == Profile.GetGuideEquipRoleId() && !LineUp.IsPickTaught;
@@ -61,14 +61,19 @@ public sealed class UIRoleHeadIconItem : Component
         }
     }
 
-    /// <summary>Shows all heroes; the list is created when it is first opened. The space bar selects the best hero for the place.</summary>
+    /// <summary>Shows all heroes; the list is created when it is first opened. The space bar selects the best hero for the slot.</summary>
     public static void ShowAll(UIRoleHeadIconItem template, Transform parent, List<UIRoleHeadIconItem> list)
     {
         if (list.Count == 0) CreateIcons(template, parent, list);
-        else for (var i = 0; i < list.Count; i++) list[i].Init(i, false);
-        var suggested = (Profile.curPlayerIndex > 0 ? list.Find(static icon => icon.NeedsHint) : null)
-            ?? list.Where(static icon => (icon.IsOwned || icon.HeroChoice.IsOnTrial(icon.id)) && !icon.HeroChoice.IsInOtherSlot(icon.id))
-                .MaxBy(static icon => (icon.IsOwned, Profile.GetPower(icon.id)));
+        else
+        {
+            for (var i = 0; i < list.Count; i++) list[i].Init(i, isNew: false);
+        }
+        // For the second slot, the hero of the tutorial comes first.
+        var suggested = Profile.curPlayerIndex > 0 ? list.Find(static icon => icon.NeedsHint) : null;
+        suggested ??= list
+            .Where(static icon => (icon.IsOwned || icon.HeroChoice.IsOnTrial(icon.id)) && !icon.HeroChoice.IsInOtherSlot(icon.id))
+            .MaxBy(static icon => (icon.IsOwned, Profile.GetPower(icon.id)));
         foreach (var icon in list) icon.obj_proposed?.SetActive(icon == suggested);
     }
 
@@ -79,7 +84,7 @@ public sealed class UIRoleHeadIconItem : Component
         {
             var icon = template.Object.Copy(parent).Get<UIRoleHeadIconItem>()!;
             icon.Object.Show();
-            icon.Init(slot, true);
+            icon.Init(slot, isNew: true);
             if (icon.HeroChoice.IsOnTrial(icon.id)) icon.Transform.SetAsFirstSibling();
             list.Add(icon);
         }
@@ -104,7 +109,7 @@ public sealed class UIRoleHeadIconItem : Component
         item = UDataManager.GetValueById<UDataItem>(id);
         ImageUtil.SetSprite(img_headIcon, HeroBadge.InSkin(item?.icon ?? "", id));
         img_headIcon.color = IsOwned ? Color.White : UnownedTint;
-        if (img_cbas != null) HeroBadge.Show((Image)img_cbas, id);
+        if (img_cbas != null) HeroBadge.Show(img_cbas, id);
         if (txt_name != null) txt_name.text = item?.name ?? "";
         if (img_lmrtype != null) ImageUtil.SetSprite(img_lmrtype, PictureNames.HeroClass(item?.roleType));
         var isOnTrial = HeroChoice.IsOnTrial(id);
