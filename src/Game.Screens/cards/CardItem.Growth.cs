@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Levelling a card up: in place, or on the upgrade screen.</summary>
+/// <summary>Levelling a card up: at once, or on the upgrade screen.</summary>
 public sealed partial class CardItem
 {
     /// <summary>Indexed by the number of different books that are used.</summary>

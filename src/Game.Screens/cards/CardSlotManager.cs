@@ -38,6 +38,7 @@ public sealed partial class CardSlotManager : USingletonMono<CardSlotManager>
     /// <summary>Returns those of the given slots that are unlocked; none for a hero that the player doesn't own.</summary>
     public List<int> GetEmptyUnLockCardSlots(int roleId, List<int> emptyCardSlots) => FilterUnlockedSlots(roleId, emptyCardSlots);
 
+    /// <summary>The same as <see cref="GetEmptyUnLockCardSlots"/>, for slots that hold a card.</summary>
     public List<int> GetEquipUnLockCardSlots(int roleId, List<int> equipCardSlots) => FilterUnlockedSlots(roleId, equipCardSlots);
 
     /// <summary>Whether a free card fits an open slot that is still empty.</summary>

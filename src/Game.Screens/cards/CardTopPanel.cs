@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>The bar at the top of the deck screen. It shows the experience books in place of gold and diamonds.</summary>
+/// <summary>The bar at the top of the deck screen. It shows the experience books instead of gold and diamonds.</summary>
 public sealed class CardTopPanel : UPanelBase<CardTopPanel>
 {
     public Text bigNum;

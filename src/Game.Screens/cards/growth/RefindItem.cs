@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>An attribute that can be refined: a scale of five colours, with marks for the present bonus and for the new one.</summary>
+/// <summary>An attribute that can be refined: a scale of five colors, with marks for the present bonus and for the new one.</summary>
 public sealed class RefindItem : Component
 {
     private const string lockSpriteName = "UI_cardRefind_zs3";
@@ -20,7 +20,7 @@ public sealed class RefindItem : Component
     public SceneObject obj_nextKuang;
     public Text txt_nextAttr;
     public SceneObject obj_locked;
-    /// <summary>The colours of the scale, from white to orange.</summary>
+    /// <summary>The colors of the scale, from white to orange.</summary>
     public Image[] way = [];
     public UIRect mark;
     public UIRect nextMark;

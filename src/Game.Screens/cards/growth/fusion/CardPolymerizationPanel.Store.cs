@@ -64,12 +64,12 @@ public sealed partial class CardPolymerizationPanel
         var copyIndex = droppedCard.CopyIndex;
         if (sourceSlot < 0)
         {
-            if (!isNear || !IsCardCanPutOnPolymerizatePos(cardId, droppedCard.star, nearestSlot)) droppedCard.PushBack();
-            else
+            if (isNear && IsCardCanPutOnPolymerizatePos(cardId, droppedCard.star, nearestSlot))
             {
                 droppedCard.PushBackWithoutAnim();
                 PutCardOnPolymerizatePos(cardId, copyIndex, nearestSlot);
             }
+            else droppedCard.PushBack();
         }
         else
         {
