@@ -15,6 +15,7 @@ public sealed class AutoHideLink : Component
         if (curLife < 0 && obj_child.ActiveSelf) ShowAndHide();
     }
 
+    /// <summary>Puts the light out and lets the deck show its next link.</summary>
     public void ShowAndHide()
     {
         Object.Hide();

@@ -41,8 +41,8 @@ public sealed partial class CardGroupInfo : Component
         Refresh();
         RefreshLink();
         ShowFigurePanel.RefreshFightValue(playerId);
-        if (Profile.guideCardGroup == DeckTutorial.EquipBest && Profile.savePassChapterI == FeatureUnlocks.DeckStage
-            && CardGroupPanel.IsVisible) GuideToOneKey();
+        var isTutorialDue = Profile.guideCardGroup == DeckTutorial.EquipBest && Profile.savePassChapterI == FeatureUnlocks.DeckStage;
+        if (isTutorialDue && CardGroupPanel.IsVisible) GuideToOneKey();
     }
 
     /// <summary>The player may have equipped the best cards before a battle; then the tutorial goes on to its next step.</summary>

@@ -73,8 +73,8 @@ public sealed class CardGroupPanel : UPanelBase<CardGroupPanel>
     /// <summary>Offers the card pack once per start of the game, and never over a hint.</summary>
     private void ShowActivityGift()
     {
-        if (!Profile.isPushCardGift || !USDKUtils.UPay.CanCharge || USDKUtils.UChannelID.IsOperators
-            || UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) return;
+        if (!Profile.isPushCardGift || UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) return;
+        if (!USDKUtils.UPay.CanCharge || USDKUtils.UChannelID.IsOperators) return;
         Profile.isPushCardGift = false;
         // The cards from the pack have to appear in the list.
         GiftPanel.Show((int)ItemIdEnum.神秘卡牌礼包, GiftPageId, cardGroupInfo.RefreshCardStore);

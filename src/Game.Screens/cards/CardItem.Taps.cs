@@ -122,6 +122,7 @@ public sealed partial class CardItem
         var movedCardId = cardId;
         var copyIndex = CopyIndex;
         move(copyIndex);
+        // A listener may have removed the copy already, or reused this row for another card.
         if (cardId == movedCardId && index.Contains(copyIndex)) SubCardNum(copyIndex);
     }
 }

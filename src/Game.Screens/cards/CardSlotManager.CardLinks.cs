@@ -50,6 +50,7 @@ public sealed partial class CardSlotManager
         return null;
     }
 
+    /// <summary>Finds the first fitting card that isn't used up yet, and adds it to <see cref="cards"/>.</summary>
     public Card? GetCardsByCardTypeAndStar(List<Card> equipedCardIds, CardAndSlotAttr cardType, int stars)
     {
         var match = equipedCardIds.Find(card => card.star >= stars && ElementOf(card.cardId) == cardType && !cards.Contains(card));

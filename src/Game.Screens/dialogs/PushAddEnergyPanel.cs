@@ -96,9 +96,14 @@ public sealed class PushAddEnergyPanel : Component
     public void OnClickToRecoverEnergyByDiamond()
     {
         var missingStamina = maxtiLiCount - Store.GetItemCount(tiliId);
-        if (missingStamina <= 0 || Profile.todayTiLiFillTimes >= Store.TodayCanFillTiLiTimes())
+        if (missingStamina <= 0)
         {
-            Tip.Show(missingStamina <= 0 ? "体力已满" : DailyLimitMessage);
+            Tip.Show("体力已满");
+            return;
+        }
+        if (Profile.todayTiLiFillTimes >= Store.TodayCanFillTiLiTimes())
+        {
+            Tip.Show(DailyLimitMessage);
             return;
         }
         if (!TryPay(curCostDiamond_fill, OnClickToRecoverEnergyByDiamond)) return;

@@ -75,6 +75,7 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
         RefreshPanel(isChange: true);
     }
 
+    /// <summary>Refreshes the screen. The boss's model is replaced with <paramref name="isChange"/>, or if the element has changed.</summary>
     public void RefreshPanel(bool isChange)
     {
         var previousItem = elementItem;
