@@ -68,7 +68,7 @@ public sealed class CreatePvpNickName : Component
         if (!(isRolePanel && isChange && isCanBack) && !clickReturn) return;
         if (!isRolePanel)
         {
-            GetInParents<UVisualPanel>(true)?.OnClose();
+            GetInParents<UVisualPanel>(withHidden: true)?.OnClose();
             return;
         }
         clickButton = true;

@@ -17,7 +17,7 @@ public sealed partial class MainEntranceGroup
     {
         if (!EnsureHeroOwned()) return;
         HideLobby();
-        LumaronUpgradePanel.Show(SelectRolePanel.Show, false);
+        LumaronUpgradePanel.Show(SelectRolePanel.Show, isClick: false);
     }
 
     public void OnClickToManualPanel()

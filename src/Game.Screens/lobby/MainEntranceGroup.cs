@@ -35,7 +35,7 @@ public sealed partial class MainEntranceGroup : Component
     {
         obj.Show();
         nextLock.Show();
-        nextLock.Transform.SetParent(obj.Transform, false);
+        nextLock.Transform.SetParent(obj.Transform, keepWorldTransform: false);
         nextLock.Transform.LocalPosition = Vector3.Zero;
     }
 
@@ -44,7 +44,7 @@ public sealed partial class MainEntranceGroup : Component
         && Enumerable.Range((int)ItemIdEnum.成长礼包开始, 8).Any(box => Store.GetItemCount(box) > 0 && Profile.CheckOpenGrowBox(box));
 
     /// <summary>Whether the player has the materials for any capsule.</summary>
-    public bool CheckCompose() => Enumerable.Range(1501, 19).Select(id => new Capsule(id, 0, -1).synthesisMaterial)
+    public bool CheckCompose() => Enumerable.Range(1501, 19).Select(id => new Capsule(id, index: 0, pos: -1).synthesisMaterial)
         .Any(materials => materials.Count > 0 && materials.TrueForAll(material => Store.GetItemCount(material.itemId) >= material.num));
 
     public void CheckPackageRedPoint(object? sender, UGameEvent? evt) => obj_packRedPoint.SetActive(
@@ -77,12 +77,12 @@ public sealed partial class MainEntranceGroup : Component
         obj_skillRedPoint.SetActive(Profile.CheckRolePoint());
         RefreshDevices(passedStage);
         RefreshRelics(passedStage);
-        CheckPackageRedPoint(null, null);
+        CheckPackageRedPoint(sender: null, evt: null);
         obj_capsuleRedPoint.SetActive(Profile.CheckYinZiCollection() || CheckCompose());
     }
 
     private static bool HasCardActions() => Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(HeroId)
-        || Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, 5).Count > 0 && Profile.HasExpCard();
+        || (Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, LimitStart: 5).Count > 0 && Profile.HasExpCard());
 
     private void RefreshDevices(int passedStage)
     {

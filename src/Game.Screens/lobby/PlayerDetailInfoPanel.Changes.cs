@@ -22,7 +22,7 @@ public sealed partial class PlayerDetailInfoPanel
             {
                 SelectRolePanel.Instance!.RefreshPanel();
                 Show();
-            }, true, true);
+            }, isRole: true, isChange: true);
         }
     }
 
@@ -42,9 +42,9 @@ public sealed partial class PlayerDetailInfoPanel
 
     private static void OfferRenameCard()
     {
-        var price = USDKUtils.UPay.GetPayConfigItem(RenameCard, 1, UDealPayReason.购买, false);
+        var price = USDKUtils.UPay.GetPayConfigItem(RenameCard, count: 1, UDealPayReason.购买, forceMath: false);
         var question = Language.Of("改名卡数量不足，是否花费{0}元购买一张改名卡？", Texts.Of(price?.priceInRMB ?? 0));
-        PushPanel.Ask(question, () => PayHelper.Buy(price, RenameCard, 1, () =>
+        PushPanel.Ask(question, () => PayHelper.Buy(price, RenameCard, buyCount: 1, () =>
         {
             var ownedCount = Texts.Of(UDataSupport.Instance.GetItemCount(RenameCard));
             USDKUtils.ULogSender.send307ProductLog((int)ProductType.充值产出, Texts.Of(RenameCard), "1", ownedCount);

@@ -37,7 +37,7 @@ public sealed partial class PlayerDetailInfoPanel : Component
     public void Show()
     {
         Object.Show();
-        RefreshRows(true);
+        RefreshRows(isLocalPlayer: true);
         var pvp = Profile.pvpHelper;
         if (txt_rank != null) txt_rank.text = pvp.DivisionPlace is > 0 and < FirstUnlistedRank and var rank ? Texts.Of(rank) : "未上榜";
         UpdateAccountName();
@@ -45,14 +45,14 @@ public sealed partial class PlayerDetailInfoPanel : Component
         if (playerIcon != null) ImageUtil.SetSprite(playerIcon, Profile.pvpPlayerIcon);
         score.text = Texts.Of(RankedScore.Current);
         var team = Profile.GetPVPTeamIds();
-        totalPower?.Show(team.Sum(member => Profile.GetPvpPower(member.roleId, false, 0)), true);
+        totalPower?.Show(team.Sum(member => Profile.GetPvpPower(member.roleId, IspvpPlayer: false, Index: 0)), fromZero: true);
         // Before the first fight there is no team, whose power would be 0.
         fight?.SetActive(team.Count > 0);
         success.text = Texts.Of(Profile.PVPSuccessTimes);
         successRate.text = Profile.PVPTotalTimes == 0 ? "暂无"
             : string.Format(System.Globalization.CultureInfo.InvariantCulture, "{0:0.00%}", (float)Profile.PVPSuccessTimes / Profile.PVPTotalTimes);
         int[] heroes = [.. team.Select(static member => member.roleId)];
-        int[] cards = [.. Profile.GetCardLst(CardAndSlotAttr.全, true).Select(static card => card.cardId)];
+        int[] cards = [.. Profile.GetCardLst(CardAndSlotAttr.全, fromBigToSmall: true).Select(static card => card.cardId)];
         int[] runes = [.. Profile.GetRuneLst().Select(static rune => rune.runeId)];
         ShowGear(heroes, Array.ConvertAll(heroes, Profile.GetSkinIndex), cards, runes, pvp.CurDivision);
     }
@@ -61,7 +61,7 @@ public sealed partial class PlayerDetailInfoPanel : Component
     public void ShowInfo(string playerName, Sprite? icon, int[] heroes, int[] skins, int[] cards, int[] runes, Division division)
     {
         Object.Show();
-        RefreshRows(false);
+        RefreshRows(isLocalPlayer: false);
         if (name != null) name.text = playerName;
         if (playerIcon != null) playerIcon.sprite = icon;
         if (img_leader != null) ImageUtil.SetSprite(img_leader, PictureNames.Figure(heroes.FirstOrDefault((int)RolesId.斐恩琉瑟)));

@@ -43,7 +43,7 @@ public sealed partial class SelectRolePanel
     public void OnClickToUpLv()
     {
         HidePanelSelf();
-        LumaronUpgradePanel.Show(null, false);
+        LumaronUpgradePanel.Show(callBack: null, isClick: false);
     }
 
     public void OnClickToChangeRolePanel()
@@ -89,7 +89,7 @@ public sealed partial class SelectRolePanel
     public void OnClickToShop() => ShopPanel.Show(ShopPanel.RotatingStore);
     public void OnClickToFuLiPanel() => FuLiPanel.Show(FuLiType.每日签到奖励);
     public void OnClickToVipPanel() => FuLiPanel.Show(FuLiType.VIP特权);
-    public void OnClickNotice() => USDKUtils.UCommon.ShowActivityPage(true);
+    public void OnClickNotice() => USDKUtils.UCommon.ShowActivityPage(autoAlertTip: true);
     public void OnclickShowDayMission() => MissionPanel.Show();
 
     private void RefreshEntrances()

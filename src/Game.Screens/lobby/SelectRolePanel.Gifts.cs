@@ -37,7 +37,7 @@ public sealed partial class SelectRolePanel
     public void OnclickToAcitvity()
     {
         HidePanelSelf();
-        BoLanZhuoGiftPanel.Show(false);
+        BoLanZhuoGiftPanel.Show(isNormal: false);
     }
 
     /// <summary>An event may have ended while the lobby was open.</summary>

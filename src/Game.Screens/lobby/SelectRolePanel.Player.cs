@@ -17,7 +17,7 @@ public sealed partial class SelectRolePanel
     public void OnClickToShowRoleInfo()
     {
         if (Profile.pvpHelper.jsonReceive?.data?.user?.icon is { Length: > 0 } || Profile.PVPName != "" || Profile.PVPRename == 1) roleInfoPanel.Show();
-        else creatNamePanel.Show(null, true, false);
+        else creatNamePanel.Show(callBack: null, isRole: true, isChange: false);
     }
 
     public void CheckRoleInfos()
@@ -47,7 +47,7 @@ public sealed partial class SelectRolePanel
         {
             var costsExperience = PlayerExperience.Needed > 0;
             PlayerExperience.LevelUp();
-            if (costsExperience) GetNewPanel.Show(GetNewPanel.PlayerLevel, (int)Profile.CurPlayerId, null);
+            if (costsExperience) GetNewPanel.Show(GetNewPanel.PlayerLevel, (int)Profile.CurPlayerId, callBack: null);
         }
         if (PlayerExperience.Level > previousLevel) mainEntrance.Refresh();
         RefreshPanel();

@@ -37,7 +37,7 @@ public sealed partial class SelectRolePanel
                 else pvp.GetWorldRank(OpenRanking);
             }));
         }
-        else if (isRefresh() || USDKUtils.UPay.TotalPay >= MinPay && pvp.CheckMoneyChange() >= MaxPayGap)
+        else if (isRefresh() || (USDKUtils.UPay.TotalPay >= MinPay && pvp.CheckMoneyChange() >= MaxPayGap))
         {
             obj_Refresh.Show();
             pvp.SetWorldArchive(() => pvp.GetWorldRank(OpenRanking));

@@ -60,7 +60,7 @@ public sealed partial class SelectRolePanel
     {
         yield return Wait.FrameEnd;
         if (IsShown(nameof(GuidePanel)) || IsShown(nameof(GetNewPanel)) || UPanelManager.Instance!.GetShownPanel(nameof(FuLiPanel)) != null
-            || CanSignIn && Profile.IsHaveFuli)
+            || (CanSignIn && Profile.IsHaveFuli))
         {
             Log.Info("有引导或奖励 不弹页面");
             yield break;

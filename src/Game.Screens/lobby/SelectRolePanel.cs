@@ -50,7 +50,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         if (screens.GetShownPanel(nameof(SelectRolePanel))?.Get<SelectRolePanel>() is not { } lobby) return [];
         lobby.RefreshHero();
         lobby.CheckPoint();
-        return lobby.Object.GetAllInChildren<Image>(true).Select(static image => image.sprite);
+        return lobby.Object.GetAllInChildren<Image>(withHidden: true).Select(static image => image.sprite);
     }
 
     public void Init()
@@ -144,7 +144,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, _ => RestartRoutine(nameof(ItemCountEventCall)));
         if (UIModelSceneManager.Instance is { } stage)
         {
-            stage.CheckBossSkyBox(false, 0);
+            stage.CheckBossSkyBox(showsBoss: false, index: 0);
             stage.obj_totalModel.Show();
             stage.CheckRoleSkybox();
         }

@@ -26,7 +26,7 @@ public sealed class EmailContent : Component
         Tips.Hide();
         BtnGet.SetActive(curInfo.isGet == 0);
         obj_taken.SetActive(curInfo.isGet == 1);
-        rewards.Show(curInfo.listReward, static (icon, reward) => icon.Init(reward, "", false));
+        rewards.Show(curInfo.listReward, static (icon, reward) => icon.Init(reward, "", scaleToSize: false));
     }
 
     public void OnclickGet()
@@ -48,7 +48,7 @@ public sealed class EmailContent : Component
         for (var finger = 0; finger < 2; finger++)
         {
             Tool.RunDelayed(this, static () => SoundManager.Play("mail.finger"),
-                SecondsToFirstFinger + finger * SecondsBetweenFingers, true);
+                SecondsToFirstFinger + finger * SecondsBetweenFingers, isIgnoreTimeScale: true);
         }
     }
 }

@@ -23,7 +23,7 @@ public sealed class EmailItem : Component
         obj_taken.SetActive(info.isGet == 1);
         txt_title.text = info.title;
         txt_sender.text = info.sendName;
-        obj_Rewards.Show(listItem, static (icon, reward) => icon.Init(reward, "", false));
+        obj_Rewards.Show(listItem, static (icon, reward) => icon.Init(reward, "", scaleToSize: false));
         CloseDetail();
     }
 

@@ -122,7 +122,7 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
     /// <summary>Scrolls to the first mail with a reward, which may be below many that were read.</summary>
     private void ScrollToReward()
     {
-        var list = parent.Object.GetInParents<ScrollView>(true)!;
+        var list = parent.Object.GetInParents<ScrollView>(withHidden: true)!;
         var rowHeight = item.Rect!.Height + parent.Object.Get<VerticalLayout>()!.spacing;
         var hiddenHeight = rowHeight * Inbox.Count - list.Rect!.Height;
         list.VerticalPosition = hiddenHeight <= 0 ? 1 : 1 - Math.Clamp(rowHeight * Inbox.FindIndex(HasReward) / hiddenHeight, 0, 1);

@@ -48,7 +48,7 @@ public sealed class BoxPanel : Component
         SoundManager.self.SetEffectAC(ac_openBox);
         Profile.SetLevelBoxGet(boxIndex);
         foreach (var reward in rewardAttrs) Claims.Give(reward.itemId, MethodExtension.Decode(reward.num));
-        GetNewPanel.Show(rewardAttrs, true, null);
+        GetNewPanel.Show(rewardAttrs, isEncoded: true, callBack: null);
         obj_getBtn.Hide();
         obj_haveGetBtn.Show();
         RefreshBoxes();
@@ -81,7 +81,7 @@ public sealed class BoxPanel : Component
             if (i >= entries.Length) continue;
             var parts = entries[i].Split(',');
             var (item, count) = (Texts.ToInt(parts[0]), Texts.ToInt(parts[1]));
-            rewardItems[i].Init(item, count, "", RewardItem.DefaultSize, true);
+            rewardItems[i].Init(item, count, "", RewardItem.DefaultSize, scaleToSize: true);
             rewardAttrs.Add(new RewardAttr(item, MethodExtension.Encode(count)));
         }
     }

@@ -47,7 +47,7 @@ public sealed class HeroPanel_LevelPreparePanel : Component
         {
             ImageUtil.SetSprite(heroName, row.nameIcon);
             ImageUtil.SetSprite(img_lmrtype, PictureNames.HeroClass(row.roleType));
-            hero.ShowUIModel(shownHero, -1, false);
+            hero.ShowUIModel(shownHero, index: -1, async: false);
         }
         RestartRoutine(nameof(RefreshPower), Profile.GetTeamMaxPower());
         RefreshCurHeroInfo();
@@ -57,7 +57,7 @@ public sealed class HeroPanel_LevelPreparePanel : Component
     public void OnclickSelectRole(int i)
     {
         DravoLog.Log("OnclickSelectRole: " + Texts.Of(i));
-        var picker = GetInParents<LevelPreparePanel>(true)!;
+        var picker = GetInParents<LevelPreparePanel>(withHidden: true)!;
         if (i == index || !Profile.CheckAllRoleCount(2))
         {
             Profile.curPlayerIndex = index;
@@ -98,7 +98,7 @@ public sealed class HeroPanel_LevelPreparePanel : Component
         LineUp.IsPickTaught = true;
     }
 
-    private IEnumerator RefreshPower(int target) => LerpRoutine.Count(prePower, target, 1, value =>
+    private IEnumerator RefreshPower(int target) => LerpRoutine.Count(prePower, target, seconds: 1, value =>
     {
         power.Show(value);
         if (value == target) prePower = target;

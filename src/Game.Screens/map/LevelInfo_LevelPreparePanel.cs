@@ -37,10 +37,10 @@ public sealed class LevelInfo_LevelPreparePanel : Component
         useTiLi.text = Texts.Of(levels.CurStamina);
         recommondPower.text = Texts.Of(goals.RecommendPower);
         recommondPower.color = ColorOf(goals.RecommendPower);
-        levelTarget.text = string.Join(Language.Of("，"), goals.levelGoals.Select(goal => levels.GetLevelGoal(goal, true)));
+        levelTarget.text = string.Join(Language.Of("，"), goals.levelGoals.Select(goal => levels.GetLevelGoal(goal, isLevelTarget: true)));
         var starGoals = levels.CurLevelStarsInfors.levelGoals;
         starConditions[0].text = "胜利通关";
-        for (var i = 1; i < starConditions.Length; i++) starConditions[i].text = i <= starGoals.Length ? levels.GetLevelGoal(starGoals[i - 1], false) : "";
+        for (var i = 1; i < starConditions.Length; i++) starConditions[i].text = i <= starGoals.Length ? levels.GetLevelGoal(starGoals[i - 1], isLevelTarget: false) : "";
         for (var i = 0; i < stars.Length; i++) ImageUtil.SetSprite(stars[i], i < story.Stars[story.SelectedLevel] ? "star" : "star_off");
         ShowRewards(story);
     }
@@ -60,6 +60,6 @@ public sealed class LevelInfo_LevelPreparePanel : Component
             _ => drops.FirstDropItemList,
         };
         if (txt_rewards != null) txt_rewards.text = isPassed ? "可能掉落" : "首次通关";
-        rewardItems.Show(items, static (icon, item) => icon.Init(item.id, -1, "", RewardItem.DefaultSize, true));
+        rewardItems.Show(items, static (icon, item) => icon.Init(item.id, num: -1, "", RewardItem.DefaultSize, scaleToSize: true));
     }
 }

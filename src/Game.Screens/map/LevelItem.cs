@@ -70,9 +70,9 @@ public sealed class LevelItem : Component
             return false;
         }
         story.SelectLevel(levelId);
-        GetInParents<PlanetItem_LevelPanel>(true)?.HideLevelItemHightLightBg();
+        GetInParents<PlanetItem_LevelPanel>(withHidden: true)?.HideLevelItemHightLightBg();
         highLightBg.Show();
-        GetInParents<IStoryMap>(true)?.RefreshPanel();
+        GetInParents<IStoryMap>(withHidden: true)?.RefreshPanel();
         LevelPreparePanel.Show();
         return true;
     }

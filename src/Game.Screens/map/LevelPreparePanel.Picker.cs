@@ -21,10 +21,10 @@ public sealed partial class LevelPreparePanel : IHeroChoice
         canCloseChangeRole = false;
         obj_ChangeRolePanel.Show();
         UIRoleHeadIconItem.ShowAll(item, itemParent, itemLst);
-        Tool.RunDelayed(this, SetCanCloseChangeRole, MinOpenSeconds, false);
+        Tool.RunDelayed(this, SetCanCloseChangeRole, MinOpenSeconds, isIgnoreTimeScale: false);
     }
 
-    public void DelyShowChangeRole() => Tool.RunDelayed(this, OnClickToChangeRole, OpenDelaySeconds, false);
+    public void DelyShowChangeRole() => Tool.RunDelayed(this, OnClickToChangeRole, OpenDelaySeconds, isIgnoreTimeScale: false);
 
     public void SetCanCloseChangeRole() => canCloseChangeRole = true;
 

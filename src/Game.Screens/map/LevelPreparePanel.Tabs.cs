@@ -29,7 +29,7 @@ public sealed partial class LevelPreparePanel
         ShowTab(obj_SelectCard, obj_CardPanel);
         cardPoint.Hide();
         heroInfo.EnsureHeroSelected();
-        cardInfo.RefreshPanel(false);
+        cardInfo.RefreshPanel(opensAttributePage: false);
         UPanelManager.Instance!.HidePanel<GuidePanel>();
     }
 
@@ -38,7 +38,7 @@ public sealed partial class LevelPreparePanel
         if (obj_CapsuleSkillPanel.ActiveSelf) return;
         ShowTab(obj_CapsuleSkill, obj_CapsuleSkillPanel);
         heroInfo.EnsureHeroSelected();
-        capsuleInfo.RefreshPanel(true);
+        capsuleInfo.RefreshPanel(usesTeamSlot: true);
     }
 
     /// <summary>
@@ -54,12 +54,12 @@ public sealed partial class LevelPreparePanel
 
     public void OnclickChangeCardInfo(int i)
     {
-        if (heroInfo.ShowMember(i)) cardInfo.RefreshPanel(false);
+        if (heroInfo.ShowMember(i)) cardInfo.RefreshPanel(opensAttributePage: false);
     }
 
     public void OnclickChangeCapsuleInfo(int i)
     {
-        if (heroInfo.ShowMember(i)) capsuleInfo.RefreshPanel(false);
+        if (heroInfo.ShowMember(i)) capsuleInfo.RefreshPanel(usesTeamSlot: false);
     }
 
     /// <summary>Called when the player comes back from the page of a card.</summary>
@@ -67,7 +67,7 @@ public sealed partial class LevelPreparePanel
     {
         CurrencyPanel.Show();
         heroInfo.RefreshHeroInfo();
-        if (obj_CardPanel.ActiveSelf) cardInfo.RefreshPanel(false);
+        if (obj_CardPanel.ActiveSelf) cardInfo.RefreshPanel(opensAttributePage: false);
     }
 
     private void ShowTab(SceneObject mark, SceneObject page)
@@ -80,9 +80,9 @@ public sealed partial class LevelPreparePanel
 
     private void RefreshTabs()
     {
-        cardTab.SetActive(Profile.GetCardLst(CardAndSlotAttr.全, true).Count > 0);
+        cardTab.SetActive(Profile.GetCardLst(CardAndSlotAttr.全, fromBigToSmall: true).Count > 0);
         cardPoint.SetActive(Profile.GetSelectRoleTeamIds().Exists(static member => CardSlotManager.Instance!.IsCanEquipCard(member.roleId)));
-        capsuleTab.SetActive(Profile.GetSelectRoleTeamIds().Exists(static member => Profile.GetCapsuleLinkSkill(member.roleId, null).Count > 0));
+        capsuleTab.SetActive(Profile.GetSelectRoleTeamIds().Exists(static member => Profile.GetCapsuleLinkSkill(member.roleId, skillIndex: null).Count > 0));
         levelTab.SetActive(cardTab.ActiveSelf || capsuleTab.ActiveSelf);
         ShowTab(obj_SelectHero, obj_HeroPanel);
     }

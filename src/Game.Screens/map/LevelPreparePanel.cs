@@ -34,11 +34,11 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
         if (Profile.chapterType == ChapterLevelType.斐恩篇 && StartMessages.ElementAtOrDefault(Profile.savePassChapterI) is { } startMessage)
         {
             guideStart.guideMessage = startMessage;
-            Tool.RunDelayed(this, () => Hint.Show(guideStart), GuideDelaySeconds, false);
+            Tool.RunDelayed(this, () => Hint.Show(guideStart), GuideDelaySeconds, isIgnoreTimeScale: false);
         }
         if (Profile.CheckAllRoleCount(2) && !LineUp.IsPickTaught)
         {
-            Tool.RunDelayed(this, () => Hint.Show(guideRoles), GuideDelaySeconds, false);
+            Tool.RunDelayed(this, () => Hint.Show(guideRoles), GuideDelaySeconds, isIgnoreTimeScale: false);
         }
     }
 
@@ -56,7 +56,7 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
         {
             heroInfo.hero.ClearUIModel();
             // The map below may have been closed by a screen that was opened from here.
-            BackNavigation.Leave(this, true);
+            BackNavigation.Leave(this, destroy: true);
         });
     }
 

@@ -21,7 +21,7 @@ public sealed class PlanetItem_LevelPanel : Component
     public List<LevelItem> curPlanetLevelItems { get; } = [];
 
     private static DataManager Profile => DataManager.Instance;
-    private IStoryMap Map => GetInParents<IStoryMap>(true)!;
+    private IStoryMap Map => GetInParents<IStoryMap>(withHidden: true)!;
     private int FirstLevel => planetI * SelectLevelPanel.levelNumPerChapter + 1;
 
     public void Init()

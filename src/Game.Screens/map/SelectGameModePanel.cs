@@ -27,7 +27,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
     /// <summary>Opens the screen to return to: this hub, or the lobby if no mode is selected or the story has only just begun.</summary>
     public static void ShowHome()
     {
-        if (Profile.gameMode == GameMode.None || Profile.gameMode == GameMode.剧情 && Profile.savePassChapterI <= 1) SelectRolePanel.Show();
+        if (Profile.gameMode == GameMode.None || (Profile.gameMode == GameMode.剧情 && Profile.savePassChapterI <= 1)) SelectRolePanel.Show();
         else Show();
     }
 
@@ -56,7 +56,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
             if (LockOf(mode) is not { } cover) continue;
             var gate = ModeRules.Of(mode).Gate!;
             cover.SetActive(!gate.IsOpen());
-            cover.GetInChildren<Text>(true)!.text = gate.CoverText;
+            cover.GetInChildren<Text>(withHidden: true)!.text = gate.CoverText;
         }
         RefreshOneKey();
         ShowGuide();
@@ -145,7 +145,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
 
     private static void OpenStory()
     {
-        if (StoryLine.IsSecondUnlocked) SelectStoryPanel.Show(null);
+        if (StoryLine.IsSecondUnlocked) SelectStoryPanel.Show(callBack: null);
         else SelectLevelPanel.Show();
     }
 }

@@ -27,7 +27,7 @@ public sealed class EliteItem : Component
         rewardCommon.Show(taskInfo.commonReward);
         rewardSpecial.Show(taskInfo.specailReward);
         var (isDone, isClaimed) = (taskInfo.isCompelet, IsClaimed(taskInfo));
-        for (var i = 0; i < obj_Gets.Length; i++) obj_Gets[i].SetActive(isDone && (isClaimed || i == 0 && taskInfo.isCommonGet));
+        for (var i = 0; i < obj_Gets.Length; i++) obj_Gets[i].SetActive(isDone && (isClaimed || (i == 0 && taskInfo.isCommonGet)));
         txt_Status.Object.SetActive(isDone);
         txt_Status.text = isClaimed ? "已领取" : "可领取";
     }

@@ -41,12 +41,12 @@ public static class MissionNavigation
             case MissionEveryDay.装备洗练 or MissionEveryDay.装备强化: DevicesPanelNew.Show(SelectRolePanel.Show); break;
             case MissionEveryDay.神器升级: HolySelectPanel.Show(SelectRolePanel.Show); break;
             case MissionEveryDay.金币副本 or MissionEveryDay.经验副本 or MissionEveryDay.水晶副本: ResLevelPreparPanel.Show(); break;
-            case MissionEveryDay.高级召唤: PickBoxPanel.Show(null); break;
+            case MissionEveryDay.高级召唤: PickBoxPanel.Show(callBack: null); break;
             case MissionEveryDay.宇宙试炼: EquipLevelShowPanel.Show(); break;
             case MissionEveryDay.卡牌升级 or MissionEveryDay.卡牌洗练: CardGroupPanel.Show(SelectRolePanel.Show); break;
             case MissionEveryDay.卡牌融合: CardPolymerizationPanel.Show(SelectRolePanel.Show); break;
-            case MissionEveryDay.PVP挑战: PVPPreparePanel.Show(false); break;
-            case MissionEveryDay.远征副本: ExpeditionPanel.Show(null); break;
+            case MissionEveryDay.PVP挑战: PVPPreparePanel.Show(isLose: false); break;
+            case MissionEveryDay.远征副本: ExpeditionPanel.Show(callBack: null); break;
             case MissionEveryDay.首领挑战: ChallengesPanel.Show(); break;
             case MissionEveryDay.因子收集:
                 LaboratoryPanel.Show(SelectRolePanel.Show);

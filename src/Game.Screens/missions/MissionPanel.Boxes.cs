@@ -64,7 +64,7 @@ public sealed partial class MissionPanel
             txt_goals[box].text = Texts.Of(goals[box]);
         }
         txt_allPoints.text = $"/ {Texts.Of(maxPoints)}";
-        txt_points.Show(num, false);
+        txt_points.Show(num, fromZero: false);
         Tween.KillAll(img_Process);
         Tween.Value(() => img_Process.fillAmount, progress => img_Process.fillAmount = progress, (float)num / maxPoints, FillSeconds, img_Process)
             .Eased(Ease.OutCubic).Unscaled();

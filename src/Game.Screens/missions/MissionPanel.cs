@@ -38,8 +38,8 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
     {
         curListInfo =
         [
-            .. Profile.GetListMissionByCompeletHave(0, true), .. Profile.GetListMissionByCompeletHave(0, false),
-            .. Profile.GetListMissionByCompeletHave(1, true),
+            .. Profile.GetListMissionByCompeletHave(isHave: 0, isCompelet: true), .. Profile.GetListMissionByCompeletHave(isHave: 0, isCompelet: false),
+            .. Profile.GetListMissionByCompeletHave(isHave: 1, isCompelet: true),
         ];
         var goldRunIndex = curListInfo.FindIndex(static mission => mission.Id == GoldRun);
         if (Profile.guideMission is MissionTutorial.OpenGoldRun or MissionTutorial.Return && goldRunIndex > 0)
@@ -63,7 +63,7 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
 
     public void OnClickToGetAll()
     {
-        List<RewardAttr> missions = [.. Profile.GetListMissionByCompeletHave(0, true).SelectMany(Profile.TakeMission)];
+        List<RewardAttr> missions = [.. Profile.GetListMissionByCompeletHave(isHave: 0, isCompelet: true).SelectMany(Profile.TakeMission)];
         List<RewardAttr> boxes = [.. Enumerable.Range(0, redPoints.Length).SelectMany(Profile.TakeMissionBox)];
         if (missions.Count + boxes.Count > 0) GetNewPanel.Show(Claims.Combine(missions.Concat(boxes)), missions.Count > 0 ? GuideToBoxes : ShowBackHint);
         Init();

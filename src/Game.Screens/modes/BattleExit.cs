@@ -11,7 +11,7 @@ public static class BattleExit
     /// <summary>Closes the calling screen, ends the battle, and runs the next step once the battle's scene is gone.</summary>
     public static void Leave(UVisualPanel? screen, Action next, string scene = "Clear")
     {
-        if (screen != null) UPanelManager.Instance!.HidePanel(screen.panelName, true);
+        if (screen != null) UPanelManager.Instance!.HidePanel(screen.panelName, isDestoryOnHide: true);
         UGameEventDispatcher.dispatcherEvent(screen, new UGameEvent(EventTags.ClickExitGame));
         LoadingPanel.Show(scene, next);
     }
@@ -43,7 +43,7 @@ public static class BattleExit
         void EndBattle()
         {
             screens.DestroyAllPanel();
-            Leave(null, OpenScreens);
+            Leave(screen: null, OpenScreens);
         }
 
         void OpenScreens()

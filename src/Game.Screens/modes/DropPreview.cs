@@ -26,5 +26,5 @@ public sealed class DropPreview : Component
 
     private void Fill(List<RewardItem> rows, Transform parent, IEnumerable<UDataItem> drops)
         => rows.Fill(item, parent, drops.Index(), static (row, drop)
-            => row.Init(drop.Item.id, 0, $"UI_DropItem_kuang{drop.Index % FrameCount}", RewardItem.DefaultSize, true));
+            => row.Init(drop.Item.id, num: 0, $"UI_DropItem_kuang{drop.Index % FrameCount}", RewardItem.DefaultSize, scaleToSize: true));
 }

@@ -36,7 +36,7 @@ public sealed record ModeRules(string Name)
         [GameMode.PVP] = new("竞技场")
         {
             // A duel shows its victory itself.
-            OpenLevels = PVPSelectPanel.Show, ShowResult = static isWon => { if (!isWon) GameResultPanel.Show(false); }, OnHeroDeath = HeroDeathAction.NextRound,
+            OpenLevels = PVPSelectPanel.Show, ShowResult = static isWon => { if (!isWon) GameResultPanel.Show(isSuccess: false); }, OnHeroDeath = HeroDeathAction.NextRound,
             Gate = new(static () => PassedStage >= 5, "通关2-1关后解锁"),
         },
         [GameMode.经验] = Resources with { Name = "经验道场", Gate = new(static () => PassedStage >= 11, "通关3-2关后解锁") },
@@ -44,7 +44,7 @@ public sealed record ModeRules(string Name)
         [GameMode.水晶] = Resources with { Name = "水晶关", Gate = new(static () => PassedStage >= 17, "通关4-3关后解锁") },
         [GameMode.远征] = new("远征")
         {
-            OpenLevels = static () => ExpeditionPanel.Show(null),
+            OpenLevels = static () => ExpeditionPanel.Show(callBack: null),
             Gate = new(static () => PassedStage >= 9, "通关2-5关后解锁"),
         },
         [GameMode.组队] = new("组队")

@@ -18,19 +18,19 @@ public sealed class LoginVideoPanel : UPanelBase<LoginVideoPanel>
             Tip.Show("今日已达观看上限，请明日再来！");
             return;
         }
-        RecordClosing(false);
+        RecordClosing(hasWatched: false);
         Profile.ShowAdAndVideo(VideoPosition, () =>
         {
             Profile.curWatchVideo_loginVideo++;
             RewardPopUp.Give(Rewards);
-            RecordClosing(true);
+            RecordClosing(hasWatched: true);
             HidePanelSelf();
         });
     }
 
     public override void OnClose()
     {
-        RecordClosing(false);
+        RecordClosing(hasWatched: false);
         HidePanelSelf();
     }
 

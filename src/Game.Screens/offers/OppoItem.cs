@@ -18,9 +18,9 @@ public sealed class OppoItem : Component
     {
         index = i;
         var today = Profile.OppoCurSevendayIndex;
-        obj_Get.SetActive(i < today || i == today && Profile.isGetOppoSevenDayReward);
+        obj_Get.SetActive(i < today || (i == today && Profile.isGetOppoSevenDayReward));
         var reward = Reward;
-        Img_reward.Init(reward, "", false);
+        Img_reward.Init(reward, "", scaleToSize: false);
         Img_reward.txt_num!.text = "×" + Texts.Of(reward.num);
     }
 

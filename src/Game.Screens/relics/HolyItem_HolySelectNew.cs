@@ -19,7 +19,7 @@ public sealed class HolyItem_HolySelectNew : Component
     {
         obj_lock.SetActive(Store.GetItemCount((int)holyType) <= 0);
         var upgradableNodes = DataManager.Instance.dir_holyId_holyPointId_canLvUp.GetValueOrDefault((int)holyType, []);
-        obj_redPoint.SetActive(upgradableNodes.Exists(node => Store.IsCanUp(Store.NextLevelPrice(node), false)));
+        obj_redPoint.SetActive(upgradableNodes.Exists(node => Store.IsCanUp(Store.NextLevelPrice(node), isBuyRole: false)));
     }
 
     /// <summary>Whether the relic can be unlocked. A relic can require the one before it in the list.</summary>

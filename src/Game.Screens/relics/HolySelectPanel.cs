@@ -104,7 +104,7 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
         GoBack(returnAction);
     });
 
-    public override void OnReturn() => Show(null);
+    public override void OnReturn() => Show(callBack: null);
 
     private static bool HasSeenAllVideos => Profile.curWatchVideo_getHoly >= Profile.watchVideo_getHoly;
 
@@ -118,7 +118,7 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
             Relic.Grant((int)relic);
             isUnLock = true;
         }
-        var firstNode = Profile.GetHolyItemPointId(relic, 0);
+        var firstNode = Profile.GetHolyItemPointId(relic, holyItemPoint: 0);
         if (!isUnLock || Store.GetItemCount(firstNode) > 0) return;
         Relic.OpenNode(relic, firstNode);
         Profile.SaveCanUpLvHolyPointId();

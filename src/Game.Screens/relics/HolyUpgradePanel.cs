@@ -119,7 +119,7 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
             (result, _, _) =>
             {
                 if (result.code == UPayResultCode.计费成功) CompleteUpgrade(point);
-            }, true);
+            }, callChargeWhenCoinOrDiamondNotEnough: true);
     }
 
     public override void OnClose() => GoBack();
@@ -136,9 +136,9 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
     private void ShowPrice(UPayItem price)
     {
         NextButton.Highlight(btn_up, MissingMaterial.Of(price.priceInFragments) == null);
-        upLvCost.RefreshCost(price, true);
+        upLvCost.RefreshCost(price, needShowCurFragmentNum: true);
         List<UInternalItem> materials = price.priceInFragments?.FindAll(material => material.itemId != UConstants.COIN_ID) ?? [];
-        needs.Show(materials, static (slot, material) => slot.Init(material.itemId, material.Count, true));
+        needs.Show(materials, static (slot, material) => slot.Init(material.itemId, material.Count, showsOwnedCount: true));
     }
 
     private void ReportMissing(UInternalItem missingItem)
@@ -159,11 +159,11 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
         SoundManager.self.SetEffectAC(ac_upLvSound);
         Profile.CountMission(MissionEveryDay.神器升级);
         var level = Store.GetItemLevel(point.holyPointId);
-        Profile.SendLog(UDealPayReason.升级, null, point.holyPointId, level, level);
+        Profile.SendLog(UDealPayReason.升级, payItem: null, point.holyPointId, level, level);
         point.Refresh();
         if (point == curSelectHolyPoint) point.OnClickHolyPoint();
         RefreshAttrInfo();
-        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
+        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, prePower: 0);
         if (level < Relic.LevelToOpenNext) return;
         foreach (var nextNode in point.nextHolyPoints)
         {

@@ -36,6 +36,6 @@ public static class Relic
     public static void ShowBonuses(ItemIdEnum relic, ShowAttr[] rows)
     {
         var bonuses = Profile.GetHolyAttrs(relic).ToArray();
-        rows.Show(bonuses, static (row, bonus) => row.Refresh(bonus.Key, (int)bonus.Value, true));
+        rows.Show(bonuses, static (row, bonus) => row.Refresh(bonus.Key, (int)bonus.Value, showJiaHao: true));
     }
 }

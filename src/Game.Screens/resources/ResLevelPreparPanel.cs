@@ -43,8 +43,8 @@ public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
             curRes.RefreshPanel();
             return;
         }
-        USDKUtils.ULogSender.send307PlayLog(1, (int)Profile.gameMode, Profile.ResChallengeTimes[index], ResourceRun.FirstLevelInLog + index, Store.GetItemCount(Diamond),
-            Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, 0);
+        USDKUtils.ULogSender.send307PlayLog(result: 1, (int)Profile.gameMode, Profile.ResChallengeTimes[index], ResourceRun.FirstLevelInLog + index, Store.GetItemCount(Diamond),
+            Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, gameTimeSeconds: 0);
         reward.num = ResourceRun.WithVideoBonus(kind, reward.num);
         ResourceRun.CountRun(kind);
         Store.AddItemCount(reward.itemId, reward.num);

@@ -63,7 +63,7 @@ public sealed class ResModelResultPanel : UPanelBase<ResModelResultPanel>
         BattleExit.Leave(this, SelectRolePanel.Show);
     }
 
-    protected override void _OnEnable() => GameSpeed.Hold(this, SpeedReason.Pause, 0);
+    protected override void _OnEnable() => GameSpeed.Hold(this, SpeedReason.Pause, scale: 0);
 
     /// <summary>Pays the reward. It grows with the monsters that were beaten, and the coins and crystals that were caught.</summary>
     private void PayReward()

@@ -78,8 +78,8 @@ public sealed class curResPanel : Component
         Tip.Show("奖励提升20%!", UPanelManager.SuccessSound);
     });
 
-    public void ShowResult() => ResModelResultPanel.Show(false);
-    public void ShowWinResult() => ResModelResultPanel.Show(true);
+    public void ShowResult() => ResModelResultPanel.Show(isSuccess: false);
+    public void ShowWinResult() => ResModelResultPanel.Show(isSuccess: true);
 
     public void OnclickStartGame()
     {

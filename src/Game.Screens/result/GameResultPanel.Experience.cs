@@ -59,7 +59,7 @@ public sealed partial class GameResultPanel
         PlayerExperience.LevelUp();
         ShowLevelUp();
         beforeExp = 0;
-        RefreshExp(true);
+        RefreshExp(rollUp: true);
     }
 
     private void ShowExp(float ownedExp, int needed)

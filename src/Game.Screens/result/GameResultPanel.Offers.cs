@@ -37,15 +37,15 @@ public sealed partial class GameResultPanel
     /// <summary>Points at the way back: after the offer of the hero that was tried, or soon if there is none.</summary>
     public void CheckTryPanel()
     {
-        if (CanOfferTriedHero) OfferTriedHero(true, () => Hint.Show(guideBack3));
-        else Tool.RunDelayed(this, () => Hint.Show(guideBack3), HintDelaySeconds, false);
+        if (CanOfferTriedHero) OfferTriedHero(showsReturnHint: true, () => Hint.Show(guideBack3));
+        else Tool.RunDelayed(this, () => Hint.Show(guideBack3), HintDelaySeconds, isIgnoreTimeScale: false);
     }
 
     /// <summary>Whether the hero can get stronger now. The profile saves the way: 1 cards, 2 equipment, 3 skills.</summary>
     public bool CheckCanUp()
     {
         var hero = (int)Profile.CurPlayerId;
-        var upgradeType = Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(hero) || Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, 5).Count > 0 ? 1
+        var upgradeType = Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(hero) || Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, LimitStart: 5).Count > 0 ? 1
             : Store.IsDevicesCanPowerUp(hero) ? 2
             : Store.IsSkillCanUp(hero) ? 3 : 0;
         if (upgradeType > 0) Profile.clickIndex = upgradeType;

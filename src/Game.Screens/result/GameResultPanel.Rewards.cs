@@ -29,12 +29,12 @@ public sealed partial class GameResultPanel
     private void GetResultReward()
     {
         dropList.Clear();
-        dropList.AddRange(Profile.curLevelDataItem?.GetDropResult(false) ?? []);
+        dropList.AddRange(Profile.curLevelDataItem?.GetDropResult(isClear: false) ?? []);
         for (var i = 0; i < rewardItems.Length; i++)
         {
             rewardItems[i].Object.SetActive(i < dropList.Count);
             if (i >= dropList.Count) continue;
-            rewardItems[i].Init(dropList[i].itemId, dropList[i].count, "", RewardItem.DefaultSize, true);
+            rewardItems[i].Init(dropList[i].itemId, dropList[i].count, "", RewardItem.DefaultSize, scaleToSize: true);
             var scale = rewardItems[i].Transform.LocalScale;
             rewardItems[i].Transform.LocalScale = Vector3.Zero;
             Tween.Scale(rewardItems[i].Transform, scale, 0.25f).Eased(Ease.OutBack).Delayed(0.6f + 0.08f * i).Unscaled();
@@ -61,7 +61,7 @@ public sealed partial class GameResultPanel
                 Profile.SetSaveData();
             }
         }
-        RefreshExp(true);
+        RefreshExp(rollUp: true);
     }
 
     private void AddExperience(StageProduce_Data row, bool isFirstWin)

@@ -35,7 +35,7 @@ public sealed partial class GameResultPanel
 
     public void OnClickToTryAgain() => BattleExit.Leave(this, SelectRolePanel.Show);
 
-    public void OnClickToLvUp() => StrongerPanel.Show(true);
+    public void OnClickToLvUp() => StrongerPanel.Show(isResult: true);
 
     public override void OnClose()
     {
@@ -57,23 +57,23 @@ public sealed partial class GameResultPanel
     private bool UnlocksInLobby()
     {
         var level = Profile.selectChapterI;
-        return level == Profile.savePassChapterI + 1 && UnlockingLevels.Contains(level)
-            || IsHard && level == Profile.savePassDiffChapterI + 1 && UnlockingHardLevels.Contains(level);
+        return (level == Profile.savePassChapterI + 1 && UnlockingLevels.Contains(level))
+            || (IsHard && level == Profile.savePassDiffChapterI + 1 && UnlockingHardLevels.Contains(level));
     }
 
     /// <summary>Selects the hint after each of the first three levels. After a defeat it has other words.</summary>
     private void ShowReturnHint()
     {
         var (passedLevel, level) = (Profile.savePassChapterI, Profile.selectChapterI);
-        if (passedLevel > 1 || passedLevel == 1 && level != 2) return;
+        if (passedLevel > 1 || (passedLevel == 1 && level != 2)) return;
         var step = isSuccess && passedLevel != 0 ? guideBack3 : guideBack12;
         if (!isSuccess) step.guideMessage = "瓦伦：输了不丢人。回去练练，再来。";
         else if (passedLevel == 1)
         {
             step.guideMessage = "瓦伦：做的不错，但你需要变得更强。让我们前往强化界面，提升当前卢玛隆的能力。";
             // The hint leads to the lobby, so the button for it becomes the gold one, with the key.
-            NextButton.Highlight(objNextLevelBtn, false);
-            NextButton.Highlight(btn_back, true);
+            NextButton.Highlight(objNextLevelBtn, isNext: false);
+            NextButton.Highlight(btn_back, isNext: true);
             btn_back.Add<DelayedHotkey>();
         }
         StartRoutine(ShowWhenOnTop(() =>

@@ -71,7 +71,7 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
         txt_power.text = Texts.Of(Profile.GetTeamMaxPower());
         txt_advised.text = Texts.Of(Levels.CurLevelInfor.RecommendPower);
         RefreshVideo();
-        RefreshExp(false);
+        RefreshExp(rollUp: false);
     }
 
     /// <summary>Waits, longer if the player has gone on to another screen, until he is back. Hints and offers would open over that screen.</summary>
@@ -98,7 +98,7 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
         for (var i = 1; i < starConditions.Length; i++)
         {
             var goal = i <= goals.Length ? goals[i - 1] : null;
-            ShowStarCondition(i, goal == null ? "" : Levels.GetLevelGoal(goal, false), goal != null && isSuccess && Levels.IsFinishedLevelGoal(goal));
+            ShowStarCondition(i, goal == null ? "" : Levels.GetLevelGoal(goal, isLevelTarget: false), goal != null && isSuccess && Levels.IsFinishedLevelGoal(goal));
         }
         for (var i = 0; i < successS.Length; i++)
         {
@@ -107,7 +107,7 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
             successS[i].Transform.LocalScale = Vector3.Zero;
             var (delay, sound) = (0.25f + 0.2f * i, $"interface/star_{i + 1}");
             Tween.Scale(successS[i].Transform, 1, 0.3f).Eased(Ease.OutBack).Delayed(delay).Unscaled();
-            Tool.RunDelayed(this, () => SoundManager.Play(sound), delay, true);
+            Tool.RunDelayed(this, () => SoundManager.Play(sound), delay, isIgnoreTimeScale: true);
         }
     }
 

@@ -65,7 +65,7 @@ public sealed class PVPRoleHeadIconItem : DragItem, IPointerClick
     }
 
     /// <summary>Empties the place.</summary>
-    public void Refresh() => Show(false);
+    public void Refresh() => Show(isFilled: false);
 
     /// <summary>Takes its hero out of the team.</summary>
     public void SetDragUnEquiped(PVPRoleId member, int index)
@@ -79,7 +79,7 @@ public sealed class PVPRoleHeadIconItem : DragItem, IPointerClick
         panel.CheckSelect();
     }
 
-    protected override void OnDropped(Vector3 position) => UGameEventDispatcher.dispatcherEvent(null, new PVPIconEndDragEvent(this));
+    protected override void OnDropped(Vector3 position) => UGameEventDispatcher.dispatcherEvent(sender: null, new PVPIconEndDragEvent(this));
 
     private void ShowHero(int hero, int skin)
     {
@@ -87,7 +87,7 @@ public sealed class PVPRoleHeadIconItem : DragItem, IPointerClick
         var iconName = DataManager.Instance.GetPvpSprite(hero);
         ImageUtil.SetSprite(Img_headIcon, skin > 0 ? $"{iconName}_{skin}" : iconName);
         txt_name.text = UDataSupport.Instance.GetItemName(hero);
-        Show(true);
+        Show(isFilled: true);
     }
 
     private void Show(bool isFilled)

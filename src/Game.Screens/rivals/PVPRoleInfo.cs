@@ -13,7 +13,7 @@ public sealed class PVPRoleInfo : Component
         var profile = DataManager.Instance;
         if (user.icon is { Length: > 0 } icon) ImageUtil.SetSprite(Img_role, isPlayer ? profile.pvpPlayerIcon : icon);
         if (user.nickname is { Length: > 0 } name) txt_roleName.text = name;
-        txt_division.text = profile.GetDivisionTxt((Division)user.division, true);
+        txt_division.text = profile.GetDivisionTxt((Division)user.division, isLoading: true);
         txt_score.text = Texts.Of(isPlayer ? RankedScore.Current : user.score);
     }
 }

@@ -29,7 +29,7 @@ public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
         // The player may have chosen a name on another screen.
         createPvpNickName.Object.Hide();
         if (USDKUtils.UUser.IsNicknameMofifed && Profile.PVPRename != 0) RefreshPanel();
-        else createPvpNickName.Show(RefreshPanel, false, false);
+        else createPvpNickName.Show(RefreshPanel, isRole: false, isChange: false);
     }
 
     public void RefreshPanel()
@@ -48,7 +48,7 @@ public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
             return;
         }
         HidePanelSelf();
-        PVPPreparePanel.Show(false);
+        PVPPreparePanel.Show(isLose: false);
     }
 
     public void OnClickLeitaiPanel()
@@ -84,7 +84,7 @@ public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
         var division = Profile.pvpHelper.CurDivision;
         detailPanel.Show();
         ImageUtil.SetSprite(img_stage, DivisionBadge.Large(division));
-        txt_stage.text = Profile.GetDivisionTxt(division, false);
+        txt_stage.text = Profile.GetDivisionTxt(division, isLoading: false);
         obj_lockLeitai.SetActive(PlayerExperience.Level < ArenaUnlockLevel);
     }
 

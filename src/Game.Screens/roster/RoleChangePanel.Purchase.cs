@@ -21,14 +21,14 @@ public sealed partial class RoleChangePanel
 
     public void OnClickToBuy()
     {
-        if (HeroPrice.InCurrency(roleId) is { } price) Buy(price, ShowNewHero, null);
+        if (HeroPrice.InCurrency(roleId) is { } price) Buy(price, ShowNewHero, onFailed: null);
     }
 
     public void OnClickToBuyByFragment()
     {
         if (HeroPrice.Of(roleId) is not { } price) return;
         var piece = Profile.GetPlayerPieceId(roleId);
-        Buy(HeroPrice.GetPart(price, true), () => ShowNewHero(JoinFirstHero), () => PushPanel.Show(piece, null));
+        Buy(HeroPrice.GetPart(price, ofPieces: true), () => ShowNewHero(JoinFirstHero), () => PushPanel.Show(piece, null));
     }
 
     public void OnClickRolePackage()
@@ -61,13 +61,13 @@ public sealed partial class RoleChangePanel
         var costsPieces = price?.priceInFragments is { Count: > 0 };
         packageBtn.SetActive(!IsOwned && !costsCurrency && IsSoldInPack());
         unlockBtn.SetActive(costsPieces);
-        if (costsPieces) unlockCost.RefreshCostByFragment((UPayItem)price!, true);
+        if (costsPieces) unlockCost.RefreshCostByFragment((UPayItem)price!, needShowCurrencyFragNum: true);
         NextButton.Highlight(unlockBtn, costsPieces && HeroPrice.HasPieces(roleId));
         obj_pieceComposeRedPoint.SetActive(costsPieces && HeroPrice.HasPieces(roleId));
         // A price without currency and pieces means free. Only the hero of the first battle isn't sold.
         var isSold = costsCurrency || (price != null && !costsPieces && roleId != (int)ItemIdEnum.斐恩芮珂);
         buyBtn.SetActive(isSold);
-        if (isSold) buyShowCost.RefreshCost((UPayItem)price!, false);
+        if (isSold) buyShowCost.RefreshCost((UPayItem)price!, needShowCurFragmentNum: false);
     }
 
     private bool IsSoldInPack()
@@ -76,9 +76,9 @@ public sealed partial class RoleChangePanel
     private void Buy(UPayItem price, Action onBought, Action? onFailed)
     {
         var heroId = roleId;
-        PayHelper.Buy(price, heroId, 1, () =>
+        PayHelper.Buy(price, heroId, buyCount: 1, () =>
         {
-            Profile.SendLog(UDealPayReason.购买, price, heroId, 1, PlayerExperience.Level);
+            Profile.SendLog(UDealPayReason.购买, price, heroId, num: 1, PlayerExperience.Level);
             onBought();
         }, onFailure: onFailed);
     }
@@ -100,7 +100,7 @@ public sealed partial class RoleChangePanel
     private void JoinFirstHero()
     {
         if (roleId != FirstHero || Profile.savePassChapterI != 0) return;
-        Profile.SaveSelectRoleTeamIds([new PVPRoleId(0, FirstHero, 0)]);
+        Profile.SaveSelectRoleTeamIds([new PVPRoleId(pos: 0, FirstHero, skinIndex: 0)]);
         Hint.Show(guideStartGame);
     }
 }

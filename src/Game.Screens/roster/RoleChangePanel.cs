@@ -88,7 +88,7 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
     public void OnClickToUpLv()
     {
         HidePanelSelf();
-        LumaronUpgradePanel.Show(Show, false);
+        LumaronUpgradePanel.Show(Show, isClick: false);
     }
 
     public void OnClickStartGame()

@@ -15,6 +15,6 @@ public sealed class ShowSkill : Component
 
     public void OnClickToShowDetail()
     {
-        if (skillItem != null) RoleChangePanel.Instance!.skillDetailInfo.RefreshDetailPanel(skillItem, false);
+        if (skillItem != null) RoleChangePanel.Instance!.skillDetailInfo.RefreshDetailPanel(skillItem, allowsUpgrade: false);
     }
 }

@@ -26,8 +26,8 @@ public sealed partial class LoadingPanel
         obj_PvpCoin.SetActive(!isDuel);
         var player = pvp.LocalUserInfo();
         player.nickname = Nickname.OfPlayer;
-        ShowCard(roleInfo, player, true);
-        ShowCard(aiInfo, pvp.PvpPlayerUser, false);
+        ShowCard(roleInfo, player, isPlayer: true);
+        ShowCard(aiInfo, pvp.PvpPlayerUser, isPlayer: false);
         ShowTeam(pvpTeamIcons, profile.GetPVPTeamIds(), hero => profile.GetSkinIndex(hero.roleId));
         ShowTeam(otherPvpTeamIcons, pvp.brainTeamIds, _ => 0);
         if (!isDuel) return;

@@ -28,21 +28,21 @@ public sealed partial class LoadingPanel
         profile.fightPool.AdjustResPool();
         SoundManager.self.uiBg = null;
         ImageUtil.LoadInGame();
-        yield return StartRoutine(FollowScene((SceneLoading)asyncOperation, 0.3f));
+        yield return StartRoutine(FollowScene((SceneLoading)asyncOperation, maxProgress: 0.3f));
 
         UPanelManager.Instance!.DoRealDestroyAllPanel();
         var fight = CommonMgr.mInstance.FIGHT;
         if (fight == null) DravoLog.Error("the scene Game has no battle");
         float GetLoadProgress() => fight?.GetLoadPercent() ?? 1;
         fight?.LoadBuilds();
-        yield return StartRoutine(FollowProgress(GetLoadProgress, 0.3f, 0.6f));
+        yield return StartRoutine(FollowProgress(GetLoadProgress, start: 0.3f, end: 0.6f));
         UPanelManager.Instance.OpenPanel<GamePanel>(open: false);
         StoryPanel.Prepare();
         fight?.LoadPlayers();
-        yield return StartRoutine(FollowProgress(GetLoadProgress, 0.6f, 0.8f));
+        yield return StartRoutine(FollowProgress(GetLoadProgress, start: 0.6f, end: 0.8f));
         Content.FreeMemory();
         fight?.LoadEnemys();
-        yield return StartRoutine(FollowProgress(GetLoadProgress, 0.8f, 1));
+        yield return StartRoutine(FollowProgress(GetLoadProgress, start: 0.8f, end: 1));
 
         UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.InitPlayer));
         FinishLoading();
@@ -51,7 +51,7 @@ public sealed partial class LoadingPanel
         USDKUtils.ULogSender.SendStartGameLog();
         Content.FreeMemory();
         yield return null;
-        HidePanelSelf(true);
+        HidePanelSelf(destroyOnHide: true);
     }
 
     /// <summary>Leaves a battle whose level is missing, which would never begin. The scene that has reported it must finish its step first.</summary>
@@ -76,20 +76,20 @@ public sealed partial class LoadingPanel
         }
         // Loaded here, so that no screen has to wait for these pictures, even if the player goes straight into a battle.
         ImageUtil.LoadInUI();
-        yield return StartRoutine(FollowScene((SceneLoading)asyncOperation, 0.4f));
+        yield return StartRoutine(FollowScene((SceneLoading)asyncOperation, maxProgress: 0.4f));
         if (UIModelSceneManager.Instance is { } stage)
         {
             stage.LoadPlayers();
-            yield return StartRoutine(FollowProgress(() => stage.loadedAssetPercent, 0.4f, 0.7f));
+            yield return StartRoutine(FollowProgress(() => stage.loadedAssetPercent, start: 0.4f, end: 0.7f));
             stage.LoadConfig();
-            yield return StartRoutine(FollowProgress(() => stage.loadedAssetPercent, 0.7f, 1));
+            yield return StartRoutine(FollowProgress(() => stage.loadedAssetPercent, start: 0.7f, end: 1));
         }
         FinishLoading();
         if (panelShow != null) USDKUtils.UCommon.GetAdPage();
         PlayMenuMusic();
         Content.FreeMemory();
         yield return null;
-        HidePanelSelf(true);
+        HidePanelSelf(destroyOnHide: true);
     }
 
     private IEnumerator LoadScene(string SceneName)
@@ -98,7 +98,7 @@ public sealed partial class LoadingPanel
         asyncOperation = Scenes.Load(SceneName);
         UIModelSceneManager.Instance?.LoadPlayers();
         yield return Wait.FrameEnd;
-        yield return StartRoutine(FollowScene((SceneLoading)asyncOperation, 1));
+        yield return StartRoutine(FollowScene((SceneLoading)asyncOperation, maxProgress: 1));
         UPanelManager.Instance!.DoRealDestroyAllPanel();
         for (; BarProgress < 1; RefreshPanel(BarProgress + ClosingProgressStep))
         {
@@ -114,7 +114,7 @@ public sealed partial class LoadingPanel
         if (UPanelManager.Instance.TopPanelName != "PVPPreparePanel") PlayMenuMusic();
         Content.FreeMemory();
         yield return null;
-        HidePanelSelf(true);
+        HidePanelSelf(destroyOnHide: true);
     }
 
     /// <summary>Fills the bar up to a share of it while the scene is loading.</summary>

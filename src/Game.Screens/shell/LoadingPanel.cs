@@ -33,13 +33,13 @@ public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
     public static void EnterBattle()
     {
         UPanelManager.Instance!.HidePanel<CurrencyPanel>();
-        Show("Game", static () => UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.ShowPlayer)));
+        Show("Game", static () => UGameEventDispatcher.dispatcherEvent(sender: null, new GameStartEvent(GameStartStep.ShowPlayer)));
     }
 
     public void Init()
     {
         GameSpeed.ReleaseAll();
-        if (SoundManager.self.Exists()) SoundManager.self.SetPlayBgAC(false);
+        if (SoundManager.self.Exists()) SoundManager.self.SetPlayBgAC(isPlay: false);
         UIInit.RemoveAllCameraEffect();
         CloseScreen("PVPResultPanel");
         CloseScreen("GuidePanel");
@@ -98,6 +98,6 @@ public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
 
     private static void CloseScreen(string name)
     {
-        if (UPanelManager.Instance!.IsOpen(name)) UPanelManager.Instance.HidePanel(name, true);
+        if (UPanelManager.Instance!.IsOpen(name)) UPanelManager.Instance.HidePanel(name, isDestoryOnHide: true);
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class MainPanel
 
     public void OnClickToOpenKefu() => USDKUtils.UCommon.OpenKefu();
 
-    public void OnClickToActivity() => USDKUtils.UCommon.ShowActivityPage(true);
+    public void OnClickToActivity() => USDKUtils.UCommon.ShowActivityPage(autoAlertTip: true);
 
     public void OnClickMoreGame() => USDKUtils.UCommon.StartMoreGame();
 

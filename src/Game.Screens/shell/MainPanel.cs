@@ -95,7 +95,7 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
     private void StartFirstLevel(DataManager profile)
     {
         profile.curPlayerI = FirstHeroSlot;
-        profile.SaveSelectRoleTeamIds([new PVPRoleId(0, (int)profile.GetPlayerItemId(FirstHeroSlot), 0)]);
+        profile.SaveSelectRoleTeamIds([new PVPRoleId(pos: 0, (int)profile.GetPlayerItemId(FirstHeroSlot), skinIndex: 0)]);
         profile.gameMode = GameMode.剧情;
         profile.selectPlanetI = profile.selectChapterI = 0;
         profile.curLevelDataItem = ConfigData.Instance.GetStageProductConfigByLevel("普通关卡", profile.selectChapterI + 1);
@@ -110,7 +110,7 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
         Tip.Show("网络未连接，请连接网络开始游戏");
         var now = Time.Clock.Now;
         if ((now - lastGetPackageTime).Minutes < MinutesBetweenRequests) return false;
-        USDKUtils.UCommon.getPacksData(null);
+        USDKUtils.UCommon.getPacksData(callback: null);
         lastGetPackageTime = now;
         return false;
     }

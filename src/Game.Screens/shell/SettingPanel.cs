@@ -54,7 +54,7 @@ public sealed partial class SettingPanel : UPanelBase<SettingPanel>
     /// <summary>Leads from a text page back to the settings, and from there out.</summary>
     public override void OnClose()
     {
-        if (settingPanel.ActiveSelf) PanelAnim.Close(this, () => HidePanelSelf(true));
+        if (settingPanel.ActiveSelf) PanelAnim.Close(this, () => HidePanelSelf(destroyOnHide: true));
         else ShowSettings();
     }
 

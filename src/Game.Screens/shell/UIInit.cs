@@ -52,7 +52,7 @@ public sealed class UIInit : USingletonMono<UIInit>
         LevelShortcuts.SelectLevel(DataManager.Instance, level);
         if (DataManager.Instance.gameMode == GameMode.剧情) DataManager.Instance.curLevelDataItem = StoryLine.Current.Drops;
         // The loading screen has to close before it can open again.
-        Tool.RunDelayed(this, LoadingPanel.EnterBattle, 0.5f, true);
+        Tool.RunDelayed(this, LoadingPanel.EnterBattle, 0.5f, isIgnoreTimeScale: true);
     }
 
     /// <summary>Fits the canvas when the size of the window has changed. Otherwise the canvas is left to the open screen.</summary>

@@ -36,14 +36,14 @@ public sealed class UserPolicyPanel : UPanelBase<UserPolicyPanel>
         isAnswered = true;
         MainPanel.AgreePrivetePolicy = true;
         if (World.First<MainPanel>() is { } title) title.RefreshLegalToogle();
-        PanelAnim.Close(this, () => HidePanelSelf(true));
+        PanelAnim.Close(this, () => HidePanelSelf(destroyOnHide: true));
     }
 
     public void OnClickBack()
     {
         if (isAnswered) return;
         isAnswered = true;
-        PanelAnim.Close(this, () => HidePanelSelf(true));
+        PanelAnim.Close(this, () => HidePanelSelf(destroyOnHide: true));
     }
 
     public void OnClickRefuse()

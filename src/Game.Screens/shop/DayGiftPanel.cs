@@ -27,14 +27,14 @@ public sealed class DayGiftPanel : Component
     /// <summary>Hides the red point if a pack was bought today or yesterday.</summary>
     public void CheckRedPoion()
     {
-        if (Enumerable.Range(0, packageIdArry.Length).Any(static i => GetRecord(i).TimesWithin(2) > 0)) redPoint?.Hide();
+        if (Enumerable.Range(0, packageIdArry.Length).Any(static i => GetRecord(i).TimesWithin(days: 2) > 0)) redPoint?.Hide();
     }
 
     public void OnClickPackageBuy(int index)
     {
         var pack = packageIdArry[index];
         var isGenes = pack == (int)ItemIdEnum.基因强化礼包;
-        if (!isCanClick || !isGenes && !PackSale.CanSell(pack)) return;
+        if (!isCanClick || (!isGenes && !PackSale.CanSell(pack))) return;
         // The page may show yesterday's state, or the pack may have been bought in the shop.
         if (IsBoughtToday(index))
         {
@@ -43,9 +43,9 @@ public sealed class DayGiftPanel : Component
             return;
         }
         isCanClick = false;
-        PackSale.Sell(pack, 1, USDKUtils.UCommon.TopChargePageId, () =>
+        PackSale.Sell(pack, count: 1, USDKUtils.UCommon.TopChargePageId, () =>
         {
-            GetRecord(index).Add(1);
+            GetRecord(index).Add(periodDays: 1);
             if (isGenes)
             {
                 Claims.Report(ProductType.充值产出, pack, 1);
@@ -56,7 +56,7 @@ public sealed class DayGiftPanel : Component
         }, () => isCanClick = true);
     }
 
-    private static bool IsBoughtToday(int index) => GetRecord(index).TimesWithin(1) > 0;
+    private static bool IsBoughtToday(int index) => GetRecord(index).TimesWithin(days: 1) > 0;
 
-    private static PurchaseRecord GetRecord(int index) => new(packageIdArry[index], 1);
+    private static PurchaseRecord GetRecord(int index) => new(packageIdArry[index], count: 1);
 }

@@ -28,7 +28,7 @@ public sealed partial class GiftPanel
                 BuyForDiamonds();
                 break;
             case GiftType.斐恩元素礼包:
-                PackSale.Sell(PackId, 1, PageId, () =>
+                PackSale.Sell(PackId, count: 1, PageId, () =>
                 {
                     Profile.CloseBtn = 1;
                     RefreshPanel();
@@ -36,10 +36,10 @@ public sealed partial class GiftPanel
                 break;
             case GiftType.卢玛隆王者月卡礼包:
                 // Read this before the purchase, because the first purchase has a list of its own.
-                if (ShowGiftBox.Instance!.GetRoleGift() is [var firstReward, ..]) PackSale.Sell(PackId, 1, PageId, () => StartHeroPieceMonth(firstReward));
+                if (ShowGiftBox.Instance!.GetRoleGift() is [var firstReward, ..]) PackSale.Sell(PackId, count: 1, PageId, () => StartHeroPieceMonth(firstReward));
                 break;
             default:
-                if (PackSale.CanSell(PackId)) PackSale.Sell(PackId, 1, PageId, OpenPack);
+                if (PackSale.CanSell(PackId)) PackSale.Sell(PackId, count: 1, PageId, OpenPack);
                 break;
         }
     }
@@ -59,21 +59,21 @@ public sealed partial class GiftPanel
     {
         if (curGiftType == GiftType.斐恩春节礼包) (Profile.SpringBuyTime, Profile.IsBuySpring) = (Profile.GetCurSeverTime(), 1);
         var goods = PackSale.Open(PackId, ProductType.充值产出);
-        Profile.SendLog(UDealPayReason.购买, null, PackId, 1, 1);
+        Profile.SendLog(UDealPayReason.购买, payItem: null, PackId, num: 1, levelAfterCost: 1);
         ShowGoods(goods);
     }
 
     /// <summary>Called when the pack was bought for diamonds. Packs of devices stay on offer; the offer of hero pieces closes.</summary>
     public void OnBoughtForDiamonds()
     {
-        if (curGiftType == GiftType.瓦伦贡达碎片礼包) HidePanelSelf(true);
+        if (curGiftType == GiftType.瓦伦贡达碎片礼包) HidePanelSelf(destroyOnHide: true);
         else RefreshPanel();
     }
 
     /// <summary>Buys a pack for diamonds. While the shop is open, its own row sells the pack and counts the purchase.</summary>
     private void BuyForDiamonds()
     {
-        if (!PackSale.CanSell(PackId) || USDKUtils.UPay.GetPayConfigItem(PackId, 1, UDealPayReason.购买, false) is not { priceInDiamond: > 0 and var price }) return;
+        if (!PackSale.CanSell(PackId) || USDKUtils.UPay.GetPayConfigItem(PackId, count: 1, UDealPayReason.购买, forceMath: false) is not { priceInDiamond: > 0 and var price }) return;
         if (ShopPanel.RowOf(PackId) is { } row) row.OnclickByDiamond(price);
         else if (!Store.UseDiamond(price)) TopUp.For(UConstants.DIAMOND_ID, price, OnClickToBuy);
         else
@@ -88,7 +88,7 @@ public sealed partial class GiftPanel
         if (Store.GetItemCount(PackId) > 0 || !PackSale.CanSell(PackId)) return;
         if (!HasPaid)
         {
-            HidePanelSelf(true);
+            HidePanelSelf(destroyOnHide: true);
             ShopPanel.Show(ShopPanel.Diamonds);
             return;
         }
@@ -109,7 +109,7 @@ public sealed partial class GiftPanel
             Store.AddItemCount(convertedReward.itemId, convertedReward.num);
             Claims.Report(ProductType.充值产出, convertedReward.itemId, convertedReward.num);
         }
-        HidePanelSelf(true);
+        HidePanelSelf(destroyOnHide: true);
         if (UPanelManager.Instance!.IsOpen(nameof(SelectRolePanel))) SelectRolePanel.Instance!.CheckRolePieceGift();
         if (convertedReward.itemId != firstReward.itemId) GetNewPanel.Show((List<RewardAttr>)[convertedReward], RolePieceGiftPanel.Show);
         else if (isHero) GetNewPanel.Show(GetNewPanel.Rewards, firstReward.itemId, RolePieceGiftPanel.Show);
@@ -119,7 +119,7 @@ public sealed partial class GiftPanel
     /// <summary>Closes the offer and shows the goods; then the opener's callback runs.</summary>
     private void ShowGoods(List<RewardAttr> goods)
     {
-        HidePanelSelf(true);
+        HidePanelSelf(destroyOnHide: true);
         GetNewPanel.Show(goods, callBack);
     }
 }

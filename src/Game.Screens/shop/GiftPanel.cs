@@ -17,7 +17,7 @@ public sealed partial class GiftPanel : UPanelBase<GiftPanel>
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
 
-    public static void Show(int giftType, Action? callBack) => Show(giftType, 0, callBack);
+    public static void Show(int giftType, Action? callBack) => Show(giftType, addPage: 0, callBack);
 
     public static void Show(int giftType, int addPage, Action? callBack)
     {
@@ -70,7 +70,7 @@ public sealed partial class GiftPanel : UPanelBase<GiftPanel>
     public override void OnClose()
     {
         if (curLibao.MustChoose) return;
-        HidePanelSelf(true);
+        HidePanelSelf(destroyOnHide: true);
         callBack?.Invoke();
     }
 }

@@ -33,10 +33,10 @@ public sealed class GrowUpPanel : Component
     public void OnClickToBuy()
     {
         if (IsOwned || !PackSale.CanSell(PackId)) return;
-        PackSale.Sell(PackId, 1, USDKUtils.UCommon.TopChargePageId, () =>
+        PackSale.Sell(PackId, count: 1, USDKUtils.UCommon.TopChargePageId, () =>
         {
             var goods = PackSale.Open(PackId, ProductType.充值产出);
-            DataManager.Instance.SendLog(UDealPayReason.购买, null, PackId, 1, 1);
+            DataManager.Instance.SendLog(UDealPayReason.购买, payItem: null, PackId, num: 1, levelAfterCost: 1);
             GetNewPanel.Show(goods, null);
             CheckBtn();
         });

@@ -29,7 +29,7 @@ public sealed class LevelGiftPanel : Component
         var pack = levelGiftIdArry[index];
         if (!isCanClick || IsOwned(pack) || !PackSale.CanSell(pack)) return;
         isCanClick = false;
-        PackSale.Sell(pack, 1, USDKUtils.UCommon.TopChargePageId, () =>
+        PackSale.Sell(pack, count: 1, USDKUtils.UCommon.TopChargePageId, () =>
         {
             GetNewPanel.Show(PackSale.Open(pack, ProductType.充值产出), null);
             CheckBtn();

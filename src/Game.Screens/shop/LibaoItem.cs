@@ -49,14 +49,14 @@ public sealed class LibaoItem : Component
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
-    private GiftPanel Panel => GetInParents<GiftPanel>(true)!;
+    private GiftPanel Panel => GetInParents<GiftPanel>(withHidden: true)!;
     private int ItemId => type == GiftType.月卡礼包 ? MonthCards.DiamondCard : (int)type;
 
     private bool IsOwned => type switch
     {
         GiftType.斐恩春节礼包 => Profile.IsBuySpring == 1,
         GiftType.卢玛隆王者月卡礼包 => Profile.isHaveBuyRolePiece,
-        _ => ShopPanel.RowOf(ItemId) is { PurchasesLeft: <= 0 } || !Repeatable.Contains(type) && Store.GetItemCount(ItemId) > 0,
+        _ => ShopPanel.RowOf(ItemId) is { PurchasesLeft: <= 0 } || (!Repeatable.Contains(type) && Store.GetItemCount(ItemId) > 0),
     };
 
     public void Show(GiftType type)
@@ -92,7 +92,7 @@ public sealed class LibaoItem : Component
         else CheckMonster();
     }
 
-    public void CheckMonster() => PackSale.Sell(MonthCards.DiamondCard, 1, USDKUtils.UCommon.TopChargePageId, () =>
+    public void CheckMonster() => PackSale.Sell(MonthCards.DiamondCard, count: 1, USDKUtils.UCommon.TopChargePageId, () =>
     {
         Claims.Report(ProductType.充值产出, MonthCards.DiamondCard, 1);
         var diamonds = PackSale.StartMonthCard(ProductType.充值产出);
@@ -111,11 +111,11 @@ public sealed class LibaoItem : Component
 
     private void ShowPrice()
     {
-        var price = type == GiftType.莫萨礼包 ? null : USDKUtils.UPay.GetPayConfigItem(ItemId, 1, UDealPayReason.购买, false);
+        var price = type == GiftType.莫萨礼包 ? null : USDKUtils.UPay.GetPayConfigItem(ItemId, count: 1, UDealPayReason.购买, forceMath: false);
         var isDiamonds = price is { priceInDiamond: > 0 };
         cost.Object.SetActive(isDiamonds);
         txt_price.Object.SetActive(!isDiamonds);
-        if (isDiamonds) cost.RefreshCost(price!, false);
+        if (isDiamonds) cost.RefreshCost(price!, needShowCurFragmentNum: false);
         else txt_price.text = type switch
         {
             GiftType.莫萨礼包 => "去看看",
@@ -158,15 +158,15 @@ public sealed class LibaoItem : Component
     {
         if (heroId == shownHero) return;
         shownHero = heroId;
-        hero.ShowUIModel(heroId, -1, false);
+        hero.ShowUIModel(heroId, index: -1, async: false);
         if (hero.dir_uiModel.GetValueOrDefault(hero.curUIModelId) is not { } model) return;
-        model.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiShow, false);
+        model.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiShow, onlyIdle: false);
         SoundManager.Play("gift.arms");
     }
 
     private void ShowHeroPieces(List<RewardAttr> list)
     {
-        item_reward.Show(list, (pieces, reward) => pieces.Init(Profile.GetPlayerPieceId(HeroOf(reward.itemId)), 0, true));
+        item_reward.Show(list, (pieces, reward) => pieces.Init(Profile.GetPlayerPieceId(HeroOf(reward.itemId)), num: 0, isLibao: true));
         if (list.Count == 0) return;
         var hero = HeroOf(list[0].itemId);
         txt_miaoshu.text = Language.Of("每天可额外领取10枚{0}", Store.GetItemName(Profile.GetPlayerPieceId(hero)));

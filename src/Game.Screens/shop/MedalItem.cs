@@ -35,7 +35,7 @@ public sealed class MedalItem : Component
     private int Price => MethodExtension.Decode(encodeCostNum);
     private bool IsFree => Price == 0 && attr.costItemId == 0;
     /// <summary>Whether the item can't be bought any more. An offer for which there is no fitting card is empty.</summary>
-    private bool IsSoldOut => itemId == 0 || attr.limitTimes >= 0 && buyTimes >= attr.limitTimes;
+    private bool IsSoldOut => itemId == 0 || (attr.limitTimes >= 0 && buyTimes >= attr.limitTimes);
 
     public void Init(MedalAttr attr, int index)
     {
@@ -50,7 +50,7 @@ public sealed class MedalItem : Component
         if (ItemId == 0) DrawGoods();
         itemId = ItemId;
         num = Num;
-        rewardItem.Init(itemId, num, "", RewardItem.DefaultSize, true);
+        rewardItem.Init(itemId, num, "", RewardItem.DefaultSize, scaleToSize: true);
         txt_name.text = Store.GetItemName(itemId);
         owned.Show(itemId);
         txt_limitTimes.Object.SetActive(attr.limitTimes >= 0);

@@ -26,7 +26,7 @@ public sealed class MissionOrderPanel : UPanelBase<MissionOrderPanel>
 
     public override void OnClose()
     {
-        HidePanelSelf(true);
+        HidePanelSelf(destroyOnHide: true);
         Profile.GetMissionGift = 1;
         Profile.gift.Clear();
         Profile.missionGift = "";

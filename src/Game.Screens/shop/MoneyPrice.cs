@@ -7,5 +7,5 @@ public static class MoneyPrice
 
     public static string Of(int pack)
         => UIHelp.isIOS && IosPrices.TryGetValue(pack, out var price) ? price
-            : Texts.Of(USDKUtils.UPay.GetPayConfigItem(pack, 1, UDealPayReason.购买, false)?.priceInRMB ?? 0);
+            : Texts.Of(USDKUtils.UPay.GetPayConfigItem(pack, count: 1, UDealPayReason.购买, forceMath: false)?.priceInRMB ?? 0);
 }

@@ -13,7 +13,7 @@ public sealed class PackCard : Component
     {
         txt_name.text = UDataSupport.Instance.GetItemName(pack);
         goods.ShowPack(pack);
-        if (USDKUtils.UPay.GetPayConfigItem(pack, 1, UDealPayReason.购买, false) is { } price) cost.RefreshCost(price, false);
+        if (USDKUtils.UPay.GetPayConfigItem(pack, count: 1, UDealPayReason.购买, forceMath: false) is { } price) cost.RefreshCost(price, needShowCurFragmentNum: false);
         buyBtn.SetActive(!isBought);
         alreadyBuyBtn.SetActive(isBought);
     }

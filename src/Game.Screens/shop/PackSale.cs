@@ -22,11 +22,11 @@ public static class PackSale
     /// before it and in any case.
     /// </summary>
     public static void Sell(int itemId, int count, int pageId, Action onPaid, Action? onAnswered = null)
-        => PayHelper.BuyNew(null, itemId, count, pageId, false, (result, _, _) =>
+        => PayHelper.BuyNew(payItem: null, itemId, count, pageId, needCheckConfirm: false, (result, _, _) =>
         {
             onAnswered?.Invoke();
             if (result.code == UPayResultCode.计费成功) onPaid();
-        }, false);
+        }, callChargeWhenCoinOrDiamondNotEnough: false);
 
     /// <summary>Opens a pack that was paid for, and gives the player its contents.</summary>
     public static List<RewardAttr> Open(int pack, ProductType reason)
@@ -52,5 +52,5 @@ public static class PackSale
     }
 
     public static void LogPurchase(int itemId, int price, int currency) => USDKUtils.ULogSender.send307ConsumeLog(
-        UPayReason.购买物品, itemId, price, currency, Store.GetItemCount(currency), 1, USDKUtils.UCommon.TopChargePageId);
+        UPayReason.购买物品, itemId, price, currency, Store.GetItemCount(currency), levelAfterCost: 1, USDKUtils.UCommon.TopChargePageId);
 }

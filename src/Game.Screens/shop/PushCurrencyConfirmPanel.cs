@@ -27,7 +27,7 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
     private bool isFirstPurchase;
 
     private static DataManager Profile => DataManager.Instance;
-    private UPayItem? PayItem => USDKUtils.UPay.GetPayConfigItem(itemId, count, UDealPayReason.购买, false);
+    private UPayItem? PayItem => USDKUtils.UPay.GetPayConfigItem(itemId, count, UDealPayReason.购买, forceMath: false);
 
     public static void Show(int itemId, int count, int chargeId, float money, string message, Action<bool> callback)
     {
@@ -110,7 +110,7 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
             if (!isPaid && !UIHelp.isIOS) PushPanel.Notify("购买失败，若您扣款成功，且您未获得所购物品，请尝试重启游戏。");
             if (!isPaid || bonus is not { IsFirstPurchaseOpen: true }) return;
             UDataSupport.Instance.AddItemCount(Diamond, bonus.FirstPurchaseBonus);
-            Profile.SaveFirstBuy(new FirstBuyInfo(bonus.FirstPurchaseKey, 1));
+            Profile.SaveFirstBuy(new FirstBuyInfo(bonus.FirstPurchaseKey, status: 1));
         }
     }
 

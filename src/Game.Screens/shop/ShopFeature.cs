@@ -49,7 +49,7 @@ public sealed class ShopFeature : Component
 
     private void ShowPrice()
     {
-        if (USDKUtils.UPay.GetPayConfigItem(pack, 1, UDealPayReason.购买, false) is { } price) PriceColor.Show(cost, price);
+        if (USDKUtils.UPay.GetPayConfigItem(pack, count: 1, UDealPayReason.购买, forceMath: false) is { } price) PriceColor.Show(cost, price);
         txt_left.text = ShopPanel.RowOf(pack)?.LimitText ?? "";
     }
 }

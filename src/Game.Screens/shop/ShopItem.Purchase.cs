@@ -32,7 +32,7 @@ public sealed partial class ShopItem
     /// <summary>Whether the item can be bought now. This is checked with each click, because the screen may show yesterday's state.</summary>
     private bool IsForSale()
     {
-        if (!isCanClick || IsPack && !PackSale.CanSell(itemId)) return false;
+        if (!isCanClick || (IsPack && !PackSale.CanSell(itemId))) return false;
         if (PurchasesLeft is null or > 0) return true;
         Tip.Show("购买次数已用尽");
         Init();
@@ -56,7 +56,7 @@ public sealed partial class ShopItem
     private int ClaimFirstPurchaseBonus()
     {
         if (itemId != UConstants.DIAMOND_ID || DiamondTier.OfKey(buyCount) is not { IsFirstPurchaseOpen: true } tier) return 0;
-        Profile.SaveFirstBuy(new FirstBuyInfo(buyCount, 1));
+        Profile.SaveFirstBuy(new FirstBuyInfo(buyCount, status: 1));
         return tier.FirstPurchaseBonus;
     }
 

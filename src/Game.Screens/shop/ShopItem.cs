@@ -89,7 +89,7 @@ public sealed partial class ShopItem : Component
     private void ShowPrice()
     {
         var price = Price > 0 ? new UPayItem { priceInDiamond = Price }
-            : USDKUtils.UPay.GetPayConfigItem(itemId, buyCount, UDealPayReason.购买, false);
+            : USDKUtils.UPay.GetPayConfigItem(itemId, buyCount, UDealPayReason.购买, forceMath: false);
         if (cost != null && price != null) PriceColor.Show(cost, price);
     }
 

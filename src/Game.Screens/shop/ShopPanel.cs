@@ -138,8 +138,8 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
     {
         if (wasCurrencyOpen) CurrencyPanel.Show();
         (var returnAction, callBack) = (callBack, null);
-        if (returnAction != null) GoBack(returnAction, true);
-        else BackNavigation.Leave(this, true);
+        if (returnAction != null) GoBack(returnAction, destroyOnHide: true);
+        else BackNavigation.Leave(this, destroy: true);
     }
 
     public override void OnReturn()

@@ -30,13 +30,13 @@ public sealed partial class ShowGiftBox : USingletonMono<ShowGiftBox>
         => GetRoleGiftReward(Profile.isFirstBuyRolePiece ? DefaultHeroPieces : GetParameter("RolePieceGift", DefaultHeroPieces));
 
     public List<RewardAttr> GetRoleGiftReward(string data)
-        => data.Contains(',') ? SaveText.ParseList(data, 2, parts => new RewardAttr(parts[0], parts[1])) : [];
+        => data.Contains(',') ? SaveText.ParseList(data, fieldCount: 2, parts => new RewardAttr(parts[0], parts[1])) : [];
 
-    public bool ShowKWGift() => GetIsHaveVip(GetParameter("IsHaveVip", "1,1"), true);
+    public bool ShowKWGift() => GetIsHaveVip(GetParameter("IsHaveVip", "1,1"), isResult: true);
     public bool GetIsHaveVip(string data, bool isResult) => IsSwitchOn(data, isResult ? 1 : 0);
 
-    public bool ShowNormalLoseGift() => GetLoseGift(GetParameter("loseGift", "1,1"), false);
-    public bool ShowPvpLoseGift() => GetLoseGift(GetParameter("loseGift", "1,1"), true);
+    public bool ShowNormalLoseGift() => GetLoseGift(GetParameter("loseGift", "1,1"), isPvp: false);
+    public bool ShowPvpLoseGift() => GetLoseGift(GetParameter("loseGift", "1,1"), isPvp: true);
     public bool GetLoseGift(string data, bool isPvp) => IsSwitchOn(data, isPvp ? 1 : 0);
 
     public bool ShowPvpGift() => GetPVPHaveGift(GetParameter("IsHavePvpGift", "0,"));
@@ -60,7 +60,7 @@ public sealed partial class ShowGiftBox : USingletonMono<ShowGiftBox>
     private static Dictionary<int, List<RewardAttr>> GroupByKey(string data)
     {
         var lists = new Dictionary<int, List<RewardAttr>>();
-        foreach (var (key, reward) in SaveText.ParseList(data, 3, parts => (parts[0], new RewardAttr(parts[1], parts[2]))))
+        foreach (var (key, reward) in SaveText.ParseList(data, fieldCount: 3, parts => (parts[0], new RewardAttr(parts[1], parts[2]))))
         {
             if (!lists.TryGetValue(key, out var rewards)) lists.Add(key, rewards = []);
             rewards.Add(reward);

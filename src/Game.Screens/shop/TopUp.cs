@@ -15,11 +15,11 @@ public static class TopUp
             PushPanel.Offer(MissingCurrency.Message(currency, missingAmount), "去看看", () => OpenSource(currency));
             return;
         }
-        PayHelper.Buy(null, currency, missingAmount, () =>
+        PayHelper.Buy(payItem: null, currency, missingAmount, () =>
         {
-            DataManager.Instance.SendLog(UDealPayReason.购买, null, currency, missingAmount, 1);
+            DataManager.Instance.SendLog(UDealPayReason.购买, payItem: null, currency, missingAmount, levelAfterCost: 1);
             retry();
-        }, false);
+        }, offersCurrency: false);
     }
 
     /// <summary>Tells the player where gold comes from, because no shop sells it.</summary>
@@ -30,7 +30,7 @@ public static class TopUp
 
     private static void OpenSource(int currency)
     {
-        UPanelManager.Instance!.HidePanel<GiftPanel>(true);
+        UPanelManager.Instance!.HidePanel<GiftPanel>(isDestoryOnHide: true);
         if (currency == UConstants.COIN_ID) ShopPanel.OpenMode(HasGoldRun ? GameMode.金币 : GameMode.剧情);
         else ShopPanel.Show(ShopPanel.Diamonds);
     }

@@ -15,11 +15,11 @@ public sealed class BossModelView : Component
     {
         lord.OrNull()?.Destroy();
         lord = Content.Template(UIModelManager.PLAYER_PATH + type)?.Copy(Transform);
-        if (lord?.GetInChildren<Figure>(true)?.model is not { } model) return;
+        if (lord?.GetInChildren<Figure>(withHidden: true)?.model is not { } model) return;
         var (body, bounds) = (model.Meshes[0], Rect!);
         var size = bounds.Size / new Vector2(body.Max.X - body.Min.X, body.Max.Y);
         lord.Transform.LocalScale = new Vector3(MathF.Min(size.X * OutstretchedArmsFactor, size.Y));
         lord.Transform.LocalPosition = new Vector3(0, bounds.Min.Y, 0);
-        URelativeLayer.PlaceAbove(lord, GetInParents<Canvas>(true), 0, 0);
+        URelativeLayer.PlaceAbove(lord, GetInParents<Canvas>(withHidden: true), canvasOffset: 0, rendererOffset: 0);
     }
 }

@@ -23,14 +23,14 @@ public sealed class StageHero
     public void Show(int heroId, ModelAnimType animation, int skin = -1)
     {
         uiRoleModelItem ??= UIModelSceneManager.Instance?.uiRoleModelItem;
-        uiRoleModelItem?.ShowUIModel(heroId, skin, false);
-        Model?.SetModelAnim(animation, false);
+        uiRoleModelItem?.ShowUIModel(heroId, skin, async: false);
+        Model?.SetModelAnim(animation, onlyIdle: false);
     }
 
     /// <summary>Tints the hero, for example one that isn't owned yet. The tint stays until it is cleared.</summary>
     public void Tint(Color color)
     {
-        foreach (var figure in Model?.Object.GetAllInChildren<Figure>(true) ?? []) figure.coat = color;
+        foreach (var figure in Model?.Object.GetAllInChildren<Figure>(withHidden: true) ?? []) figure.coat = color;
     }
 
     /// <summary>Plays the light effects of an animation without the animation itself.</summary>
@@ -55,8 +55,8 @@ public sealed class StageHero
                 return;
             }
             SoundManager.self.SetStopSpeakAC();
-            hero.SetModelAnim(ModelAnimType.UiIdle, false);
+            hero.SetModelAnim(ModelAnimType.UiIdle, onlyIdle: false);
         }
-        else if (state.IsName("UiIdle") && hero.curAnimType == ModelAnimType.UiIdle) hero.SetModelAnim(ModelAnimType.UiShow, false);
+        else if (state.IsName("UiIdle") && hero.curAnimType == ModelAnimType.UiIdle) hero.SetModelAnim(ModelAnimType.UiShow, onlyIdle: false);
     }
 }

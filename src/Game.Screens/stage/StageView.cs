@@ -43,7 +43,7 @@ public sealed class StageView : Component
     protected override void OnStarted()
     {
         stage = Get<UIModelSceneManager>()!;
-        stageCamera = rig.Object.GetInChildren<Camera>(true)!;
+        stageCamera = rig.Object.GetInChildren<Camera>(withHidden: true)!;
         defaultFieldOfView = stageCamera.fieldOfView;
         travelProgress = IsAtPodium ? 1 : 0;
         MoveCamera();
@@ -78,7 +78,7 @@ public sealed class StageView : Component
     {
         if (DataManager.Instance.isGaming) return false;
         var liveCameras = Camera.Live;
-        return liveCameras.Count == 0 || liveCameras.Count == 1 && liveCameras[0] == stageCamera;
+        return liveCameras.Count == 0 || (liveCameras.Count == 1 && liveCameras[0] == stageCamera);
     }
 
     private void MeasureHero()
@@ -86,7 +86,7 @@ public sealed class StageView : Component
         var holder = stage.uiRoleModelItem;
         if (measuredModelId == holder.curUIModelId || holder.dir_uiModel.GetValueOrDefault(holder.curUIModelId) is not { } hero) return;
         measuredModelId = holder.curUIModelId;
-        if (hero.GetInChildren<Figure>(true)?.model is { } model) targetExtraHeight = model.Meshes[0].Max.Y - ReferenceHeight;
+        if (hero.GetInChildren<Figure>(withHidden: true)?.model is { } model) targetExtraHeight = model.Meshes[0].Max.Y - ReferenceHeight;
     }
 
     private void MoveCamera()

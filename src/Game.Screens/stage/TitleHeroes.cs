@@ -22,7 +22,7 @@ public sealed class TitleHeroes : Component
         foreach (var hero in role)
         {
             hero.Object.Show();
-            hero.SetModelAnim(ModelAnimType.UiCome, false);
+            hero.SetModelAnim(ModelAnimType.UiCome, onlyIdle: false);
             Mute(hero);
             yield return Wait.Seconds(pause);
         }
@@ -34,7 +34,7 @@ public sealed class TitleHeroes : Component
                 KeepIdle();
                 yield return null;
             }
-            role[heroIndex].SetModelAnim(ModelAnimType.UiShow, false);
+            role[heroIndex].SetModelAnim(ModelAnimType.UiShow, onlyIdle: false);
         }
     }
 
@@ -43,7 +43,7 @@ public sealed class TitleHeroes : Component
     {
         foreach (var hero in role)
         {
-            if (hero is { curAnimType: ModelAnimType.UiIdle, onlyIdle: false }) hero.SetModelAnim(ModelAnimType.UiIdle, true);
+            if (hero is { curAnimType: ModelAnimType.UiIdle, onlyIdle: false }) hero.SetModelAnim(ModelAnimType.UiIdle, onlyIdle: true);
         }
     }
 

@@ -30,8 +30,8 @@ public sealed class UIModelItem : Component
         }
         LoadedModel(curUIModelId)?.Hide();
         curUIModelId = itemId;
-        if (async) LoadAssetAsync(itemId, true);
-        else LoadAsset(itemId, true);
+        if (async) LoadAssetAsync(itemId, show: true);
+        else LoadAsset(itemId, show: true);
     }
 
     public void LoadAsset(int itemId, bool show)
@@ -93,9 +93,9 @@ public sealed class UIModelItem : Component
     /// </summary>
     private void PlaceOnScreen(SceneObject model)
     {
-        if (GetInParents<Canvas>(true) is not { } canvas) return;
+        if (GetInParents<Canvas>(withHidden: true) is not { } canvas) return;
         model.Find("body/pool")?.Hide();
-        URelativeLayer.PlaceAbove(model, canvas, 0, 0);
+        URelativeLayer.PlaceAbove(model, canvas, canvasOffset: 0, rendererOffset: 0);
     }
 
     private Transform? ParentOf(int itemId)

@@ -37,9 +37,9 @@ public sealed partial class UIModelSceneManager
         var files = Array.ConvertAll(heroes, hero => Content.BeginLoad<SceneObject>(UIModelManager.PLAYER_PATH + hero.modelName));
         for (var step = 0; step < totalCount; step++)
         {
-            while (budget.IsSpent || step < files.Length && !files[step].IsDone) yield return null;
+            while (budget.IsSpent || (step < files.Length && !files[step].IsDone)) yield return null;
             // A model that exists already may be on the podium by now, and must not be hidden.
-            if (step < heroes.Length && !uiRoleModelItem.dir_uiModel.ContainsKey(heroes[step].itemId)) uiRoleModelItem.LoadAsset(heroes[step].itemId, false);
+            if (step < heroes.Length && !uiRoleModelItem.dir_uiModel.ContainsKey(heroes[step].itemId)) uiRoleModelItem.LoadAsset(heroes[step].itemId, show: false);
             loadedAssetPercent += loadingStep;
         }
         loadedAssetPercent = LoadedProgress;

@@ -20,7 +20,7 @@ public abstract class UIPlayerMove : UIPlayerState
             for (var i = 0; i < tmp.Length; i++) PlayEffects(i, tmp[i], state.NormalisedTime, role.IsCovered);
         }
         // Another animation may have been requested meanwhile.
-        if (state.NormalisedTime >= 1 && role.curAnimType == Type) role.SetModelAnim(ModelAnimType.UiIdle, false);
+        if (state.NormalisedTime >= 1 && role.curAnimType == Type) role.SetModelAnim(ModelAnimType.UiIdle, onlyIdle: false);
     }
 
     private void PlayEffects(int index, ShowTime_Effects moment, float time, bool isMuted)

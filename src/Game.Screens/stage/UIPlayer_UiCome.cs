@@ -10,13 +10,13 @@ public sealed class UIPlayer_UiCome : UIPlayerMove
     protected override void OnEnter(Animator animator, StateInfo state, int layer)
     {
         base.OnEnter(animator, state, layer);
-        MoveCamera(true, "HideUIComeHide");
+        MoveCamera(isMoving: true, "HideUIComeHide");
     }
 
     protected override void OnExit(Animator animator, StateInfo state, int layer)
     {
         base.OnExit(animator, state, layer);
-        MoveCamera(false, "ShowUIComeHide");
+        MoveCamera(isMoving: false, "ShowUIComeHide");
     }
 
     private void MoveCamera(bool isMoving, string rosterMessage)

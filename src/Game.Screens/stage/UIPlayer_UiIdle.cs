@@ -24,7 +24,7 @@ public sealed class UIPlayer_UiIdle : UIPlayerState
             if (timer >= idleTime && role.curAnimType == Type)
             {
                 timer = 0;
-                role.SetModelAnim(ModelAnimType.UiShow, false);
+                role.SetModelAnim(ModelAnimType.UiShow, onlyIdle: false);
             }
         }
         role.CheckSound();

@@ -73,7 +73,7 @@ public sealed class StoryPanel : UPanelBase<StoryPanel>
             return;
         }
         curDialogIndex = 0;
-        pause = GameSpeed.Hold(this, SpeedReason.Pause, 0);
+        pause = GameSpeed.Hold(this, SpeedReason.Pause, scale: 0);
         StartDiaLog();
     }
 
@@ -165,7 +165,7 @@ public sealed class StoryPanel : UPanelBase<StoryPanel>
     private void FinishScene()
     {
         pause?.Dispose();
-        HidePanelSelf(true);
+        HidePanelSelf(destroyOnHide: true);
         callBack?.Invoke();
     }
 }

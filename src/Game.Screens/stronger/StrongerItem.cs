@@ -79,7 +79,7 @@ public sealed class StrongerItem : Component
                 DevicesPanelNew.Show(FaildBack);
                 break;
             case StrongType.技能升级:
-                LumaronUpgradePanel.Show(HideCurrencyAndReturn, true);
+                LumaronUpgradePanel.Show(HideCurrencyAndReturn, isClick: true);
                 break;
             case StrongType.立即变强 when !IsBuyLevelGift():
                 FuLiPanel.Show(FuLiType.等级礼包);
@@ -94,10 +94,10 @@ public sealed class StrongerItem : Component
     public void FaildBack()
     {
         Profile.curPlayerI = savePlayerI;
-        var parentPanel = GetInParents<UVisualPanel>(true)!;
+        var parentPanel = GetInParents<UVisualPanel>(withHidden: true)!;
         if (parentPanel is not StrongerPanel { isFromResult: true })
         {
-            if (parentPanel is StrongerPanel) StrongerPanel.Show(false);
+            if (parentPanel is StrongerPanel) StrongerPanel.Show(isResult: false);
             else
             {
                 UPanelManager.Instance!.TrimHistoryAfter(parentPanel.panelName);

@@ -47,7 +47,7 @@ public sealed class StrongerPanel : UPanelBase<StrongerPanel>
     private void RefreshPanel()
     {
         playerName.text = UDataSupport.Instance.GetItemName((int)Profile.CurPlayerId);
-        hero.ShowUIModel((int)Profile.CurPlayerId, -1, false);
+        hero.ShowUIModel((int)Profile.CurPlayerId, index: -1, async: false);
         RefreshItems();
         RestartRoutine(nameof(ShowGuide));
     }

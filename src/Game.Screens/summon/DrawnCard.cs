@@ -135,7 +135,7 @@ public sealed class DrawnCard : Component
         for (var i = 0; i < obj_stars.Length; i++) obj_stars[i].SetActive(i < Stars);
         ImageUtil.SetSprite(img_frame, "draw_frame_" + Texts.Of(Stars));
         ImageUtil.SetSprite(img_element, "UI_equipCard_sx_" + Texts.Of((row?.cardType ?? 0) + 1));
-        DataManager.Instance.ShowCard(itemId, cardIcon.Transform, new Vector3(cardIcon.Rect!.Width / MovingFaceSize), 0, cardIcon, ref movingFace);
-        if (movingFace != null) URelativeLayer.PlaceAbove(movingFace, GetInParents<Canvas>(true), 0, 0);
+        DataManager.Instance.ShowCard(itemId, cardIcon.Transform, new Vector3(cardIcon.Rect!.Width / MovingFaceSize), sortOrder: 0, cardIcon, ref movingFace);
+        if (movingFace != null) URelativeLayer.PlaceAbove(movingFace, GetInParents<Canvas>(withHidden: true), canvasOffset: 0, rendererOffset: 0);
     }
 }

@@ -48,7 +48,7 @@ public sealed class HeroEntrance : Component
         ShownHero = heroId;
         obj_plate.Show();
         SetCoat(SilhouetteColor.WithAlpha(0));
-        Model?.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiShow, false);
+        Model?.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiShow, onlyIdle: false);
         Tween.Scale(modelItem.Transform, 1, 0.3f).Eased(Ease.OutBack).Unscaled();
         var stars = UDataManager.GetValueById<UDataItem>(heroId)?.stars ?? 0;
         for (var i = 0; i < obj_stars.Length; i++) obj_stars[i].SetActive(i < stars);
@@ -59,12 +59,12 @@ public sealed class HeroEntrance : Component
         Object.Show();
         Rect!.AnchoredPosition = Rect.AnchoredPosition with { X = x };
         Tween.KillAll(modelItem.Transform);
-        modelItem.ShowUIModel(heroId, 0, false);
-        if (Model?.GetInChildren<Figure>(true)?.model is { } body) Model.Transform.Parent!.LocalScale = new Vector3(ModelHeight / body.Meshes[0].Max.Y);
+        modelItem.ShowUIModel(heroId, index: 0, async: false);
+        if (Model?.GetInChildren<Figure>(withHidden: true)?.model is { } body) Model.Transform.Parent!.LocalScale = new Vector3(ModelHeight / body.Meshes[0].Max.Y);
     }
 
     private void SetCoat(Color coat)
     {
-        foreach (var figure in Model?.GetAllInChildren<Figure>(true) ?? []) figure.coat = coat;
+        foreach (var figure in Model?.GetAllInChildren<Figure>(withHidden: true) ?? []) figure.coat = coat;
     }
 }

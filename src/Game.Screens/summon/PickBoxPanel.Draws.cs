@@ -20,7 +20,7 @@ public sealed partial class PickBoxPanel
         if (!isCanClick) return;
         if (!Profile.IsFreeNormal)
         {
-            RefreshPanel(false);
+            RefreshPanel(isAgain: false);
             return;
         }
         Profile.FreeNomallNum--;
@@ -50,7 +50,7 @@ public sealed partial class PickBoxPanel
         if (!isCanClick) return;
         if (!Profile.IsFreeSpeciual)
         {
-            RefreshPanel(false);
+            RefreshPanel(isAgain: false);
             return;
         }
         Profile.lastFreeSpeciualTime = Profile.GetCurSeverTime();
@@ -137,7 +137,7 @@ public sealed partial class PickBoxPanel
     /// <summary>Called when all was shown: offers to draw again or to go back.</summary>
     private void ShowCardCloseBtn(SceneObject againButton)
     {
-        RefreshPanel(true);
+        RefreshPanel(isAgain: true);
         againButton.SetActive(Profile.guidePickCard != FirstHeroTutorial.LeaveHall);
         obj_cardShowCloseBtn.Show();
         txt_chouJiangQuanRemainTimesAgain.Object.Show();
@@ -152,7 +152,7 @@ public sealed partial class PickBoxPanel
         return true;
     }
 
-    private static UPayItem? PriceOf(int ticket, int count) => USDKUtils.UPay.GetPayConfigItem(ticket, count, UDealPayReason.购买, false);
+    private static UPayItem? PriceOf(int ticket, int count) => USDKUtils.UPay.GetPayConfigItem(ticket, count, UDealPayReason.购买, forceMath: false);
 
     private static void OfferPremiumTickets(UPayItem price, int count, Action onBought)
         => PushPanel.Ask(Language.Of("高级抽卡券不足，是否花费{0}钻石购买{1}张高级抽卡券?", price.priceInDiamond, price.count), () => Buy(price, PremiumTicket, count, () =>

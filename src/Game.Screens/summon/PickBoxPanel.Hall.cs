@@ -51,7 +51,7 @@ public sealed partial class PickBoxPanel
     public void OnCloseHeighInfoObj() => heighInfoObj.Object.Hide();
 
     /// <summary>Goes back from the drawn items to the hall.</summary>
-    public void OnClickToHideCardPanel() => RefreshPanel(false);
+    public void OnClickToHideCardPanel() => RefreshPanel(isAgain: false);
 
     /// <summary>Refreshes the screen. With <paramref name="isAgain"/> the ring stays visible, so that the player can draw again.</summary>
     public void RefreshPanel(bool isAgain)

@@ -51,7 +51,7 @@ public sealed partial class PickBoxPanel : UPanelBase<PickBoxPanel>
         diamondMaxTimes = diamondSpeciualTimes + bonusDraws;
         OnCloseNormalInfoObj();
         OnCloseHeighInfoObj();
-        RefreshPanel(false);
+        RefreshPanel(isAgain: false);
     }
 
     /// <summary>First skips to the next step of a running draw, then closes the drawn items or the chances, and only then the hall.</summary>
@@ -77,7 +77,7 @@ public sealed partial class PickBoxPanel : UPanelBase<PickBoxPanel>
 
     protected override void _OnEnable()
     {
-        SoundManager.self.TemporaryBgAc(true);
+        SoundManager.self.TemporaryBgAc(isStart: true);
         SoundManager.self.SetPlayBgAC(ac_panelBgm);
         StartRoutine(Midnight.Watch(RefreshDraws));
         // Tickets may be bought or won elsewhere while the hall is open.
@@ -90,6 +90,6 @@ public sealed partial class PickBoxPanel : UPanelBase<PickBoxPanel>
     protected override void _OnDisable()
     {
         SoundManager.self.LowerMusic(1);
-        SoundManager.self.TemporaryBgAc(false);
+        SoundManager.self.TemporaryBgAc(isStart: false);
     }
 }

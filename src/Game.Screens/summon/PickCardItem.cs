@@ -50,7 +50,7 @@ public sealed class PickCardItem : Component
         Rect!.AnchoredPosition = new Vector2(0, -560);
         clickableTime = Time.UnscaledNow + delay + DealSeconds;
         Tween.AnchoredPosition(Rect, tablePosition, DealSeconds).Eased(Ease.OutCubic).Delayed(delay).Unscaled();
-        Tool.RunDelayed(this, () => SoundManager.Play("deck.deal"), delay, false);
+        Tool.RunDelayed(this, () => SoundManager.Play("deck.deal"), delay, isIgnoreTimeScale: false);
     }
 
     /// <summary>Turns the card over, but not before it has landed.</summary>

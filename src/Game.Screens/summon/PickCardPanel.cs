@@ -127,7 +127,7 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
 
     protected override void _OnEnable()
     {
-        SoundManager.self.TemporaryBgAc(true);
+        SoundManager.self.TemporaryBgAc(isStart: true);
         SoundManager.self.SetPlayBgAC(ac_panelBgm);
         StartRoutine(Midnight.Watch(RefreshDraws));
     }
@@ -135,7 +135,7 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
     protected override void _OnDisable()
     {
         SoundManager.self.LowerMusic(1);
-        SoundManager.self.TemporaryBgAc(false);
+        SoundManager.self.TemporaryBgAc(isStart: false);
     }
 
     private void HideDrawAgain()

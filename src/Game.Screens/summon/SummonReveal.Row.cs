@@ -83,7 +83,7 @@ public sealed partial class SummonReveal
 
     private IEnumerator PresentCard(int i)
     {
-        MoveForward(i, 0.35f);
+        MoveForward(i, seconds: 0.35f);
         yield return Pause(0.4f);
         yield return StartRoutine(TurnSlowly(fiveCard[i], results[i]));
     }
@@ -96,7 +96,7 @@ public sealed partial class SummonReveal
         MoveCard(i, new Vector2(0, ForwardY), ForwardScale, seconds);
         for (var otherIndex = 0; otherIndex < results.Length; otherIndex++)
         {
-            if (otherIndex != i) MoveCard(otherIndex, new Vector2((otherIndex - (otherIndex > i ? 1 : 0) - 4) * CardDistance, RowY), 1, seconds);
+            if (otherIndex != i) MoveCard(otherIndex, new Vector2((otherIndex - (otherIndex > i ? 1 : 0) - 4) * CardDistance, RowY), scale: 1, seconds);
         }
     }
 
@@ -104,7 +104,7 @@ public sealed partial class SummonReveal
     {
         words.Object.Hide();
         Tween.Fade(rays, 0, 0.3f).Unscaled();
-        for (var index = 0; index < results.Length; index++) MoveCard(index, GetRowPosition(index), 1, 0.3f);
+        for (var index = 0; index < results.Length; index++) MoveCard(index, GetRowPosition(index), scale: 1, seconds: 0.3f);
         fiveCard[i].RaiseBeam(GetBeamHeight(results[i]));
     }
 
@@ -130,7 +130,7 @@ public sealed partial class SummonReveal
             fiveCard[i].Object.SetActive(i != heroIndex);
             if (i == heroIndex) continue;
             var (side, distance) = slot < CardsLeftOfHero ? (-1, CardsLeftOfHero - 1 - slot) : (1, slot - CardsLeftOfHero);
-            MoveCard(i, new Vector2(HeroX + side * (HeroGap + distance * CardDistanceBesideHero), RowY), 1, 0.4f);
+            MoveCard(i, new Vector2(HeroX + side * (HeroGap + distance * CardDistanceBesideHero), RowY), scale: 1, seconds: 0.4f);
             slot++;
         }
     }
@@ -153,7 +153,7 @@ public sealed partial class SummonReveal
         var bestIndex = GetRareIndices().LastOrDefault(-1);
         if (bestIndex < 0) return;
         if (results[bestIndex].Hero > 0) ArrangeAround(bestIndex);
-        else MoveForward(bestIndex, 0.2f);
+        else MoveForward(bestIndex, seconds: 0.2f);
         KeepInRing(results[bestIndex], HeroX);
     }
 }

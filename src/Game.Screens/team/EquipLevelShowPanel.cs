@@ -32,7 +32,7 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
             $"{Profile.EquipLevelTimesPerDay - Profile.EquipLevelTime}/{Profile.EquipLevelTimesPerDay}");
         obj_over.SetActive(!HasBattlesLeft && !HasVideo);
         team.RefreshCurHeroInfo();
-        hero.ShowUIModel(Profile.GetSelectRoleTeamIds()[0].roleId, -1, false);
+        hero.ShowUIModel(Profile.GetSelectRoleTeamIds()[0].roleId, index: -1, async: false);
         foreach (var level in equipLevelInfos) level.Refresh();
         dropText.text = selectItem.dropStr;
         selectItem.SetSelect();

@@ -48,20 +48,20 @@ public sealed class EquipResultPanel : UPanelBase<EquipResultPanel>
         aiderBestObj.SetActive(result.aiderDamage > 0 && result.aiderDamage >= result.playerDamage);
 
         SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
-        RefreshGameReward(playerRewards, isSuccess ? Profile.curLevelDataItem : null, true);
+        RefreshGameReward(playerRewards, isSuccess ? Profile.curLevelDataItem : null, isAdd: true);
         // The partner's rewards are drawn separately.
-        RefreshGameReward(aiderRewards, isSuccess ? ConfigData.Instance.GetStageProductConfigByLevel("组队关卡", Profile.selectChapterI) : null, false);
+        RefreshGameReward(aiderRewards, isSuccess ? ConfigData.Instance.GetStageProductConfigByLevel("组队关卡", Profile.selectChapterI) : null, isAdd: false);
         PlayLog.Send(isSuccess, Profile.EquipLevelTime, LevelInLog);
     }
 
     public static void RefreshGameReward(RewardItem[] successRewards, StageProduceItem? dataItem, bool isAdd)
     {
-        var drops = dataItem?.GetDropResult(false) ?? [];
+        var drops = dataItem?.GetDropResult(isClear: false) ?? [];
         if (isAdd) BattleDrops.Pay(successRewards, drops);
         else BattleDrops.Show(successRewards, drops);
     }
 
-    public void OnClickUpgrade() => StrongerPanel.Show(false);
+    public void OnClickUpgrade() => StrongerPanel.Show(isResult: false);
 
     public override void OnClose() => BattleExit.ToLevels(this);
 

@@ -49,15 +49,15 @@ public sealed class SearchAiderPanel : UPanelBase<SearchAiderPanel>
     }
 
     /// <summary>The search can be cancelled freely: the battle is only counted once it begins.</summary>
-    public override void OnClose() => HidePanelSelf(true);
+    public override void OnClose() => HidePanelSelf(destroyOnHide: true);
 
-    protected override void _OnDisable() => SoundManager.self.SetPlayloopAC(false);
+    protected override void _OnDisable() => SoundManager.self.SetPlayloopAC(isPlay: false);
 
     private void ShowPartner()
     {
         if (Profile.pvpHelper.AidPlayerUser is not { roleInfo: [var hero, ..] } aider) return;
         colour.Height = 0;
-        partner.ShowUIModel(hero.roleId, hero.skinIndex, false);
+        partner.ShowUIModel(hero.roleId, hero.skinIndex, async: false);
         Tween.Value(() => colour.Height, height => colour.Height = height, partnerHeight, RevealSeconds, colour).OnDone(stranger.Hide);
         txt_state.Hide();
         txt_partner.text = aider.nickname ?? "";
@@ -73,7 +73,7 @@ public sealed class SearchAiderPanel : UPanelBase<SearchAiderPanel>
         {
             Profile.CountMission(MissionEveryDay.宇宙试炼);
             Profile.EquipLevelTime++;
-            UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.ShowPlayer));
+            UGameEventDispatcher.dispatcherEvent(sender: null, new GameStartEvent(GameStartStep.ShowPlayer));
         });
     }
 }

@@ -61,7 +61,7 @@ public sealed class EndlessItem : Component
         if (Profile.IsSecDay() && level <= Profile.savePassEndlessChapter)
         {
             Profile.secChallenge = true;
-            items = row.GetDropResult(false).ConvertAll(static drop => drop.itemId);
+            items = row.GetDropResult(isClear: false).ConvertAll(static drop => drop.itemId);
             Profile.secChallenge = false;
         }
         else items = row.FirstDropItemList.ConvertAll(static item => item.id);
@@ -69,7 +69,7 @@ public sealed class EndlessItem : Component
         {
             rewardItem[i].Object.SetActive(i < items.Count);
             if (i >= items.Count) continue;
-            rewardItem[i].Init(items[i], -1, "", IconSize, true);
+            rewardItem[i].Init(items[i], num: -1, "", IconSize, scaleToSize: true);
             rewardItem[i].passTip?.SetActive(IsSpecial(items[i]));
         }
     }

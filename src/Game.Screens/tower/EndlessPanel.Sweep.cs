@@ -29,7 +29,7 @@ public sealed partial class EndlessPanel
         var floors = Profile.SweepLevel = BestFloor - Tower.HeadStartGap;
         FloorNumber.Show(floors, num3, num1, num2);
         floorRewards = SweepRewards.UpTo(floors);
-        offeredRows.Fill(rewardItem, re_itemParent, GetSweepRewards(), static (row, reward) => row.Init(reward, "", true));
+        offeredRows.Fill(rewardItem, re_itemParent, GetSweepRewards(), static (row, reward) => row.Init(reward, "", scaleToSize: true));
     }
 
     public void StartMopping()
@@ -52,7 +52,7 @@ public sealed partial class EndlessPanel
     }
 
     /// <summary>Scrolls from the first floor to the last.</summary>
-    public IEnumerator RollScrollRect() => LerpRoutine.To(1, 0, 1, position => scrollRect.VerticalPosition = position);
+    public IEnumerator RollScrollRect() => LerpRoutine.To(from: 1, to: 0, seconds: 1, position => scrollRect.VerticalPosition = position);
 
     private List<RewardAttr> GetSweepRewards()
     {

@@ -52,9 +52,9 @@ public sealed class EndlessResultPanel : TrialResultPanel<EndlessResultPanel>
     {
         var (bestFloor, isRepeated) = (Profile.savePassEndlessChapter, Profile.IsSecDay());
         foreach (var slot in successRewards) slot.Object.Hide();
-        if (isRepeated && (curLevel > bestFloor || bestFloor >= MinBestForSweep && curLevel <= SweptFloors)) return;
+        if (isRepeated && (curLevel > bestFloor || (bestFloor >= MinBestForSweep && curLevel <= SweptFloors))) return;
         Profile.secChallenge = isRepeated;
-        var drops = Profile.curLevelDataItem?.GetDropResult(false) ?? [];
+        var drops = Profile.curLevelDataItem?.GetDropResult(isClear: false) ?? [];
         Profile.secChallenge = false;
         BattleDrops.Pay(successRewards, drops);
     }

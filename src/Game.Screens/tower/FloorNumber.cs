@@ -7,7 +7,7 @@ public static class FloorNumber
     {
         Show(hundreds, floor / 100, floor >= 100);
         Show(tens, floor / 10 % 10, floor >= 10);
-        Show(ones, floor % 10, true);
+        Show(ones, floor % 10, isNeeded: true);
     }
 
     private static void Show(Image picture, int digit, bool isNeeded)

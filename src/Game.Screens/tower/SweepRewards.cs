@@ -15,14 +15,14 @@ internal static class SweepRewards
             UPlayerUtils.Save(DrawnForKey, day);
             UPlayerUtils.Save(FloorsKey, SaveText.OfMap(Draw(floor), static reward => $"{reward.itemId}_{reward.num}"));
         }
-        return SaveText.ParseMap(UPlayerUtils.GetString(FloorsKey, ""), 2, static numbers => new RewardAttr(numbers[0], numbers[1]));
+        return SaveText.ParseMap(UPlayerUtils.GetString(FloorsKey, ""), fieldCount: 2, static numbers => new RewardAttr(numbers[0], numbers[1]));
     }
 
     private static Dictionary<int, List<RewardAttr>> Draw(int floors)
     {
         DataManager.Instance.secChallenge = true;
         var rewards = Enumerable.Range(1, floors).ToDictionary(static floor => floor,
-            static floor => EndlessPanel.RowOf(floor).GetDropResult(false).Select(static drop => new RewardAttr(drop.itemId, drop.count)).ToList());
+            static floor => EndlessPanel.RowOf(floor).GetDropResult(isClear: false).Select(static drop => new RewardAttr(drop.itemId, drop.count)).ToList());
         DataManager.Instance.secChallenge = false;
         return rewards;
     }

@@ -55,7 +55,7 @@ public sealed class MeiRiRenWu : Component
         {
             var isUsed = rowIndex < showRenWuAttrs.Count;
             meiRiRenWuItem[rowIndex].Object.SetActive(isUsed);
-            if (isUsed) meiRiRenWuItem[rowIndex].Init(showRenWuAttrs[rowIndex], true);
+            if (isUsed) meiRiRenWuItem[rowIndex].Init(showRenWuAttrs[rowIndex], reSet: true);
         }
         obj_more.SetActive(taskCount < Profile.totalTaskNumPerDay);
         txt_finishedTaskNum.text = $"{finishedTaskNum}/{taskCount}";
@@ -71,8 +71,8 @@ public sealed class MeiRiRenWu : Component
         }
         if (UDataSupport.Instance.UseItemCount(UConstants.DIAMOND_ID, refreshCostDiamond))
         {
-            USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, 0, refreshCostDiamond, UConstants.DIAMOND_ID,
-                UDataSupport.Instance.DiamondCount, 1, USDKUtils.UCommon.TopChargePageId);
+            USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, costForItem: 0, refreshCostDiamond, UConstants.DIAMOND_ID,
+                UDataSupport.Instance.DiamondCount, levelAfterCost: 1, USDKUtils.UCommon.TopChargePageId);
             Profile.RedrawRenWu();
             Show();
             return;

@@ -67,8 +67,8 @@ public sealed class MeiRiRenWuItem : Component
     /// <summary>Shows the first task that had no row yet.</summary>
     private void ShowNextTask()
     {
-        Init(Panel.showRenWuAttrs[Panel.meiRiRenWuItem.Length - 1], false);
-        PlayAnimations(Panel.showItemAnims, null);
+        Init(Panel.showRenWuAttrs[Panel.meiRiRenWuItem.Length - 1], reSet: false);
+        PlayAnimations(Panel.showItemAnims, onFinished: null);
     }
 
     private void PlayAnimations(MeiRiRenWu.MeiRiRenWuItemAnim[] animations, Action? onFinished)

@@ -35,7 +35,7 @@ public sealed class SignReward : Component
         if (Month is not { rewardData: { } days } month)
         {
             Tip.Show(LoadFailedMessage);
-            FillDays([.. Profile.signRewardAttrs.Select(static day => new DailyRewardData { reward = day.ToString() })], false);
+            FillDays([.. Profile.signRewardAttrs.Select(static day => new DailyRewardData { reward = day.ToString() })], networked: false);
             return;
         }
         if (!Profile.CleanSign && (month.count > 0 || month.allowGet != 1))
@@ -48,7 +48,7 @@ public sealed class SignReward : Component
             FuLiPanel.Instance!.RefreshPanel(FuLiType.每日签到奖励);
             return;
         }
-        FillDays(days, true);
+        FillDays(days, networked: true);
     }
 
     public void CheckRedPoint()

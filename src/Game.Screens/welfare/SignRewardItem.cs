@@ -35,7 +35,7 @@ public sealed class SignRewardItem : Component
         obj_haveSigned.SetActive(reward.isGet == 1);
         obj_vipDouble.SetActive(IsForVip(reward.reward));
         var (_, item, count) = ParseReward(reward.reward);
-        rewardItem.Init(item, count, "", IconSize, true);
+        rewardItem.Init(item, count, "", IconSize, scaleToSize: true);
     }
 
     public void OnClickToSign()

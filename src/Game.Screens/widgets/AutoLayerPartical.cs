@@ -6,5 +6,5 @@ public sealed class AutoLayerPartical : Component
     public int Addcanvas = 4;
     public int Addrender = 2;
 
-    protected override void OnEnabled() => URelativeLayer.PlaceAbove(Object, GetInParents<Canvas>(true), Addcanvas, Addrender);
+    protected override void OnEnabled() => URelativeLayer.PlaceAbove(Object, GetInParents<Canvas>(withHidden: true), Addcanvas, Addrender);
 }

@@ -18,7 +18,7 @@ public sealed class CapsuleRonghe : Component
 
     protected override void OnCreated() => Get<TweenComponent>()!.OnDone(Object.Hide);
 
-    protected override void OnEnabled() => GameSpeed.Hold(this, SpeedReason.Pause, 0);
+    protected override void OnEnabled() => GameSpeed.Hold(this, SpeedReason.Pause, scale: 0);
 
     private static void ShowCapsule(Image image, int capsule)
         => ImageUtil.SetSprite(image, UDataManager.GetValueById<UDataItem>(capsule)?.icon ?? "");

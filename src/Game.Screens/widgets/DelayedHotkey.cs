@@ -15,7 +15,7 @@ public sealed class DelayedHotkey : Component
     {
         if (Get<Hotkey>() is not { } key) (key = Object.Add<Hotkey>()).action = ScreenKeys.Go;
         key.Enabled = false;
-        Tool.RunDelayed(this, () => key.Enabled = Enabled, delaySeconds, true);
+        Tool.RunDelayed(this, () => key.Enabled = Enabled, delaySeconds, isIgnoreTimeScale: true);
     }
 
     protected override void OnDisabled()

@@ -5,7 +5,7 @@ public static class HeroPrice
 {
     private static UDataSupport Store => UDataSupport.Instance;
 
-    public static UPayItem? Of(int heroId) => USDKUtils.UPay.GetPayConfigItem(heroId, 1, UDealPayReason.购买, false);
+    public static UPayItem? Of(int heroId) => USDKUtils.UPay.GetPayConfigItem(heroId, count: 1, UDealPayReason.购买, forceMath: false);
 
     /// <summary>Returns the hero to whom a piece belongs, and how many pieces that hero costs; zeros for other items.</summary>
     public static (int Hero, int Pieces) OfPiece(int itemId)
@@ -21,7 +21,7 @@ public static class HeroPrice
     {
         if (Of(heroId) is not { } price) return null;
         var isForCurrency = price.priceInCoin > 0 || price.priceInDiamond > 0 || price.priceInRMB > 0;
-        return isForCurrency || price.priceInFragments is not { Count: > 0 } ? GetPart(price, false) : null;
+        return isForCurrency || price.priceInFragments is not { Count: > 0 } ? GetPart(price, ofPieces: false) : null;
     }
 
     /// <summary>Returns one part of a price, which can hold currency and pieces: each has a button of its own.</summary>

@@ -18,5 +18,5 @@ public static class LerpRoutine
 
     /// <summary>Counts through the whole numbers between.</summary>
     public static IEnumerator Count(int from, int to, float seconds, Action<int> setValue, bool unscaled = false)
-        => To(0, from == to ? 0 : 1, seconds, progress => setValue(progress >= 1 || from == to ? to : (int)float.Lerp(from, to, progress)), unscaled);
+        => To(from: 0, from == to ? 0 : 1, seconds, progress => setValue(progress >= 1 || from == to ? to : (int)float.Lerp(from, to, progress)), unscaled);
 }

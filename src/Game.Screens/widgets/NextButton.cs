@@ -23,7 +23,7 @@ public sealed class NextButton : Component
     public static void Highlight(SceneObject button, bool isNext, string plainSprite = "button_blue", bool isRisky = false)
     {
         SetSprite(button, isNext ? "button_gold" : plainSprite);
-        foreach (var text in button.GetAllInChildren<Text>(true)) text.color = isNext ? GoldButtonTextColor : Color.White;
+        foreach (var text in button.GetAllInChildren<Text>(withHidden: true)) text.color = isNext ? GoldButtonTextColor : Color.White;
         if (button.Get<DelayedHotkey>() is { } key) key.Enabled = isNext && !isRisky;
     }
 

@@ -16,5 +16,5 @@ public sealed class NumRoll : Component
         RestartRoutine(nameof(RollNum));
     }
 
-    private IEnumerator RollNum() => LerpRoutine.Count(Texts.ToInt(target!.text), targetNum, 1, value => target.text = Texts.Of(value));
+    private IEnumerator RollNum() => LerpRoutine.Count(Texts.ToInt(target!.text), targetNum, seconds: 1, value => target.text = Texts.Of(value));
 }

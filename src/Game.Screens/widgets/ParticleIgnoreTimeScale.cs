@@ -5,6 +5,6 @@ public sealed class ParticleIgnoreTimeScale : Component
 {
     protected override void OnStarted()
     {
-        foreach (var effect in Object.GetAllInChildren<Effect>(true)) effect.unscaled = true;
+        foreach (var effect in Object.GetAllInChildren<Effect>(withHidden: true)) effect.unscaled = true;
     }
 }

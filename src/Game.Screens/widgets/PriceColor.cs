@@ -8,7 +8,7 @@ public static class PriceColor
     /// <summary>Shows a price in its colour.</summary>
     public static void Show(BtnCostShow cost, UPayItem price)
     {
-        cost.RefreshCost(price, false);
+        cost.RefreshCost(price, needShowCurFragmentNum: false);
         cost.costNum.color = Of(price.priceInDiamond);
     }
 

@@ -9,10 +9,10 @@ public sealed partial class RewardItem
         switch (reward.whichWayToItem)
         {
             case WhichWayToItem.使用itemId:
-                Init(reward.itemId, num, bgName, DefaultSize, false);
+                Init(reward.itemId, num, bgName, DefaultSize, scaleToSize: false);
                 break;
             case WhichWayToItem.使用卡牌或碎片:
-                SetCardFragAttr(0, reward.useFragment, bgName, reward.itemId);
+                SetCardFragAttr(stars: 0, reward.useFragment, bgName, reward.itemId);
                 _itemStar = (int)reward.cardStar;
                 break;
             case WhichWayToItem.使用其他 when reward.replaceItem == ReplaceItem.神器高级石:
@@ -30,7 +30,7 @@ public sealed partial class RewardItem
         itemId = candidates[Dice.Int(0, candidates.Count)];
         num = Dice.Int(reward.minNum, reward.maxNum);
         if (reward.whichWayToItem == WhichWayToItem.使用卡牌或碎片) ShowOfferedCard(reward, itemId, num, bgName);
-        else Init(itemId, num, bgName, DefaultSize, true);
+        else Init(itemId, num, bgName, DefaultSize, scaleToSize: true);
     }
 
     private void ShowOfferedCard(MedalReward reward, int itemId, int num, string bgName)

@@ -47,7 +47,7 @@ public sealed partial class RewardItem : Component
     public void Init(RewardAttr attr, string bgName, bool scaleToSize) => Init(attr.itemId, attr.num, bgName, DefaultSize, scaleToSize);
 
     public void Init(RewardAttr attr, bool encode, int size)
-        => Init(attr.itemId, encode ? MethodExtension.Decode(attr.num) : attr.num, "", size, true);
+        => Init(attr.itemId, encode ? MethodExtension.Decode(attr.num) : attr.num, "", size, scaleToSize: true);
 
     public void Init(UDataItem item, int num, string bgName)
     {
@@ -55,13 +55,13 @@ public sealed partial class RewardItem : Component
         switch (item.tag)
         {
             case "card" or "fragment":
-                SetCardFragAttr(0, item.tag == "fragment", bgName, item.id);
+                SetCardFragAttr(stars: 0, item.tag == "fragment", bgName, item.id);
                 break;
             case "stone":
                 ShowRainbowStone(num, bgName);
                 break;
             default:
-                Init(item.id, num, bgName, DefaultSize, true);
+                Init(item.id, num, bgName, DefaultSize, scaleToSize: true);
                 break;
         }
     }
@@ -85,9 +85,9 @@ public sealed partial class RewardItem : Component
         ShowBadge(img_grade, DataManager.player_DCBAS + (PlayerQuality)grade);
     }
 
-    public void OnClickToShowDetail() => ItemDetailPanel.Show(_itemid, _itemStar, false);
+    public void OnClickToShowDetail() => ItemDetailPanel.Show(_itemid, _itemStar, isGift: false);
 
-    public void OnClickToShowNewDetail() => ItemDetailPanel.Show(itemID, itemStars, true);
+    public void OnClickToShowNewDetail() => ItemDetailPanel.Show(itemID, itemStars, isGift: true);
 
     private void ShowPicture(UDataItem row)
     {
@@ -130,7 +130,7 @@ public sealed partial class RewardItem : Component
 
     private void ShowRainbowStone(int num, string bgName)
     {
-        Init(UConstants.DIAMOND_ID, num, bgName, DefaultSize, true);
+        Init(UConstants.DIAMOND_ID, num, bgName, DefaultSize, scaleToSize: true);
         ImageUtil.SetSprite(img_item, RainbowStone);
     }
 

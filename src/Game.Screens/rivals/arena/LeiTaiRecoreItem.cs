@@ -34,5 +34,5 @@ public sealed class LeiTaiRecoreItem : Component
 
     /// <summary>Shows a team that is stored as "hero_rank;" for each hero.</summary>
     private static void ShowTeam(string team, Image[] portraits, Image[] qualityIcons)
-        => RivalPortraits.Show(portraits, qualityIcons, SaveText.ParseList(team, 2, static numbers => (numbers[0], numbers[1]), ';'));
+        => RivalPortraits.Show(portraits, qualityIcons, SaveText.ParseList(team, fieldCount: 2, static numbers => (numbers[0], numbers[1]), ';'));
 }

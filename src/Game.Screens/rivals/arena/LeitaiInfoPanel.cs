@@ -17,5 +17,5 @@ public sealed class LeitaiInfoPanel : UPanelBase<LeitaiInfoPanel>
         }
     }
 
-    public override void OnClose() => GoBack(null, true);
+    public override void OnClose() => GoBack(destroyOnHide: true);
 }

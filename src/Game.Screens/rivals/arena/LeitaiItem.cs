@@ -19,7 +19,7 @@ public sealed class LeitaiItem : Component
     {
         if (user?.roleInfo is not { } team)
         {
-            user = Profile.pvpHelper.GenerateLocalUser(0, false);
+            user = Profile.pvpHelper.GenerateLocalUser(rivalPos: 0, isRank: false);
             user.rank = 1;
             team = user.roleInfo!;
         }

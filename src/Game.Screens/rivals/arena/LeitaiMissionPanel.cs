@@ -48,12 +48,12 @@ public sealed class LeitaiMissionPanel : UPanelBase<LeitaiMissionPanel>
     /// <summary>Does nothing: the arena, where missions are done, is right below this screen.</summary>
     public void OnClickGetMission(int i) { }
 
-    public void AddMissionProcess() => Profile.AddLeitaiProcess(AddTestMission, 1);
+    public void AddMissionProcess() => Profile.AddLeitaiProcess(AddTestMission, amount: 1);
 
     public void OnClickClose()
     {
         CurrencyPanel.Show();
-        GoBack(null, true);
+        GoBack(destroyOnHide: true);
         if (UPanelManager.Instance!.IsOpen(nameof(LeitaiPanel))) LeitaiPanel.Instance!.RefreshNews();
     }
 

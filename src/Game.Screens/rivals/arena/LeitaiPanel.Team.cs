@@ -67,7 +67,7 @@ public sealed partial class LeitaiPanel
     {
         var (team, hero) = (pvpTeam ??= Profile.GetPVPTeamIds(), (int)Profile.CurPlayerId);
         var currentIndex = GetSameIdInTeam(hero);
-        if (currentIndex < 0 && selectIndex >= team.Count) team.Add(new PVPRoleId(selectIndex, hero, 0));
+        if (currentIndex < 0 && selectIndex >= team.Count) team.Add(new PVPRoleId(selectIndex, hero, skinIndex: 0));
         else if (selectIndex >= team.Count) Tip.Show("已选择");
         else
         {

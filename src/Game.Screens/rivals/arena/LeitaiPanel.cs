@@ -125,7 +125,7 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
                 Tip.Show("钻石不足");
                 return;
             }
-            USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, UConstants.DIAMOND_ID, RefreshPrice, RefreshItem, -1, 1, USDKUtils.UCommon.TopChargePageId);
+            USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, UConstants.DIAMOND_ID, RefreshPrice, RefreshItem, countAfterCost: -1, levelAfterCost: 1, USDKUtils.UCommon.TopChargePageId);
         }
         RequestRivals();
     }
@@ -138,20 +138,20 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
             return;
         }
         if (rivals.ElementAtOrDefault(rivalIndex) is not { } rival) return;
-        HidePanelSelf(true);
+        HidePanelSelf(destroyOnHide: true);
         Pvp.SetPvpUser(rival);
         LoadingPanel.EnterBattle();
     }
 
     public void OnClickMissonPanel() => LeitaiMissionPanel.Show();
-    public void OnClickRewardPanel() => LeitaiInfoPanel.Show(1);
-    public void OnClickRecoredPanel() => LeitaiInfoPanel.Show(0);
+    public void OnClickRewardPanel() => LeitaiInfoPanel.Show(infoIndex: 1);
+    public void OnClickRecoredPanel() => LeitaiInfoPanel.Show(infoIndex: 0);
 
     /// <summary>Closes the list of heroes first, if it is open.</summary>
     public override void OnClose()
     {
         if (changeRoleObj.ActiveSelf) OnClickHideChangeRole();
-        else GoBack(null, true);
+        else GoBack(destroyOnHide: true);
     }
 
     /// <summary>Sets the mode again, because the player may have chosen another one by way of the shop.</summary>

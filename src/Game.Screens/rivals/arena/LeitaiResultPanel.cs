@@ -39,19 +39,19 @@ public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
 
     public void Init(bool isSuccess)
     {
-        Profile.AddLeitaiProcess(1, 1);
+        Profile.AddLeitaiProcess(mission: 1, amount: 1);
         pvpUser = Pvp.PvpPlayerUser!;
         DravoLog.Log("step1");
         (Pvp.leitaiJsonRank ??= new JsonRank()).myLeitaiInfo ??= new LeitaiRankData();
         var isRankGained = isSuccess && pvpUser.rank < Pvp.ArenaRank;
-        if (isSuccess) Profile.AddLeitaiProcess(0, 1);
-        if (isRankGained) Profile.AddLeitaiProcess(2, 1);
+        if (isSuccess) Profile.AddLeitaiProcess(mission: 0, amount: 1);
+        if (isRankGained) Profile.AddLeitaiProcess(mission: 2, amount: 1);
         DravoLog.Log("step2");
         RecordInfo(isSuccess);
         ShowResult(isSuccess, isRankGained);
         if (isSuccess) Pvp.SubmitLeitaiResult();
-        Pvp.GetLeitaiData(null);
-        PlayLog.Send(isSuccess, -1, LevelInLog, pvpUser.rank);
+        Pvp.GetLeitaiData(callback: null);
+        PlayLog.Send(isSuccess, kind: -1, LevelInLog, pvpUser.rank);
     }
 
     /// <summary>Saves the fight in the records. Must run before the ranks change, because it records how many were gained.</summary>
@@ -106,7 +106,7 @@ public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
             yield return WaitUnscaled(StepSeconds);
             SoundManager.Play($"arena.step{i + 1}");
         }
-        newRank.Get<NumRoll>()!.Show(pvpUser.rank, false);
+        newRank.Get<NumRoll>()!.Show(pvpUser.rank, fromZero: false);
         SoundManager.Play("arena.place");
     }
 }

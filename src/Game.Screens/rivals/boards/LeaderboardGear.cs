@@ -7,7 +7,7 @@ internal static class LeaderboardGear
     public static void Show(IReadOnlyList<RewardItem> icons, IEnumerable<int> items)
     {
         int[] ids = [.. items];
-        icons.Show(ids, static (icon, id) => icon.Init(id, 1, "", RewardItem.DefaultSize, false));
+        icons.Show(ids, static (icon, id) => icon.Init(id, num: 1, "", RewardItem.DefaultSize, scaleToSize: false));
     }
 
     /// <summary>The cards of all heroes, the best first.</summary>

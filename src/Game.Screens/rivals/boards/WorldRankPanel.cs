@@ -77,20 +77,20 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
         for (var i = 0; i < rankItems.Count && firstIndex + i < EntryCount; i++)
         {
             rankItems[i].Object.Show();
-            if (isMoneyRank) rankItems[i].Init(moneyInfos[firstIndex + i], null);
-            else rankItems[i].Init(null, powerInfos[firstIndex + i]);
+            if (isMoneyRank) rankItems[i].Init(moneyInfos[firstIndex + i], role: null);
+            else rankItems[i].Init(user: null, powerInfos[firstIndex + i]);
         }
         txt_page.text = Texts.Of(Page + 1);
     }
 
     public void OnClickMoney()
     {
-        if (!obj_Money.ActiveSelf) ShowBoard(true);
+        if (!obj_Money.ActiveSelf) ShowBoard(isMoney: true);
     }
 
     public void OnClickPower()
     {
-        if (!obj_Power.ActiveSelf) ShowBoard(false);
+        if (!obj_Power.ActiveSelf) ShowBoard(isMoney: false);
     }
 
     public void OnClickNext()
@@ -112,7 +112,7 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
     {
         if (powerDetail.Object.ActiveSelf) powerDetail.OnClose();
         else if (moneyDetail.Object.ActiveSelf) moneyDetail.OnClose();
-        else GoBack(null, true);
+        else GoBack(destroyOnHide: true);
     }
 
     private int EntryCount => isMoneyRank ? moneyInfos.Count : powerInfos.Count;

@@ -89,7 +89,7 @@ public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
             Tip.Show("选一张卡");
             return;
         }
-        HidePanelSelf(true);
+        HidePanelSelf(destroyOnHide: true);
         CurrencyPanel.Show();
         PVPJueDouPanel.Show();
     }

@@ -102,7 +102,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
             return;
         }
         isCanClick = true;
-        Tool.RunDelayed(this, CancelWaiting, MaxWaitSeconds, true);
+        Tool.RunDelayed(this, CancelWaiting, MaxWaitSeconds, isIgnoreTimeScale: true);
         Profile.pvpHelper.GetPvpNearUser(BeginFight);
     }
 
@@ -138,7 +138,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
     {
         if (obj_GiveUp.ActiveSelf) OnclickCancelGiveup();
         else if (obj_ChangeRolePanel.ActiveSelf) OnClickToHideChangeRolePanel();
-        else GoBack(null, true);
+        else GoBack(destroyOnHide: true);
     }
 
     protected override void _OnEnable()
@@ -167,7 +167,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
         ImageUtil.SetSprite(figure, PictureNames.Figure(hero));
         var magic = 0f;
         var attributes = Profile.GetRoleTotalAttr(hero, UDataSupport.Instance.GetItemLevel(Profile.GetPlayerQualityId(hero)), ref magic);
-        var health = Profile.GetRoleProperty(hero, attributes, false).hp * (1 + Profile.GetCurProptyAdd(JueDouAttrEnum.血量上限));
+        var health = Profile.GetRoleProperty(hero, attributes, isGeneNext: false).hp * (1 + Profile.GetCurProptyAdd(JueDouAttrEnum.血量上限));
         txt_HpNum.text = Texts.Of(health);
         txt_Power.text = Language.Label(Language.Of("战力："), Texts.Of(Profile.GetPower(hero)));
     }
@@ -188,7 +188,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
         if (Profile.PVPJueDouSuccessTimes == 0) Profile.jueDouTime--;
         var pvp = Profile.pvpHelper;
         pvp.brainTeamIds = pvp.GetRandomPlayer();
-        HidePanelSelf(true);
+        HidePanelSelf(destroyOnHide: true);
         LoadingPanel.EnterBattle();
     }
 

@@ -61,6 +61,6 @@ public sealed class PVPJueDouResultPanel : UPanelBase<PVPJueDouResultPanel>
         var rewards = listRewards.ElementAtOrDefault(wins - 1)?.rewards ?? [];
         listRewardItems.Show(Claims.Give(rewards.Select(reward => new RewardAttr(reward.itemId, (int)(reward.num * rewardFactor)))));
         obj_card.SetActive(DuelCards.HasCardToChoose(Profile));
-        Tool.RunDelayed(this, static () => SoundManager.Play("duel.clock"), 0.6f, true);
+        Tool.RunDelayed(this, static () => SoundManager.Play("duel.clock"), 0.6f, isIgnoreTimeScale: true);
     }
 }

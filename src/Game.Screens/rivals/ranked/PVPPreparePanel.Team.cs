@@ -21,7 +21,7 @@ public sealed partial class PVPPreparePanel
         var orderedTeam = pvpTeamIds.OrderBy(static member => member.pos);
         pvpTeamIds = [.. orderedTeam.Select(static (member, index) => new PVPRoleId(index, member.roleId, member.skinIndex))];
         if (pvpTeamIds.Count > 0) return;
-        foreach (var hero in Profile.GetAllGetRole().Take(1)) pvpTeamIds.Add(new PVPRoleId(0, hero, 0));
+        foreach (var hero in Profile.GetAllGetRole().Take(1)) pvpTeamIds.Add(new PVPRoleId(pos: 0, hero, skinIndex: 0));
         Profile.SavePVPTeamIds(pvpTeamIds);
     }
 

@@ -11,7 +11,7 @@ public sealed partial class PVPPreparePanel
     public IEnumerator WaittingForStart()
     {
         yield return Wait.Seconds(Dice.Int(3, 8));
-        HidePanelSelf(true);
+        HidePanelSelf(destroyOnHide: true);
         LoadingPanel.EnterBattle();
     }
 

@@ -69,12 +69,12 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
         // The player may have chosen a name on another screen.
         createPvpNickName.Object.Hide();
         if (USDKUtils.UUser.IsNicknameMofifed && Profile.PVPRename != 0) ShowTeamPanel();
-        else createPvpNickName.Show(RefreshPanel, false, false);
+        else createPvpNickName.Show(RefreshPanel, isRole: false, isChange: false);
         ShowPlayer();
         OfferPvpGift();
         CancelCalls(nameof(RefreshRankPanel));
         CallLater(nameof(RefreshRankPanel), RankingDelaySeconds);
-        Tool.RunDelayed(this, OfferLoseGift, OfferDelaySeconds, false);
+        Tool.RunDelayed(this, OfferLoseGift, OfferDelaySeconds, isIgnoreTimeScale: false);
     }
 
     public void RefreshRankPanel() => rankPanel.CheckRankPanel();
@@ -136,7 +136,7 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
     {
         var (division, score) = (Pvp.CurDivision, RankedScore.Current);
         ImageUtil.SetSprite(img_duanWei, DivisionBadge.Large(division));
-        txt_curDivision.text = Profile.GetDivisionTxt(division, false);
+        txt_curDivision.text = Profile.GetDivisionTxt(division, isLoading: false);
         img_jindu.fillAmount = Pvp.CheckExp(score);
         var isHighest = division == Division.王者;
         txt_jingyan.text = isHighest ? "" : Texts.Of(Pvp.GetDivisionLimitScore(division + 1));

@@ -44,11 +44,11 @@ public sealed partial class PVPResultPanel
         var target = Pvp.CheckExp(RankedScore.Current);
         Tween.Value(() => img_jindu.fillAmount, fill => img_jindu.fillAmount = fill, target, BarSeconds, img_jindu).Eased(Ease.OutCubic).Unscaled();
         obj_comBo.Hide();
-        if (Pvp.ContinuousSuccessTimes >= MinStreak) Tool.RunDelayed(this, ShowStreak, StreakDelaySeconds, true);
+        if (Pvp.ContinuousSuccessTimes >= MinStreak) Tool.RunDelayed(this, ShowStreak, StreakDelaySeconds, isIgnoreTimeScale: true);
         if (Pvp.CurDivision > previousDivision) pendingScenes.Enqueue(ShowPromotion);
         if (award > 0) pendingScenes.Enqueue(() => GetNewPanel.Show(award));
         if (Pvp.CurDivision < previousDivision) SoundManager.Play("ranked.down");
-        Tool.RunDelayed(this, ShowNextScene, SceneDelaySeconds, true);
+        Tool.RunDelayed(this, ShowNextScene, SceneDelaySeconds, isIgnoreTimeScale: true);
     }
 
     private void ShowNextScene()
@@ -67,7 +67,7 @@ public sealed partial class PVPResultPanel
     private void ShowPromotion()
     {
         ImageUtil.SetSprite(img_rise, DivisionBadge.Large(Pvp.CurDivision));
-        txt_rise.text = Profile.GetDivisionTxt(Pvp.CurDivision, false);
+        txt_rise.text = Profile.GetDivisionTxt(Pvp.CurDivision, isLoading: false);
         obj_rise.Show();
         SoundManager.Play("ranked.gong");
     }

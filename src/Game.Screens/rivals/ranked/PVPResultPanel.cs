@@ -63,10 +63,10 @@ public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
         UpdateDivision(previousScore + change);
         SaveRecord(previousScore, change);
         // Request the ranking again once the service knows of this fight.
-        Pvp.SetPvpArchive(static () => Pvp.GetPvpData(null));
+        Pvp.SetPvpArchive(static () => Pvp.GetPvpData(callback: null));
         var award = GiveDivisionAward();
         ShowFightResult(previousScore, change);
-        txt_addXunZhang.Show(medals, true);
+        txt_addXunZhang.Show(medals, fromZero: true);
         AnimateScore(division, previousScore, award);
     }
 
@@ -140,7 +140,7 @@ public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
         txt_addScore.text = "+" + Texts.Of(change);
         txt_subScore.Object.SetActive(!isSuccess && change != 0);
         txt_subScore.text = Texts.Of(change);
-        txt_curDivisonName.text = Profile.GetDivisionTxt(Pvp.CurDivision, false);
+        txt_curDivisonName.text = Profile.GetDivisionTxt(Pvp.CurDivision, isLoading: false);
         ImageUtil.SetSprite(img_division, Profile.GetDivisionSprite(Pvp.CurDivision));
         txt_jingyan.text = Pvp.CheckExpTxt(previousScore + change);
     }

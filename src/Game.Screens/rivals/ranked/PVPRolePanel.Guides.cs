@@ -23,7 +23,7 @@ public sealed partial class PVPRolePanel
         for (var i = 0; i < MinHeroes; i++)
         {
             lmrItem[i].obj_GuideBtn.Show();
-            yield return PointAt(guideRole, i, 60);
+            yield return PointAt(guideRole, i, size: 60);
         }
         yield return StartRoutine(PointAtStart(static () => Profile.guidePVP = RankedTeamTutorial.Done));
     }
@@ -31,9 +31,9 @@ public sealed partial class PVPRolePanel
     private IEnumerator TeachFirstFight(int hero)
     {
         var trialIndex = UnlockTrialHero(hero);
-        yield return PointAt(guideTestRole, Math.Max(trialIndex, 0), 70);
+        yield return PointAt(guideTestRole, Math.Max(trialIndex, 0), size: 70);
         scroll.VerticalPosition = 1;
-        yield return PointAt(guideRole, trialIndex > 0 ? 0 : 1, 70);
+        yield return PointAt(guideRole, trialIndex > 0 ? 0 : 1, size: 70);
         yield return StartRoutine(PointAtStart(static () => Profile.guideFirstPVP = RankedTutorial.GoBack));
     }
 
@@ -51,21 +51,21 @@ public sealed partial class PVPRolePanel
     private Wait PointAt(GuideInfo step, int tileIndex, int size)
     {
         step.tf_guideTarget = lmrItem[tileIndex].Img_role.Transform;
-        return ShowStep(step, size, true);
+        return ShowStep(step, size, keepsSize: true);
     }
 
     /// <summary>Waits for a full team first: the player may have skipped the steps for picking it.</summary>
     private IEnumerator PointAtStart(Action onLearned)
     {
         yield return Wait.Until(() => pvpTeamIds.Count >= MinHeroes);
-        yield return ShowStep(guideStart, 100, false, onLearned);
+        yield return ShowStep(guideStart, size: 100, keepsSize: false, onLearned);
     }
 
     /// <summary>Shows a step of the tutorial and waits until the player has clicked its target.</summary>
     private static Wait ShowStep(GuideInfo step, int size, bool keepsSize, Action? onLearned = null)
     {
         var isDone = false;
-        GuidePanel.Show(step, PassEventType.OnlyClick, null, () =>
+        GuidePanel.Show(step, PassEventType.OnlyClick, callBackShowFinger: null, () =>
         {
             isDone = true;
             onLearned?.Invoke();

@@ -37,7 +37,7 @@ public sealed partial class PVPRolePanel
         foreach (var icon in (Image[])[Img_Ai, img_found]) ImageUtil.SetSprite(icon, pvpPlayer.icon ?? "");
         foreach (var badge in (Image[])[Img_AiDiv, img_foundDiv]) ImageUtil.SetSprite(badge, Profile.GetDivisionSprite(division));
         txt_AiName.text = txt_found.text = pvpPlayer.nickname ?? "";
-        txt_AiDiv.text = txt_foundDiv.text = Profile.GetDivisionTxt(division, false);
+        txt_AiDiv.text = txt_foundDiv.text = Profile.GetDivisionTxt(division, isLoading: false);
         // Against beginners the rival has only two heroes.
         for (var i = 0; i < Icon_Ai.Length; i++) Icon_Ai[i].Object.SetActive(i < RivalTeam.Count);
         found.Show();

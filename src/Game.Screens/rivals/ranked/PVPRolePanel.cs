@@ -98,7 +98,7 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
             obj_startBtn.Hide();
             return;
         }
-        HidePanelSelf(true);
+        HidePanelSelf(destroyOnHide: true);
         LoadingPanel.EnterBattle();
     }
 
@@ -142,7 +142,7 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
     private IEnumerator StartGame()
     {
         yield return Wait.Seconds(StartDelaySeconds);
-        OnClickStart(true);
+        OnClickStart(isAiClick: true);
     }
 
     private void ShowPlayer()
@@ -151,7 +151,7 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
         ImageUtil.SetSprite(Img_player, Profile.pvpPlayerIcon);
         txt_playerName.text = Nickname.OfPlayer;
         ImageUtil.SetSprite(Img_playerDiv, Profile.GetDivisionSprite(division));
-        txt_playerDiv.text = Profile.GetDivisionTxt(division, false);
+        txt_playerDiv.text = Profile.GetDivisionTxt(division, isLoading: false);
         CheckSelect();
     }
 }

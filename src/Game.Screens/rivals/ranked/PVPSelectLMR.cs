@@ -43,7 +43,7 @@ public sealed class PVPSelectLMR : DragItem
         else if (team.Count < slots.Length)
         {
             SetPosition(Enumerable.Range(0, slots.Length).First(position => !team.Exists(member => member.pos == position)));
-            team.Add(new PVPRoleId(pos, (int)lmr, 0));
+            team.Add(new PVPRoleId(pos, (int)lmr, skinIndex: 0));
             slots[pos].Show((int)lmr);
             SoundManager.self.SetEffectAC(SoundManager.self.click);
         }

@@ -60,7 +60,7 @@ public sealed class PVPSelectLMRItem : Component
         else
         {
             SetPosition(Enumerable.Range(0, Panel.Icon_player.Length).First(position => !team.Exists(member => member.pos == position)));
-            team.Add(new PVPRoleId(pos, roleId, 0));
+            team.Add(new PVPRoleId(pos, roleId, skinIndex: 0));
             SoundManager.self.SetEffectAC(SoundManager.self.click);
             Panel.CheckRoleIcon(pos, roleId);
         }

@@ -58,10 +58,10 @@ public sealed class PaiHangItem : Component
         curDivision = user.curDivision;
         for (var i = 0; i < user.roleId.Length; i++)
         {
-            AddHero(user.roleId[i], 0, Profile.GetSkinIndex(user.roleId[i]), DataManager.player_DCBAS + user.quality.ElementAtOrDefault(i));
+            AddHero(user.roleId[i], skin: 0, Profile.GetSkinIndex(user.roleId[i]), DataManager.player_DCBAS + user.quality.ElementAtOrDefault(i));
         }
-        equipCard.AddRange(user.cardId.Select(card => new Card(card, 1, -1)));
-        equipRune.AddRange(user.runeId.Select(rune => new Rune(rune, 1, 0)));
+        equipCard.AddRange(user.cardId.Select(card => new Card(card, index: 1, cardPos: -1)));
+        equipRune.AddRange(user.runeId.Select(rune => new Rune(rune, index: 1, runeSlot: 0)));
     }
 
     /// <summary>Shows the player's own row from the service's entry. An entry without a name means that the player isn't listed yet.</summary>
@@ -96,7 +96,7 @@ public sealed class PaiHangItem : Component
         foreach (var hero in user.roleInfo ??= [])
         {
             AddHero(hero.roleId, hero.skinIndex, Profile.GetSkinIndex(hero.roleId), RivalPortraits.QualityIcon(hero.quality));
-            power += Profile.GetPvpPower(hero.roleId, false, 0);
+            power += Profile.GetPvpPower(hero.roleId, IspvpPlayer: false, Index: 0);
         }
         ShowPlayer(user.icon, name, RankedScore.Current, power);
         curDivision = (Division)user.division;
@@ -111,7 +111,7 @@ public sealed class PaiHangItem : Component
             var quality = DataManager.player_DCBAS + UDataSupport.Instance.GetPlayerQuality(hero.roleId);
             AddHero(hero.roleId, hero.skinIndex, Profile.GetSkinIndex(hero.roleId), quality);
         }
-        var power = team.Sum(hero => Profile.GetPvpPower(hero.roleId, false, 0));
+        var power = team.Sum(hero => Profile.GetPvpPower(hero.roleId, IspvpPlayer: false, Index: 0));
         ShowPlayer(Profile.pvpPlayerIcon, Nickname.OfPlayer, RankedScore.Current, power);
     }
 

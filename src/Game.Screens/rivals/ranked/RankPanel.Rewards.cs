@@ -15,7 +15,7 @@ public sealed partial class RankPanel
             var division = Division.王者 + 1 - row.index;
             row.badge.Object.SetActive(rewardsByRank.Count == 0);
             ImageUtil.SetSprite(row.badge, Profile.GetDivisionSprite(division));
-            row.title.text = rewardsByRank.Count > 0 ? Language.Of("第{0}名", row.index) : Profile.GetDivisionTxt(division, false);
+            row.title.text = rewardsByRank.Count > 0 ? Language.Of("第{0}名", row.index) : Profile.GetDivisionTxt(division, isLoading: false);
             // The lowest division gets the rewards of the one above it.
             row.own.SetActive(rewardsByRank.Count == 0 && division == (Division)Math.Max((int)Pvp.CurDivision, (int)Division.新手));
             RefreshRankReward(rewardsByRank.Count > 0 ? rewardsByRank.GetValueOrDefault(row.index) ?? [] : Profile.SeasonRewards(division), i);

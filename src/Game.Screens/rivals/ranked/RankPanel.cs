@@ -67,16 +67,16 @@ public sealed partial class RankPanel : Component
     public void Show(bool isShow)
     {
         Object.Show();
-        ShowTab(false);
+        ShowTab(isReward: false);
         ShowRewards();
         if (isShow) OnClickToShowReward();
     }
 
-    public void OnClickToShowReward() => ShowTab(true);
+    public void OnClickToShowReward() => ShowTab(isReward: true);
 
     public void OnClickToPaiHang()
     {
-        if (Profile.PVPTotalTimes != 0) ShowTab(false);
+        if (Profile.PVPTotalTimes != 0) ShowTab(isReward: false);
     }
 
     public void OnClickToClose() => Object.Hide();

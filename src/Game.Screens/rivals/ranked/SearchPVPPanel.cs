@@ -16,7 +16,7 @@ public sealed class SearchPVPPanel : UPanelBase<SearchPVPPanel>
 
     public override void OnClose()
     {
-        HidePanelSelf(true);
+        HidePanelSelf(destroyOnHide: true);
         PVPPreparePanel.Instance?.StopWaiting();
     }
 
