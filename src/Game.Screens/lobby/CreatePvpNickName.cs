@@ -18,6 +18,7 @@ public sealed class CreatePvpNickName : Component
     /// <summary>Whether it was opened from the lobby, not from a screen of the arena.</summary>
     public bool isRolePanel { get; private set; }
     public bool isChange { get; private set; }
+    /// <summary>False while the account service checks a name.</summary>
     public bool clickButton { get; private set; } = true;
     /// <summary>Whether the player can leave without a name; false for the first one.</summary>
     public bool clickReturn { get; private set; }
@@ -48,12 +49,13 @@ public sealed class CreatePvpNickName : Component
         if (!clickButton) return;
         // The player may have typed a space without seeing it.
         var name = input_nickName.Value.Trim();
-        if (Nickname.FindError(name) is { } fault)
+        if (Nickname.FindError(name) is { } error)
         {
-            Tip.Show(fault);
+            Tip.Show(error);
             return;
         }
-        clickButton = isCanBack = false;
+        clickButton = false;
+        isCanBack = false;
         USDKUtils.UUser.UpdateNickName(name, "", (isAccepted, message) =>
         {
             DravoLog.Log(message);
@@ -65,7 +67,8 @@ public sealed class CreatePvpNickName : Component
 
     public void OnClickToGoBack()
     {
-        if (!(isRolePanel && isChange && isCanBack) && !clickReturn) return;
+        var canCancelRename = isRolePanel && isChange && isCanBack;
+        if (!canCancelRename && !clickReturn) return;
         if (!isRolePanel)
         {
             GetInParents<UVisualPanel>(withHidden: true)?.OnClose();
@@ -82,7 +85,8 @@ public sealed class CreatePvpNickName : Component
     private void SaveName(string name)
     {
         Tip.Show("修改昵称成功！", UPanelManager.SuccessSound);
-        clickReturn = isCanBack = true;
+        clickReturn = true;
+        isCanBack = true;
         Object.Hide();
         Profile.PVPName = name;
         Profile.PVPRename = 1;
@@ -102,7 +106,8 @@ public sealed class CreatePvpNickName : Component
     private static void ResetRankedRecord()
     {
         Profile.pvpHelper.CurDivision = 0;
-        Profile.PVPTotalTimes = Profile.PVPSuccessTimes = 0;
+        Profile.PVPSuccessTimes = 0;
+        Profile.PVPTotalTimes = 0;
         Profile.pvpHelper.ContinuousSuccessTimes = 0;
     }
 

@@ -5,6 +5,9 @@ namespace Game.Screens;
 /// <summary>The first hints for a screen that has just become available.</summary>
 public sealed partial class MainEntranceGroup
 {
+    /// <summary>The player level from which a hint leads to a better device.</summary>
+    private const int BetterDeviceLevel = 15;
+
     public GuideInfo guideCardGroupPanel;
     public GuideInfo guideDevicesPanel;
     public GuideInfo guideHolyPanel;
@@ -17,7 +20,10 @@ public sealed partial class MainEntranceGroup
             ShowHint(guideCardGroupPanel, "瓦伦：现在让我们看看我们拥有哪些卡牌，记住这些卡牌只有装备在身上才能发挥作用");
         }
         GuideToDevices(passedStage, playerLevel);
-        if (passedStage >= FeatureUnlocks.RelicsStage && Profile.guideHolyUpLv == RelicTutorial.Upgrade) ShowHint(guideHolyPanel, guideHolyPanel.guideMessage);
+        if (passedStage >= FeatureUnlocks.RelicsStage && Profile.guideHolyUpLv == RelicTutorial.Upgrade)
+        {
+            ShowHint(guideHolyPanel, guideHolyPanel.guideMessage);
+        }
         if (passedStage == FeatureUnlocks.GenesStage && Profile.guideGene == GeneTutorial.OpenLaboratory)
         {
             ShowHint(guideCapsule, "瓦伦：强化基因需要消耗大量的卢玛因子，在因子收集室中我们可以收集自身散发出来的卢玛因子。", () => Profile.guideGene = GeneTutorial.OpenTrials);
@@ -35,7 +41,8 @@ public sealed partial class MainEntranceGroup
             Profile.guideHeroUpLv = HeroTutorial.OpenDevices;
             ShowHint(guideDevicesPanel, "瓦伦：装备系统开启了，让我带你去领取新人的战斗装备吧。");
         }
-        if (passedStage < FeatureUnlocks.DevicesStage || playerLevel < 15 || Profile.guideHeroUpLv != HeroTutorial.AwaitBetterDevice) return;
+        if (passedStage < FeatureUnlocks.DevicesStage || playerLevel < BetterDeviceLevel) return;
+        if (Profile.guideHeroUpLv != HeroTutorial.AwaitBetterDevice) return;
         if (Profile.savePassDiffChapterI == 0)
         {
             Profile.guideHeroUpLv = HeroTutorial.SelectDevice;

@@ -6,7 +6,10 @@ public sealed partial class MainEntranceGroup
     public void OnClickToCardGroupPanel()
     {
         if (!EnsureHeroOwned()) return;
-        if (Profile.guideCardGroup == DeckTutorial.Open && Profile.savePassChapterI == FeatureUnlocks.DeckStage) Profile.guideCardGroup = DeckTutorial.EquipBest;
+        if (Profile.guideCardGroup == DeckTutorial.Open && Profile.savePassChapterI == FeatureUnlocks.DeckStage)
+        {
+            Profile.guideCardGroup = DeckTutorial.EquipBest;
+        }
         DravoLog.Log("CardGroup_", Profile.guideCardGroup, "通关关卡:", Profile.savePassChapterI);
         Profile.isGetNewCard = false;
         HideLobby();

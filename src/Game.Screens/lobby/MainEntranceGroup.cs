@@ -7,6 +7,8 @@ public sealed partial class MainEntranceGroup : Component
 {
     /// <summary>From these levels on, screens that aren't available yet are shown with a lock.</summary>
     private const int DevicesPreviewStage = 6, RelicsPreviewStage = 8;
+    private const int GrowthBoxCount = 8;
+    private const int FirstCapsule = 1501, CapsuleCount = 19;
 
     public SceneObject obj_manualBtn;
     public SceneObject obj_cardGroupBtn;
@@ -41,14 +43,18 @@ public sealed partial class MainEntranceGroup : Component
 
     /// <summary>Whether a box of the growth pack can be opened.</summary>
     public bool CheckGrowGift() => Store.GetItemCount((int)ItemIdEnum.成长礼包) > 0
-        && Enumerable.Range((int)ItemIdEnum.成长礼包开始, 8).Any(box => Store.GetItemCount(box) > 0 && Profile.CheckOpenGrowBox(box));
+        && Enumerable.Range((int)ItemIdEnum.成长礼包开始, GrowthBoxCount).Any(box => Store.GetItemCount(box) > 0 && Profile.CheckOpenGrowBox(box));
 
     /// <summary>Whether the player has the materials for any capsule.</summary>
-    public bool CheckCompose() => Enumerable.Range(1501, 19).Select(id => new Capsule(id, index: 0, pos: -1).synthesisMaterial)
+    public bool CheckCompose() => Enumerable.Range(FirstCapsule, CapsuleCount)
+        .Select(id => new Capsule(id, index: 0, pos: -1).synthesisMaterial)
         .Any(materials => materials.Count > 0 && materials.TrueForAll(material => Store.GetItemCount(material.itemId) >= material.num));
 
-    public void CheckPackageRedPoint(object? sender, UGameEvent? evt) => obj_packRedPoint.SetActive(
-        Store.GetItemCount((int)ItemIdEnum.高级符文宝箱) > 0 || Store.GetItemCount((int)ItemIdEnum.初级符文宝箱) > 0 || Profile.PackageRedP() || CheckGrowGift());
+    public void CheckPackageRedPoint(object? sender, UGameEvent? evt)
+    {
+        var hasRuneBox = Store.GetItemCount((int)ItemIdEnum.高级符文宝箱) > 0 || Store.GetItemCount((int)ItemIdEnum.初级符文宝箱) > 0;
+        obj_packRedPoint.SetActive(hasRuneBox || Profile.PackageRedP() || CheckGrowGift());
+    }
 
     protected override void OnEnabled()
     {

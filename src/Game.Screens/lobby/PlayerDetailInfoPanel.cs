@@ -39,7 +39,11 @@ public sealed partial class PlayerDetailInfoPanel : Component
         Object.Show();
         RefreshRows(isLocalPlayer: true);
         var pvp = Profile.pvpHelper;
-        if (txt_rank != null) txt_rank.text = pvp.DivisionPlace is > 0 and < FirstUnlistedRank and var rank ? Texts.Of(rank) : "未上榜";
+        if (txt_rank != null)
+        {
+            var rank = pvp.DivisionPlace;
+            txt_rank.text = rank is > 0 and < FirstUnlistedRank ? Texts.Of(rank) : "未上榜";
+        }
         UpdateAccountName();
         if (name != null) name.text = Nickname.OfPlayer;
         if (playerIcon != null) ImageUtil.SetSprite(playerIcon, Profile.pvpPlayerIcon);
@@ -82,13 +86,20 @@ public sealed partial class PlayerDetailInfoPanel : Component
 
     private void ShowGear(int[] heroes, int[] skins, int[] cards, int[] runes, Division division)
     {
-        Fill(curFightLmrs, heroes.Length, i => GetItem(heroes[i])?.icon + (skins.ElementAtOrDefault(i) is > 0 and var skin ? $"_{skin}" : ""));
+        Fill(curFightLmrs, heroes.Length, GetHeroIcon);
         Fill(mostFitCards, cards.Length, i => GetItem(cards[i])?.smallIcon);
         Fill(mostFitRunes, runes.Length, i => GetItem(runes[i])?.icon);
         runeName.Show(runes, static (name, rune) => name.text = UDataSupport.Instance.GetItemName(rune));
         if (img_duanWei != null) ImageUtil.SetSprite(img_duanWei, Profile.GetDivisionSprite(division));
 
         static UDataItem? GetItem(int itemId) => UDataManager.GetValueById<UDataItem>(itemId);
+
+        string? GetHeroIcon(int index)
+        {
+            var icon = GetItem(heroes[index])?.icon;
+            var skin = skins.ElementAtOrDefault(index);
+            return skin > 0 ? $"{icon}_{skin}" : icon;
+        }
     }
 
     private static void Fill(Image[] images, int count, Func<int, string?> getSprite)

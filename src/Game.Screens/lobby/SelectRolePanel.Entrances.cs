@@ -5,6 +5,8 @@ public sealed partial class SelectRolePanel
 {
     /// <summary>After this level, other modes than the story are available.</summary>
     private const int ModesUnlockStage = 5;
+    private const int PvpUnlockStage = 5;
+    private const int WelfareUnlockStage = 3;
 
     public SceneObject obj_PVP;
     public SceneObject obj_rok;
@@ -95,9 +97,9 @@ public sealed partial class SelectRolePanel
     private void RefreshEntrances()
     {
         var passedStage = Profile.savePassChapterI;
-        obj_PVP.SetActive(passedStage > 4);
+        obj_PVP.SetActive(passedStage >= PvpUnlockStage);
         obj_rok.SetActive(StoryLine.IsSecondUnlocked);
-        obj_Sign.SetActive(passedStage > 2);
+        obj_Sign.SetActive(passedStage >= WelfareUnlockStage);
         obj_dayMission.SetActive(MissionPanel.IsUnlocked);
         obj_notice.SetActive(PublisherPages.Has(PublisherPages.News));
         obj_email.SetActive(Profile.GetHaveEmailInfo(true).Count > 0);

@@ -88,7 +88,10 @@ public sealed partial class SelectRolePanel
         {
             ShowHint(guidePvp, "瓦伦：你有两位英雄了。去竞技场，一起上。", () => Profile.guidePVP = RankedTeamTutorial.Fight);
         }
-        if (passedStage == 10 && Profile.guideMission == MissionTutorial.Open) Hint.Show(guideDayMisson, () => Profile.guideMission = MissionTutorial.OpenGoldRun);
+        if (passedStage == 10 && Profile.guideMission == MissionTutorial.Open)
+        {
+            Hint.Show(guideDayMisson, () => Profile.guideMission = MissionTutorial.OpenGoldRun);
+        }
         if (passedStage == 10 && Profile.guideMission == MissionTutorial.Return) ShowHint(guideDayMisson, "瓦伦：金币跑完了？来这儿领赏。");
     }
 
@@ -114,7 +117,8 @@ public sealed partial class SelectRolePanel
             GuideToMode(() => Profile.guideEndless = ModeTutorial.Choose);
         }
         if (passedStage == 17 && Profile.guideMatLevel == ModeTutorial.OpenModes) GuideToMode(() => Profile.guideMatLevel = ModeTutorial.Choose);
-        if (playerLevel == 20 && Profile.guideRune == RuneTutorial.Open && mainEntrance.obj_runeBtn.ActiveInTree && Profile.GetUnusedRunes().Count > 0)
+        if (playerLevel == 20 && Profile.guideRune == RuneTutorial.Open
+            && mainEntrance.obj_runeBtn.ActiveInTree && Profile.GetUnusedRunes().Count > 0)
         {
             easyGuide.tf_guideTarget = mainEntrance.obj_runeBtn.Transform;
             ShowHint(easyGuide, NewPlaceMessage, () => Profile.guideRune = RuneTutorial.EquipBest);
@@ -123,7 +127,10 @@ public sealed partial class SelectRolePanel
         {
             GuideToMode(() => Profile.guideBossLevel = BossTutorial.Choose);
         }
-        if (playerLevel == 30 && Profile.guideUniverseLevel == ModeTutorial.OpenModes) GuideToMode(() => Profile.guideUniverseLevel = ModeTutorial.Choose);
+        if (playerLevel == 30 && Profile.guideUniverseLevel == ModeTutorial.OpenModes)
+        {
+            GuideToMode(() => Profile.guideUniverseLevel = ModeTutorial.Choose);
+        }
     }
 
     /// <summary>Points at the button that leads to a mode that has just become available.</summary>

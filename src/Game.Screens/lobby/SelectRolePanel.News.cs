@@ -26,10 +26,15 @@ public sealed partial class SelectRolePanel
 
     /// <summary>Shows a random story about an invented citizen.</summary>
     public void Reshuffle()
-        => ShowNews("市民", Texts.Of(Dice.Int(100000000, 999999999)), Dice.Int(FirstFiveStar, LastFiveStar), CitizenNews[Dice.Int(0, CitizenNews.Length)]);
+    {
+        var citizenNumber = Texts.Of(Dice.Int(100000000, 999999999));
+        var card = Dice.Int(FirstFiveStar, LastFiveStar);
+        ShowNews("市民", citizenNumber, card, CitizenNews[Dice.Int(0, CitizenNews.Length)]);
+    }
 
     private void RefreshNews()
     {
+        // Despite its name, TipCount is the time until the next news, in minutes.
         var remainingSeconds = Profile.TipCount * 60 - Time.Clock.Now.Since(Profile.lastTipTime).TotalSeconds;
         RestartRoutine(nameof(TipTime), (int)Math.Max(remainingSeconds, 0));
         RoleCard();

@@ -16,7 +16,8 @@ public sealed partial class SelectRolePanel
 
     public void OnClickToShowRoleInfo()
     {
-        if (Profile.pvpHelper.jsonReceive?.data?.user?.icon is { Length: > 0 } || Profile.PVPName != "" || Profile.PVPRename == 1) roleInfoPanel.Show();
+        var isKnownToService = Profile.pvpHelper.jsonReceive?.data?.user?.icon is { Length: > 0 };
+        if (isKnownToService || Profile.PVPName != "" || Profile.PVPRename == 1) roleInfoPanel.Show();
         else creatNamePanel.Show(callBack: null, isRole: true, isChange: false);
     }
 
@@ -34,7 +35,8 @@ public sealed partial class SelectRolePanel
             txt_Exp.text = "已满级";
             return;
         }
-        var (experience, requiredExperience) = (PlayerExperience.Owned, PlayerExperience.Needed);
+        var experience = PlayerExperience.Owned;
+        var requiredExperience = PlayerExperience.Needed;
         txt_Exp.text = $"{experience}/{requiredExperience}";
         Img_Exp.fillAmount = requiredExperience > 0 ? Math.Clamp((float)experience / requiredExperience, 0, 1) : 1;
     }

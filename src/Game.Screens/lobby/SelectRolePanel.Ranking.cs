@@ -37,6 +37,7 @@ public sealed partial class SelectRolePanel
                 else pvp.GetWorldRank(OpenRanking);
             }));
         }
+        // isRefresh comes first, because it also counts the update as done.
         else if (isRefresh() || (USDKUtils.UPay.TotalPay >= MinPay && pvp.CheckMoneyChange() >= MaxPayGap))
         {
             obj_Refresh.Show();

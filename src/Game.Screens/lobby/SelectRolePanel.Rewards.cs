@@ -23,7 +23,8 @@ public sealed partial class SelectRolePanel
     public void CheckRolePieceGift()
     {
         HeroPieceMonthCard.Refresh();
-        var (isActive, isClaimed) = (HeroPieceMonthCard.IsActive, HeroPieceMonthCard.IsClaimedToday);
+        var isActive = HeroPieceMonthCard.IsActive;
+        var isClaimed = HeroPieceMonthCard.IsClaimedToday;
         // A gift code can bring the month too, even where none is sold.
         rolePieces.SetActive(isActive || USDKUtils.UPay.CanCharge);
         obj_RolePieceBuy.SetActive(!isActive);
@@ -51,7 +52,7 @@ public sealed partial class SelectRolePanel
         do yield return Wait.Seconds(WelcomeDelaySeconds);
         while (IsPlayerBusy);
         if (IsCovered || Profile.savePassChapterI < WelcomeStage || IsShown(nameof(GuidePanel))) yield break;
-        if (!CanSignIn || !Profile.IsHaveFuli || IsShown("LoginVideoPanel")) yield break;
+        if (!CanSignIn || !Profile.IsHaveFuli || IsShown(nameof(LoginVideoPanel))) yield break;
         FuLiPanel.Show(FuLiType.每日签到奖励);
         Profile.IsHaveFuli = false;
     }
@@ -59,8 +60,9 @@ public sealed partial class SelectRolePanel
     private IEnumerator ShowGifts()
     {
         yield return Wait.FrameEnd;
-        if (IsShown(nameof(GuidePanel)) || IsShown(nameof(GetNewPanel)) || UPanelManager.Instance!.GetShownPanel(nameof(FuLiPanel)) != null
-            || (CanSignIn && Profile.IsHaveFuli))
+        var hasOtherPanel = IsShown(nameof(GuidePanel)) || IsShown(nameof(GetNewPanel))
+            || UPanelManager.Instance!.GetShownPanel(nameof(FuLiPanel)) != null;
+        if (hasOtherPanel || (CanSignIn && Profile.IsHaveFuli))
         {
             Log.Info("有引导或奖励 不弹页面");
             yield break;
@@ -76,9 +78,9 @@ public sealed partial class SelectRolePanel
     {
         yield return Wait.FrameEnd;
         if (IsShown(nameof(GuidePanel)) || IsShown(nameof(GetNewPanel)) || IsShown(nameof(GiftPanel))) yield break;
-        if (Profile.curWatchVideo_loginVideo >= Profile.watchVideo_loginVideo
-            || Profile.curWatchVideo_pushTimes_loginVideo >= Profile.watchVideoo_pushMaxPerDay_loginVideo
-            || Time.RealNow < Profile.watchVideo_playCd_loginVideo * 60) yield break;
+        if (Profile.curWatchVideo_loginVideo >= Profile.watchVideo_loginVideo) yield break;
+        if (Profile.curWatchVideo_pushTimes_loginVideo >= Profile.watchVideoo_pushMaxPerDay_loginVideo) yield break;
+        if (Time.RealNow < Profile.watchVideo_playCd_loginVideo * 60) yield break;
         var cooldownMinutes = Profile.isUsePlayCd ? Profile.watchVideo_playCd_loginVideo : Profile.watchVideo_closeCd_loginVideo;
         if (Time.Clock.Now.Since(Profile.lastCloseLoginVideoPanelTime).TotalMinutes < cooldownMinutes) yield break;
         Profile.curWatchVideo_pushTimes_loginVideo++;

@@ -38,7 +38,8 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
     }
 
     /// <summary>
-    /// Creates the lobby behind the loading screen, and runs its slowest checks in advance, so that it opens at once. Returns the sprites that it shows.
+    /// Creates the lobby behind the loading screen, and runs its slowest checks in advance, so that it opens at once. Returns the sprites that it
+    /// shows.
     /// </summary>
     public static IEnumerable<Sprite?> Prepare()
     {
@@ -55,7 +56,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
 
     public void Init()
     {
-        // A hero that was only previewed in another room may not be owned yet.
+        // A hero that was only previewed on another screen may not be owned yet.
         if (!IsOwned((int)Profile.CurPlayerId))
         {
             if (Profile.savePassChapterI > 2) Profile.curPlayerI = 0;
@@ -126,7 +127,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
             return;
         }
         var screens = UPanelManager.Instance!;
-        if (Array.Find(["FuLiPanel", "MissionPanel", "EmailPanel"], screens.IsOpen) is { } openOverlay)
+        if (Array.Find([nameof(FuLiPanel), nameof(MissionPanel), nameof(EmailPanel)], screens.IsOpen) is { } openOverlay)
         {
             screens.GetShownPanel(openOverlay)!.Get<UVisualPanel>()!.OnClose();
             return;
@@ -177,15 +178,16 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         mainEntrance.RefreshEntrances();
     }
 
-    /// <summary>The sprites that other screens will show: one for each large picture of the rooms that players visit most, and their own cards.</summary>
+    /// <summary>The sprites that other screens will show: the large pictures of the screens that players visit most, and their own cards.</summary>
     private static IEnumerable<Sprite?> SpritesOfOtherScreens()
     {
         string[] sharedSprites =
         [
-            "book_large", "ground", "gate_light", "soft_light", "card_back", "codex_100", "city", "device_stage", "deck_place_all", "device_thread_crown",
-            "device_700", "device_850", "rune_frame_1",
+            "book_large", "ground", "gate_light", "soft_light", "card_back", "codex_100", "city", "device_stage", "deck_place_all",
+            "device_thread_crown", "device_700", "device_850", "rune_frame_1",
         ];
-        return sharedSprites.Concat(Profile.GetCard().Select(static card => UDataManager.GetValueById<UDataItem>(card)?.icon ?? "")).Select(Content.Sprite);
+        var cardSprites = Profile.GetCard().Select(static card => UDataManager.GetValueById<UDataItem>(card)?.icon ?? "");
+        return sharedSprites.Concat(cardSprites).Select(Content.Sprite);
     }
 
     private void RefreshHero()
@@ -196,6 +198,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         rolePower.text = Texts.Of(Profile.GetPower(roleId));
         HeroBadge.ShowLarge(CBAS, roleId);
         var type = UDataManager.GetValueById<UDataItem>(roleId)?.roleType ?? 0;
+        // Types are counted from 1.
         for (var i = 0; i < roleType.Length; i++) roleType[i].SetActive(i == type - 1);
         showFightPower.Object.Hide();
         obj_upGradeRedPoint.SetActive(IsOwned(roleId) && Profile.isRoleCanUpSkill(roleId));
@@ -203,7 +206,8 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
 
     private static void ChooseLeader()
     {
-        if (Profile.GetSelectRoleTeamIds() is [var leader, ..] && IsOwned(leader.roleId)) Profile.curPlayerI = Profile.GetPlayerIndex(leader.roleId);
+        if (Profile.GetSelectRoleTeamIds() is not [var leader, ..] || !IsOwned(leader.roleId)) return;
+        Profile.curPlayerI = Profile.GetPlayerIndex(leader.roleId);
     }
 
     private static bool IsOwned(int itemId) => Store.GetItemCount(itemId) > 0;

@@ -40,12 +40,12 @@ public sealed class EmailItem : Component
 
     public void OnclickShowDetail() => EmailPanel.Instance!.ShowDetail(curInfo);
 
-    public void OpenDetail() => ShowEnvelope(1);
-    public void CloseDetail() => ShowEnvelope(0);
+    public void OpenDetail() => ShowEnvelope(isOpened: true);
+    public void CloseDetail() => ShowEnvelope(isOpened: false);
 
-    private void ShowEnvelope(int spriteIndex)
+    private void ShowEnvelope(bool isOpened)
     {
-        img_icon.sprite = spriteArray[spriteIndex];
-        obj_opened.SetActive(spriteIndex == 1);
+        img_icon.sprite = spriteArray[isOpened ? 1 : 0];
+        obj_opened.SetActive(isOpened);
     }
 }

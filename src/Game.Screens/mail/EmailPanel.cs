@@ -125,7 +125,13 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
         var list = parent.Object.GetInParents<ScrollView>(withHidden: true)!;
         var rowHeight = item.Rect!.Height + parent.Object.Get<VerticalLayout>()!.spacing;
         var hiddenHeight = rowHeight * Inbox.Count - list.Rect!.Height;
-        list.VerticalPosition = hiddenHeight <= 0 ? 1 : 1 - Math.Clamp(rowHeight * Inbox.FindIndex(HasReward) / hiddenHeight, 0, 1);
+        if (hiddenHeight <= 0)
+        {
+            list.VerticalPosition = 1;
+            return;
+        }
+        var heightAboveReward = rowHeight * Inbox.FindIndex(HasReward);
+        list.VerticalPosition = 1 - Math.Clamp(heightAboveReward / hiddenHeight, 0, 1);
     }
 
     private void ShowContent(EmailInfo info)
@@ -151,7 +157,8 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
 
     private void ShowButtons()
     {
-        var isClaimNext = HasRewards && !(curContent.Object.ActiveSelf && curContent.curInfo.isGet == 0);
+        var hasMailButton = curContent.Object.ActiveSelf && curContent.curInfo.isGet == 0;
+        var isClaimNext = HasRewards && !hasMailButton;
         btn_all.SetActive(isClaimNext);
         btn_allBeside.SetActive(!isClaimNext);
     }

@@ -80,7 +80,8 @@ public sealed class BoxPanel : Component
             rewardItems[i].Object.SetActive(i < entries.Length);
             if (i >= entries.Length) continue;
             var parts = entries[i].Split(',');
-            var (item, count) = (Texts.ToInt(parts[0]), Texts.ToInt(parts[1]));
+            var item = Texts.ToInt(parts[0]);
+            var count = Texts.ToInt(parts[1]);
             rewardItems[i].Init(item, count, "", RewardItem.DefaultSize, scaleToSize: true);
             rewardAttrs.Add(new RewardAttr(item, MethodExtension.Encode(count)));
         }

@@ -2,10 +2,11 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>The two heroes who go into the level; the one in the selected place is shown.</summary>
+/// <summary>The two heroes who go into the level; the one in the selected slot is shown.</summary>
 public sealed class HeroPanel_LevelPreparePanel : Component
 {
     private const int Stamina = (int)ItemIdEnum.能量;
+    private const int SlotCount = 2;
 
     public Image heroName;
     public Image img_lmrtype;
@@ -15,11 +16,11 @@ public sealed class HeroPanel_LevelPreparePanel : Component
     /// <summary>One bar for each range: from 60 %, from 30 %, and below.</summary>
     public Image[] strFillAmount = [];
     public Text strText;
-    /// <summary>The second place is hidden while the player has only one hero.</summary>
+    /// <summary>The second slot is hidden while the player has only one hero.</summary>
     public TeamPlace[] selectRoleSprites = [];
     public SceneObject changeBtn;
 
-    /// <summary>The place in the line-up that is shown.</summary>
+    /// <summary>The slot of the line-up that is shown.</summary>
     public int index { get; private set; }
     public int prePower { get; private set; }
 
@@ -28,9 +29,10 @@ public sealed class HeroPanel_LevelPreparePanel : Component
     protected override void OnEnabled()
     {
         var team = Profile.GetSelectRoleTeamIds();
-        // The place that was pressed last may belong to another line-up, which has more heroes.
+        // The slot that was pressed last may belong to another line-up, which has more heroes.
         index = Profile.curPlayerIndex;
-        if (index > 1 || index >= team.Count || !Profile.PlayerIds.Contains(team[index].roleId)) index = 0;
+        var isValid = index < SlotCount && index < team.Count && Profile.PlayerIds.Contains(team[index].roleId);
+        if (!isValid) index = 0;
         Profile.curPlayerIndex = index;
         Profile.curPlayerI = Profile.GetPlayerIndex(team[index].roleId);
         this.Listen(EnergyAddEvent.ENERGY_ADD_EVENT, RefreshHeroInfo);
@@ -41,7 +43,7 @@ public sealed class HeroPanel_LevelPreparePanel : Component
 
     public void RefreshHeroInfo()
     {
-        // For an empty place, the hero who was shown before stays visible.
+        // For an empty slot, the hero who was shown before stays visible.
         var shownHero = Profile.GetSelectRoleTeamIds().ElementAtOrDefault(index)?.roleId ?? 0;
         if (UDataManager.GetValueById<UDataItem>(shownHero) is { } row)
         {
@@ -64,7 +66,8 @@ public sealed class HeroPanel_LevelPreparePanel : Component
             picker.OnClickToChangeRole();
             return;
         }
-        Profile.curPlayerIndex = index = i;
+        index = i;
+        Profile.curPlayerIndex = i;
         if (i == 1) LineUp.AddSecondSlot();
         var team = Profile.GetSelectRoleTeamIds();
         picker.OnClickToChangeRole();
@@ -72,7 +75,7 @@ public sealed class HeroPanel_LevelPreparePanel : Component
         RefreshHeroInfo();
     }
 
-    /// <summary>Selects the first hero if the place that is shown is still empty.</summary>
+    /// <summary>Selects the first hero if the slot that is shown is still empty.</summary>
     public void EnsureHeroSelected()
     {
         var hero = Profile.GetSelectRoleTeamIds().ElementAtOrDefault(index)?.roleId ?? 0;
@@ -80,21 +83,23 @@ public sealed class HeroPanel_LevelPreparePanel : Component
         else Profile.curPlayerI = Profile.GetPlayerIndex(hero);
     }
 
-    /// <summary>Returns false if the place is already shown, or empty.</summary>
+    /// <summary>Shows the hero in a slot. Returns false if the slot is already shown, or empty.</summary>
     public bool ShowMember(int i)
     {
         var hero = Profile.GetSelectRoleTeamIds().ElementAtOrDefault(i)?.roleId ?? 0;
         if (i == index || hero == 0) return false;
-        Profile.curPlayerIndex = index = i;
+        index = i;
+        Profile.curPlayerIndex = i;
         Profile.curPlayerI = Profile.GetPlayerIndex(hero);
         RefreshHeroInfo();
         return true;
     }
 
-    /// <summary>Puts the chosen hero into the place that is shown. If that hero had the other place, the two heroes swap.</summary>
+    /// <summary>Puts the chosen hero into the slot that is shown. If that hero was in the other slot, the two heroes swap.</summary>
     public void SaveCurRole()
     {
-        Profile.curPlayerIndex = index = LineUp.SetHero((int)Profile.CurPlayerId, index);
+        index = LineUp.SetHero((int)Profile.CurPlayerId, index);
+        Profile.curPlayerIndex = index;
         LineUp.IsPickTaught = true;
     }
 

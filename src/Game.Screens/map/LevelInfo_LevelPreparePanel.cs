@@ -40,7 +40,10 @@ public sealed class LevelInfo_LevelPreparePanel : Component
         levelTarget.text = string.Join(Language.Of("，"), goals.levelGoals.Select(goal => levels.GetLevelGoal(goal, isLevelTarget: true)));
         var starGoals = levels.CurLevelStarsInfors.levelGoals;
         starConditions[0].text = "胜利通关";
-        for (var i = 1; i < starConditions.Length; i++) starConditions[i].text = i <= starGoals.Length ? levels.GetLevelGoal(starGoals[i - 1], isLevelTarget: false) : "";
+        for (var i = 1; i < starConditions.Length; i++)
+        {
+            starConditions[i].text = i <= starGoals.Length ? levels.GetLevelGoal(starGoals[i - 1], isLevelTarget: false) : "";
+        }
         for (var i = 0; i < stars.Length; i++) ImageUtil.SetSprite(stars[i], i < story.Stars[story.SelectedLevel] ? "star" : "star_off");
         ShowRewards(story);
     }
@@ -52,13 +55,17 @@ public sealed class LevelInfo_LevelPreparePanel : Component
     {
         var isPassed = story.SelectedLevel <= story.PassedLevel;
         var isHard = DataManager.Instance.gameDiffculty == GameDiffculty.hard;
-        List<UDataItem> items = story.Drops is not { } drops ? [] : (isHard, isPassed) switch
+        List<UDataItem> items = [];
+        if (story.Drops is { } drops)
         {
-            (true, true) => [.. drops.DiffDropItemList, .. drops.DiffRateDropmList],
-            (true, false) => drops.FirstDiffDropList,
-            (false, true) => [.. drops.DropItemList, .. drops.RateDropList],
-            _ => drops.FirstDropItemList,
-        };
+            items = (isHard, isPassed) switch
+            {
+                (true, true) => [.. drops.DiffDropItemList, .. drops.DiffRateDropmList],
+                (true, false) => drops.FirstDiffDropList,
+                (false, true) => [.. drops.DropItemList, .. drops.RateDropList],
+                _ => drops.FirstDropItemList,
+            };
+        }
         if (txt_rewards != null) txt_rewards.text = isPassed ? "可能掉落" : "首次通关";
         rewardItems.Show(items, static (icon, item) => icon.Init(item.id, num: -1, "", RewardItem.DefaultSize, scaleToSize: true));
     }

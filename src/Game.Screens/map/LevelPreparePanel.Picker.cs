@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The list from which a hero is chosen for the place that is shown.</summary>
+/// <summary>The list from which a hero is chosen for the slot that is shown.</summary>
 public sealed partial class LevelPreparePanel : IHeroChoice
 {
     private const float MinOpenSeconds = 0.5f;
@@ -45,7 +45,7 @@ public sealed partial class LevelPreparePanel : IHeroChoice
     {
         heroInfo.SaveCurRole();
         RefreshPanel();
-        // The recommended power has the colour of a team that is strong enough, or isn't.
+        // The colour of the recommended power depends on the team's power.
         obj_HeroPanel.Get<LevelInfo_LevelPreparePanel>()!.Refresh();
     }
 

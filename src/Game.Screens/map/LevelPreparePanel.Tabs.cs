@@ -42,8 +42,8 @@ public sealed partial class LevelPreparePanel
     }
 
     /// <summary>
-    /// Called when a place of the line-up is pressed. On the level's tab this selects a hero for the place, on the other tabs it shows the
-    /// hero's cards or skills.
+    /// Called when a slot of the line-up is pressed. On the level's tab the player then selects a hero for it, on the other tabs sees the cards
+    /// or skills of the hero in it.
     /// </summary>
     public void OnClickPlace(int i)
     {
@@ -82,7 +82,8 @@ public sealed partial class LevelPreparePanel
     {
         cardTab.SetActive(Profile.GetCardLst(CardAndSlotAttr.全, fromBigToSmall: true).Count > 0);
         cardPoint.SetActive(Profile.GetSelectRoleTeamIds().Exists(static member => CardSlotManager.Instance!.IsCanEquipCard(member.roleId)));
-        capsuleTab.SetActive(Profile.GetSelectRoleTeamIds().Exists(static member => Profile.GetCapsuleLinkSkill(member.roleId, skillIndex: null).Count > 0));
+        capsuleTab.SetActive(Profile.GetSelectRoleTeamIds()
+            .Exists(static member => Profile.GetCapsuleLinkSkill(member.roleId, skillIndex: null).Count > 0));
         levelTab.SetActive(cardTab.ActiveSelf || capsuleTab.ActiveSelf);
         ShowTab(obj_SelectHero, obj_HeroPanel);
     }

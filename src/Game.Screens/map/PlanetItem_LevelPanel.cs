@@ -101,6 +101,7 @@ public sealed class PlanetItem_LevelPanel : Component
             story.SelectLevel(FirstLevel);
             return;
         }
+        // PassedLevel counts from 0, levelId from 1.
         var nextLevel = planetI < Profile.curPlanet ? curPlanetLevelItems[^1]
             : curPlanetLevelItems.Find(level => level.levelId == story.PassedLevel + 2);
         if (nextLevel == null) return;

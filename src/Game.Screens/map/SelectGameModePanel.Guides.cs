@@ -15,15 +15,30 @@ public sealed partial class SelectGameModePanel
     private void ShowGuide()
     {
         GuidePanel.EndLeftHint();
-        if (Profile.guideExpLevel == ModeTutorial.Choose) ShowHint(GameMode.经验, guideExp, scrollPosition: 0, () => Profile.guideExpLevel = ModeTutorial.Start);
-        if (Profile.guideMatLevel == ModeTutorial.Choose) ShowHint(GameMode.水晶, guideMat, scrollPosition: 0.4f, () => Profile.guideMatLevel = ModeTutorial.Start);
-        if (Profile.guideBossLevel == BossTutorial.Choose) ShowHint(GameMode.BOSS, guideBoss, scrollPosition: 0.8f, () => Profile.guideBossLevel = BossTutorial.Start);
-        if (Profile.guideUniverseLevel == ModeTutorial.Choose) ShowHint(GameMode.组队, guideUniversi, scrollPosition: 1, () => Profile.guideUniverseLevel = ModeTutorial.Start);
+        if (Profile.guideExpLevel == ModeTutorial.Choose)
+        {
+            ShowHint(GameMode.经验, guideExp, scrollPosition: 0, () => Profile.guideExpLevel = ModeTutorial.Start);
+        }
+        if (Profile.guideMatLevel == ModeTutorial.Choose)
+        {
+            ShowHint(GameMode.水晶, guideMat, scrollPosition: 0.4f, () => Profile.guideMatLevel = ModeTutorial.Start);
+        }
+        if (Profile.guideBossLevel == BossTutorial.Choose)
+        {
+            ShowHint(GameMode.BOSS, guideBoss, scrollPosition: 0.8f, () => Profile.guideBossLevel = BossTutorial.Start);
+        }
+        if (Profile.guideUniverseLevel == ModeTutorial.Choose)
+        {
+            ShowHint(GameMode.组队, guideUniversi, scrollPosition: 1, () => Profile.guideUniverseLevel = ModeTutorial.Start);
+        }
         if (Profile.guideExpeditioniLevel == ModeTutorial.Choose)
         {
             ShowHint(GameMode.远征, guideExpdition, scrollPosition: 1, () => Profile.guideExpeditioniLevel = ModeTutorial.Start);
         }
-        if (Profile.guideEndless == ModeTutorial.Choose) ShowHint(GameMode.无尽, guideEndless, scrollPosition: 1, () => Profile.guideEndless = ModeTutorial.Start);
+        if (Profile.guideEndless == ModeTutorial.Choose)
+        {
+            ShowHint(GameMode.无尽, guideEndless, scrollPosition: 1, () => Profile.guideEndless = ModeTutorial.Start);
+        }
         if (Profile.savePassChapterI != ElementTutorial.Stage) return;
         if (Profile.guideElement == ElementTutorial.Choose)
         {

@@ -27,7 +27,8 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
     /// <summary>Opens the screen to return to: this hub, or the lobby if no mode is selected or the story has only just begun.</summary>
     public static void ShowHome()
     {
-        if (Profile.gameMode == GameMode.None || (Profile.gameMode == GameMode.剧情 && Profile.savePassChapterI <= 1)) SelectRolePanel.Show();
+        var isStoryBeginning = Profile.gameMode == GameMode.剧情 && Profile.savePassChapterI <= 1;
+        if (Profile.gameMode == GameMode.None || isStoryBeginning) SelectRolePanel.Show();
         else Show();
     }
 

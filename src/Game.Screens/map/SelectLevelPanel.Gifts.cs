@@ -30,7 +30,8 @@ public sealed partial class SelectLevelPanel
 
     public void OnClickGetLumaron()
     {
-        if (HeroGift.FindUnclaimed(0, obj_LumaronGift.Count) is >= 0 and var nextGift && HeroGift.Claim(nextGift, PassedLevelCount)) CheckLumaronGift();
+        var nextGift = HeroGift.FindUnclaimed(0, obj_LumaronGift.Count);
+        if (nextGift >= 0 && HeroGift.Claim(nextGift, PassedLevelCount)) CheckLumaronGift();
     }
 
     private static int PassedLevelCount => Profile.savePassChapterI + 1;

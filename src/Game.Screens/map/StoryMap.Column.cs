@@ -24,5 +24,6 @@ public abstract partial class StoryMap<T>
     /// <summary>The first planet lies at the bottom.</summary>
     public float ScrollPositionOf(int planet) => (float)planet / Math.Max(planetItems.Length - 1, 1);
 
-    private IEnumerator ScrollToPlanet() => LerpRoutine.To(scrollView.VerticalPosition, scrollTarget, ScrollSeconds, value => scrollView.VerticalPosition = value);
+    private IEnumerator ScrollToPlanet()
+        => LerpRoutine.To(scrollView.VerticalPosition, scrollTarget, ScrollSeconds, value => scrollView.VerticalPosition = value);
 }

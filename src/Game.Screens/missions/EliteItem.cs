@@ -26,8 +26,14 @@ public sealed class EliteItem : Component
         txt_des.text = taskInfo.taskContent;
         rewardCommon.Show(taskInfo.commonReward);
         rewardSpecial.Show(taskInfo.specailReward);
-        var (isDone, isClaimed) = (taskInfo.isCompelet, IsClaimed(taskInfo));
-        for (var i = 0; i < obj_Gets.Length; i++) obj_Gets[i].SetActive(isDone && (isClaimed || (i == 0 && taskInfo.isCommonGet)));
+        var isDone = taskInfo.isCompelet;
+        var isClaimed = IsClaimed(taskInfo);
+        for (var i = 0; i < obj_Gets.Length; i++)
+        {
+            // The common rewards, with the first mark, may have been claimed without the special ones.
+            var isRewardClaimed = isClaimed || (i == 0 && taskInfo.isCommonGet);
+            obj_Gets[i].SetActive(isDone && isRewardClaimed);
+        }
         txt_Status.Object.SetActive(isDone);
         txt_Status.text = isClaimed ? "已领取" : "可领取";
     }

@@ -34,7 +34,12 @@ public sealed class ElitePanel : UPanelBase<ElitePanel>
         txt_title.text = EliteItem.TitleOf(selectedTask);
         txt_taskDes.text = selectedTask.taskContent;
         obj_gou.SetActive(selectedTask.isCompelet);
-        txt_GetReward.text = !selectedTask.isCompelet ? "未完成" : isClaimed ? "已领取" : "可领取";
+        txt_GetReward.text = (selectedTask.isCompelet, isClaimed) switch
+        {
+            (false, _) => "未完成",
+            (true, true) => "已领取",
+            (true, false) => "可领取",
+        };
         NextButton.Highlight(btn_get, selectedTask.isCompelet && !isClaimed, isClaimed ? "button_off" : "button_blue");
         var goal = selectedTask.goalType == EliteTaskGoalType.PassChapter ? selectedTask.passChapter : selectedTask.killCount;
         txt_progress.text = $"{Math.Min(selectedTask.actualCount, goal)}/{goal}";

@@ -32,7 +32,8 @@ public sealed class MissionItem : Component
     {
         curInfo = info;
         var progress = Profile.GetCurMissionProcess((int)info.Id);
-        var (isReached, isClaimed) = (progress >= info.goal, Profile.GetCurMissionRewardIsHave((int)info.Id) == 1);
+        var isReached = progress >= info.goal;
+        var isClaimed = Profile.GetCurMissionRewardIsHave((int)info.Id) == 1;
         txt_title.text = info.title;
         txt_content.text = info.content;
         txt_goal.text = $"{Math.Min(progress, info.goal)}/{info.goal}";

@@ -17,7 +17,7 @@ public sealed partial class MissionPanel
     /// <summary>Closed and opened, by box.</summary>
     public Sprite[] sprite_Ons = [];
     public Sprite[] sprite_Offs = [];
-    /// <summary>The place of each box on the bar, and the points that it asks for.</summary>
+    /// <summary>The position of each box on the bar, and the points that it requires.</summary>
     public UIRect[] places = [];
     public Text[] txt_goals = [];
     public NumRoll txt_points;
@@ -57,7 +57,8 @@ public sealed partial class MissionPanel
 
     private void FillBar()
     {
-        var (goals, maxPoints) = (Profile.ActiveGoal, Profile.ActiveGoal[^1]);
+        var goals = Profile.ActiveGoal;
+        var maxPoints = Profile.ActiveGoal[^1];
         for (var box = 0; box < places.Length; box++)
         {
             places[box].AnchoredPosition = places[box].AnchoredPosition with { X = img_Process.Rect!.Width * goals[box] / maxPoints };

@@ -38,11 +38,14 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
     {
         curListInfo =
         [
-            .. Profile.GetListMissionByCompeletHave(isHave: 0, isCompelet: true), .. Profile.GetListMissionByCompeletHave(isHave: 0, isCompelet: false),
+            .. Profile.GetListMissionByCompeletHave(isHave: 0, isCompelet: true),
+            .. Profile.GetListMissionByCompeletHave(isHave: 0, isCompelet: false),
             .. Profile.GetListMissionByCompeletHave(isHave: 1, isCompelet: true),
         ];
+        // A hint points at the gold run, so it comes first then.
+        var hasGoldRunHint = Profile.guideMission is MissionTutorial.OpenGoldRun or MissionTutorial.Return;
         var goldRunIndex = curListInfo.FindIndex(static mission => mission.Id == GoldRun);
-        if (Profile.guideMission is MissionTutorial.OpenGoldRun or MissionTutorial.Return && goldRunIndex > 0)
+        if (hasGoldRunHint && goldRunIndex > 0)
         {
             (curListInfo[0], curListInfo[goldRunIndex]) = (curListInfo[goldRunIndex], curListInfo[0]);
         }
@@ -65,7 +68,10 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
     {
         List<RewardAttr> missions = [.. Profile.GetListMissionByCompeletHave(isHave: 0, isCompelet: true).SelectMany(Profile.TakeMission)];
         List<RewardAttr> boxes = [.. Enumerable.Range(0, redPoints.Length).SelectMany(Profile.TakeMissionBox)];
-        if (missions.Count + boxes.Count > 0) GetNewPanel.Show(Claims.Combine(missions.Concat(boxes)), missions.Count > 0 ? GuideToBoxes : ShowBackHint);
+        if (missions.Count + boxes.Count > 0)
+        {
+            GetNewPanel.Show(Claims.Combine(missions.Concat(boxes)), missions.Count > 0 ? GuideToBoxes : ShowBackHint);
+        }
         Init();
     }
 

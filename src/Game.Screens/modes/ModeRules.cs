@@ -23,7 +23,10 @@ public sealed record ModeRules(string Name)
     /// <summary>Null for modes that aren't entered from the hub, or are always available there.</summary>
     public ModeGate? Gate { get; init; }
 
-    private static readonly ModeRules Resources = new("") { OpenLevels = ResLevelPreparPanel.Show, ShowResult = ResModelResultPanel.Show, IsWonOnTimeout = true };
+    private static readonly ModeRules Resources = new("")
+    {
+        OpenLevels = ResLevelPreparPanel.Show, ShowResult = ResModelResultPanel.Show, IsWonOnTimeout = true,
+    };
 
     private static readonly Dictionary<GameMode, ModeRules> RulesByMode = new()
     {
@@ -35,8 +38,12 @@ public sealed record ModeRules(string Name)
         },
         [GameMode.PVP] = new("竞技场")
         {
-            // A duel shows its victory itself.
-            OpenLevels = PVPSelectPanel.Show, ShowResult = static isWon => { if (!isWon) GameResultPanel.Show(isSuccess: false); }, OnHeroDeath = HeroDeathAction.NextRound,
+            OpenLevels = PVPSelectPanel.Show, OnHeroDeath = HeroDeathAction.NextRound,
+            // Battles against other players show a victory themselves.
+            ShowResult = static isWon =>
+            {
+                if (!isWon) GameResultPanel.Show(isSuccess: false);
+            },
             Gate = new(static () => PassedStage >= 5, "通关2-1关后解锁"),
         },
         [GameMode.经验] = Resources with { Name = "经验道场", Gate = new(static () => PassedStage >= 11, "通关3-2关后解锁") },

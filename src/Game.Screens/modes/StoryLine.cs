@@ -68,7 +68,9 @@ public sealed class StoryLine
         var nextLevel = GetPassedLevel(difficulty) + 1;
         if (nextLevel >= LevelCount) return false;
         var row = LevelItems[nextLevel];
-        return GetPassedLevel(isHard ? GameDiffculty.easy : GameDiffculty.hard) + 1 >= (isHard ? row.unLockEasyLv_hardMode : row.unLockHardLv_easyMode);
+        var otherDifficulty = isHard ? GameDiffculty.easy : GameDiffculty.hard;
+        var requiredLevel = isHard ? row.unLockEasyLv_hardMode : row.unLockHardLv_easyMode;
+        return GetPassedLevel(otherDifficulty) + 1 >= requiredLevel;
     }
 
     /// <summary>
@@ -79,8 +81,14 @@ public sealed class StoryLine
     {
         if (Feyn.GetPassedLevel(GameDiffculty.easy) + 1 < Feyn.LevelCount) return (Feyn, GameDiffculty.easy);
         (StoryLine Story, GameDiffculty Difficulty)[] candidates = [(Feyn, GameDiffculty.hard), (Rok, GameDiffculty.easy), (Rok, GameDiffculty.hard)];
-        var options = Array.FindAll(candidates, static option => (option.Story.IsFeyn || IsSecondUnlocked) && option.Story.IsNextOpen(option.Difficulty));
-        return options.Length == 0 ? null : options.MinBy(static o => o.Story.GetLevels(o.Difficulty)[o.Story.GetPassedLevel(o.Difficulty) + 1].RecommendPower);
+        var openCandidates = Array.FindAll(candidates,
+            static candidate => (candidate.Story.IsFeyn || IsSecondUnlocked) && candidate.Story.IsNextOpen(candidate.Difficulty));
+        if (openCandidates.Length == 0) return null;
+        return openCandidates.MinBy(static candidate =>
+        {
+            var nextLevel = candidate.Story.GetPassedLevel(candidate.Difficulty) + 1;
+            return candidate.Story.GetLevels(candidate.Difficulty)[nextLevel].RecommendPower;
+        });
     }
 
     /// <summary>Writes the level to fight next below its caption, which is hidden when all are won.</summary>
@@ -129,15 +137,16 @@ public sealed class StoryLine
     public string? LockReason(int levelId)
     {
         if (levelId > PassedLevel + 2) return Language.Of("请先完成之前关卡");
-        return RequiredOnOtherDifficulty(levelId) is not { } requiredLevel ? null
-            : Language.Of(IsEasy ? "困难模式{0}-{1}通关解锁" : "简单模式{0}-{1}通关解锁", PageOf(requiredLevel) + 1, IndexOnPage(requiredLevel) + 1);
+        if (RequiredOnOtherDifficulty(levelId) is not { } requiredLevel) return null;
+        return Language.Of(IsEasy ? "困难模式{0}-{1}通关解锁" : "简单模式{0}-{1}通关解锁", PageOf(requiredLevel) + 1, IndexOnPage(requiredLevel) + 1);
     }
 
     /// <summary>Returns the level of the other difficulty that must be passed first; null if there is none.</summary>
     public int? RequiredOnOtherDifficulty(int levelId)
     {
         var row = LevelItems[levelId - 1];
-        var (requiredLevel, otherDifficulty) = IsEasy ? (row.unLockHardLv_easyMode, GameDiffculty.hard) : (row.unLockEasyLv_hardMode, GameDiffculty.easy);
+        var requiredLevel = IsEasy ? row.unLockHardLv_easyMode : row.unLockEasyLv_hardMode;
+        var otherDifficulty = IsEasy ? GameDiffculty.hard : GameDiffculty.easy;
         return requiredLevel > GetPassedLevel(otherDifficulty) + 1 ? requiredLevel : null;
     }
 

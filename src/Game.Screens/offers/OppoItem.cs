@@ -11,8 +11,14 @@ public sealed class OppoItem : Component
     private static DataManager Profile => DataManager.Instance;
 
     /// <summary>Later rounds bring other rewards; beyond the last one it stays the same.</summary>
-    private RewardAttr Reward => Profile.oppoSevenDayAttrs[index].rewardAttrs is var rounds
-        ? rounds[Math.Min(rounds.Length - 1, Profile.OppoCurSevenRound)] : new();
+    private RewardAttr Reward
+    {
+        get
+        {
+            var rounds = Profile.oppoSevenDayAttrs[index].rewardAttrs;
+            return rounds[Math.Min(rounds.Length - 1, Profile.OppoCurSevenRound)];
+        }
+    }
 
     public void Init(int i)
     {

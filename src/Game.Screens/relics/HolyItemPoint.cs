@@ -55,7 +55,11 @@ public sealed class HolyItemPoint : Component
             return;
         }
         var level = Store.GetItemLevel(holyPointId);
-        if (level >= MaxLevel && Relic.UpgradableNodes(Panel.curHolyItem).Remove(holyPointId)) Profile.SaveCanUpLvHolyPointId();
+        if (level >= MaxLevel)
+        {
+            var wasUpgradable = Relic.UpgradableNodes(Panel.curHolyItem).Remove(holyPointId);
+            if (wasUpgradable) Profile.SaveCanUpLvHolyPointId();
+        }
         Panel.SelectNode(this, level < MaxLevel);
         Panel.HideOtherHolyPointInfo();
         // Its text overlaps the neighbours, so it is drawn last.

@@ -100,7 +100,8 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
 
     public override void OnClose() => PanelAnim.Close(this, () =>
     {
-        (var returnAction, callBack) = (callBack, null);
+        var returnAction = callBack;
+        callBack = null;
         GoBack(returnAction);
     });
 

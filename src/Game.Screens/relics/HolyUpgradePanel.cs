@@ -67,6 +67,7 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
     public void RefreshStone()
     {
         Text[] counts = [txt_energyStone, txt_greenStone, txt_blueStone, txt_redStone, txt_yelStone, txt_darkStone];
+        // The ids of the stones follow that of the crystal in this order.
         for (var i = 0; i < counts.Length; i++) counts[i].text = Texts.Of(Store.GetItemCount(Crystal + i));
         if (upLvBtn.ActiveSelf && curSelectHolyPoint is { } point && Store.NextLevelPrice(point.holyPointId) is { } price) ShowPrice(price);
     }

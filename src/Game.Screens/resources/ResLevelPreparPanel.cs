@@ -30,7 +30,13 @@ public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
         obj_exp.SetActive(Profile.gameMode == GameMode.经验);
         obj_gold.SetActive(Profile.gameMode == GameMode.金币);
         obj_Crystal.SetActive(Profile.gameMode == GameMode.水晶);
-        curRes = (Profile.gameMode == GameMode.经验 ? obj_exp : Profile.gameMode == GameMode.金币 ? obj_gold : obj_Crystal).Get<curResPanel>()!;
+        var shownPart = Profile.gameMode switch
+        {
+            GameMode.经验 => obj_exp,
+            GameMode.金币 => obj_gold,
+            _ => obj_Crystal,
+        };
+        curRes = shownPart.Get<curResPanel>()!;
         Profile.curResChallengeType = curRes.type;
     }
 
@@ -43,8 +49,8 @@ public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
             curRes.RefreshPanel();
             return;
         }
-        USDKUtils.ULogSender.send307PlayLog(result: 1, (int)Profile.gameMode, Profile.ResChallengeTimes[index], ResourceRun.FirstLevelInLog + index, Store.GetItemCount(Diamond),
-            Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, gameTimeSeconds: 0);
+        USDKUtils.ULogSender.send307PlayLog(result: 1, (int)Profile.gameMode, Profile.ResChallengeTimes[index], ResourceRun.FirstLevelInLog + index,
+            Store.GetItemCount(Diamond), Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, gameTimeSeconds: 0);
         reward.num = ResourceRun.WithVideoBonus(kind, reward.num);
         ResourceRun.CountRun(kind);
         Store.AddItemCount(reward.itemId, reward.num);

@@ -69,7 +69,9 @@ public sealed class ResModelResultPanel : UPanelBase<ResModelResultPanel>
     private void PayReward()
     {
         ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_ModelResPanel);
-        var (kind, level, kills) = (ResourceRun.KindOf(Profile.gameMode), PlayerExperience.Level, BattleResult.dir_enemyType_killCount.Values.Sum());
+        var kind = ResourceRun.KindOf(Profile.gameMode);
+        var level = PlayerExperience.Level;
+        var kills = BattleResult.dir_enemyType_killCount.Values.Sum();
         txt_kills.text = Texts.Of(BattleResult.MonstersKilled);
         listReward = Profile.GetRecReward((int)kind, level);
         if (listReward is not [.., var fullReward]) return;

@@ -70,7 +70,8 @@ public static class ResourceRun
     /// </summary>
     public static RewardAttr? BuyReward(ResChallengeType kind, Action retry)
     {
-        if (Profile.GetRecReward((int)kind, PlayerExperience.Level) is not [.., var fullReward] || !CheckRemainingRuns(kind)) return null;
+        if (Profile.GetRecReward((int)kind, PlayerExperience.Level) is not [.., var fullReward]) return null;
+        if (!CheckRemainingRuns(kind)) return null;
         if (!Store.UseItemCount(UConstants.DIAMOND_ID, OneKeyPrice))
         {
             TopUp.For(UConstants.DIAMOND_ID, OneKeyPrice, retry);

@@ -47,7 +47,7 @@ public sealed class curResPanel : Component
     {
         listReward = Profile.GetRecReward((int)type, PlayerExperience.Level);
         InitItem();
-        CheckAdd(false);
+        CheckAdd(hasBonus: false);
         RefreshPanel();
     }
 
@@ -64,17 +64,17 @@ public sealed class curResPanel : Component
     }
 
     /// <summary>Sets whether the next reward has the bonus for a video. A bonus that isn't used before the player leaves is lost.</summary>
-    public void CheckAdd(bool isShow)
+    public void CheckAdd(bool hasBonus)
     {
-        txt_Reward.SetActive(isShow);
-        ResourceRun.SetVideoBonus(type, isShow);
+        txt_Reward.SetActive(hasBonus);
+        ResourceRun.SetVideoBonus(type, hasBonus);
     }
 
     public void InitItem() => ResLevelPreparPanel.Instance!.rewardItem.ShowAll(listReward, listItem, ResItemParent);
 
     public void OnclickWatchVideo() => Profile.ShowAdAndVideo((int)VideoWatchPos.ResLevelAdd, () =>
     {
-        CheckAdd(true);
+        CheckAdd(hasBonus: true);
         Tip.Show("奖励提升20%!", UPanelManager.SuccessSound);
     });
 
