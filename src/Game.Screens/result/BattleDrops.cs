@@ -8,7 +8,7 @@ public static class BattleDrops
         slots.Show(drops, static (slot, drop) => slot.Init(drop.itemId, drop.count, "", RewardItem.DefaultSize, scaleToSize: true));
     }
 
-    /// <summary>Pays the drops that are shown. Drops of the same item are merged; those for which there is no place are lost.</summary>
+    /// <summary>Pays the drops that are shown. Drops of the same item are merged; those for which there is no slot are lost.</summary>
     public static void Pay(RewardItem[] slots, IEnumerable<DropItemData> foundDrops)
     {
         var dropsByItem = foundDrops.GroupBy(static drop => drop.itemId);

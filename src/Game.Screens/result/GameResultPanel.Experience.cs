@@ -21,24 +21,22 @@ public sealed partial class GameResultPanel
     public void RefreshExp(bool rollUp)
     {
         txt_playerLevel.text = Texts.Of(PlayerExperience.Level);
-        while (!PlayerExperience.IsAtMaxLevel)
+        // Levels that cost no experience are gained without the bar.
+        while (!PlayerExperience.IsAtMaxLevel && PlayerExperience.Needed <= 0) PlayerExperience.LevelUp();
+        if (PlayerExperience.IsAtMaxLevel)
         {
-            if (PlayerExperience.Needed is not (> 0 and var needed))
-            {
-                PlayerExperience.LevelUp();
-                continue;
-            }
-            if (rollUp)
-            {
-                StartRoutine(RollUpExp(beforeExp, PlayerExperience.Owned, needed));
-                return;
-            }
-            beforeExp = PlayerExperience.Owned;
-            ShowExp(beforeExp, needed);
+            exp.fillAmount = 1;
+            expText.text = ULanguageManager.GetString("已满级");
             return;
         }
-        exp.fillAmount = 1;
-        expText.text = ULanguageManager.GetString("已满级");
+        var needed = PlayerExperience.Needed;
+        if (rollUp)
+        {
+            StartRoutine(RollUpExp(beforeExp, PlayerExperience.Owned, needed));
+            return;
+        }
+        beforeExp = PlayerExperience.Owned;
+        ShowExp(beforeExp, needed);
     }
 
     protected override void _OnDisable() => PlayerExperience.LevelUpFully();
@@ -46,8 +44,10 @@ public sealed partial class GameResultPanel
     private IEnumerator RollUpExp(int startExp, int ownedExp, int needed)
     {
         var isLevelUp = ownedExp >= needed;
-        var (target, speed) = isLevelUp ? (needed, 1 / SecondsPerLevel) : (ownedExp, 1);
-        var (shownExp, timer) = (0f, 0f);
+        var target = isLevelUp ? needed : ownedExp;
+        var speed = isLevelUp ? 1 / SecondsPerLevel : 1;
+        var shownExp = 0f;
+        var timer = 0f;
         while (shownExp < target)
         {
             timer += Time.UnscaledStep;

@@ -41,22 +41,26 @@ public sealed partial class GameResultPanel
         else Tool.RunDelayed(this, () => Hint.Show(guideBack3), HintDelaySeconds, isIgnoreTimeScale: false);
     }
 
-    /// <summary>Whether the hero can get stronger now. The profile saves the way: 1 cards, 2 equipment, 3 skills.</summary>
+    /// <summary>Returns whether the hero can get stronger now, and saves the way in which that is possible.</summary>
     public bool CheckCanUp()
     {
+        const int cards = 1, devices = 2, skills = 3;
         var hero = (int)Profile.CurPlayerId;
-        var upgradeType = Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(hero) || Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, LimitStart: 5).Count > 0 ? 1
-            : Store.IsDevicesCanPowerUp(hero) ? 2
-            : Store.IsSkillCanUp(hero) ? 3 : 0;
-        if (upgradeType > 0) Profile.clickIndex = upgradeType;
-        return upgradeType > 0;
+        var canImproveCards = Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(hero)
+            || Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, LimitStart: 5).Count > 0;
+        if (canImproveCards) Profile.clickIndex = cards;
+        else if (Store.IsDevicesCanPowerUp(hero)) Profile.clickIndex = devices;
+        else if (Store.IsSkillCanUp(hero)) Profile.clickIndex = skills;
+        else return false;
+        return true;
     }
 
     /// <summary>Offers the hero that was tried, in a pack or for a price.</summary>
     private static void OfferTriedHero(bool showsReturnHint, Action? onClosed)
     {
-        if (Profile.GetGiftIdByRole(Profile.tryInfo.tryItemId) is > 0 and var pack && ShowGiftBox.Offer(pack, onClosed, TriedHeroPage)) return;
-        TryPanel.Show(showsReturnHint);
+        var pack = Profile.GetGiftIdByRole(Profile.tryInfo.tryItemId);
+        var isPackOffered = pack > 0 && ShowGiftBox.Offer(pack, onClosed, TriedHeroPage);
+        if (!isPackOffered) TryPanel.Show(showsReturnHint);
     }
 
     private static void OfferAfterDefeat(ShowGiftBox offers)
@@ -68,8 +72,8 @@ public sealed partial class GameResultPanel
     private static void OfferAfterVictory(ShowGiftBox offers)
     {
         if (!IsFeyn) return;
-        if (Profile.haveShowedLuoKeGiftTimes < Profile.showLuoKeGiftMaxTimes && !LevelsWithoutOffer.Contains(Profile.savePassChapterI)
-            && offers.beShowGiftBox(GiftBoxPathEnum.Path_GameSuccess)) Profile.haveShowedLuoKeGiftTimes++;
+        var mayOffer = Profile.haveShowedLuoKeGiftTimes < Profile.showLuoKeGiftMaxTimes && !LevelsWithoutOffer.Contains(Profile.savePassChapterI);
+        if (mayOffer && offers.beShowGiftBox(GiftBoxPathEnum.Path_GameSuccess)) Profile.haveShowedLuoKeGiftTimes++;
         if (Profile.savePassChapterI == 3 && offers.ShowKWGift() && Store.GetItemCount(MonthlyPack) < 1) ShowGiftBox.Offer(MonthlyPack, null);
     }
 }

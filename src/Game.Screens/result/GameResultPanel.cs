@@ -98,14 +98,16 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
         for (var i = 1; i < starConditions.Length; i++)
         {
             var goal = i <= goals.Length ? goals[i - 1] : null;
-            ShowStarCondition(i, goal == null ? "" : Levels.GetLevelGoal(goal, isLevelTarget: false), goal != null && isSuccess && Levels.IsFinishedLevelGoal(goal));
+            var description = goal == null ? "" : Levels.GetLevelGoal(goal, isLevelTarget: false);
+            ShowStarCondition(i, description, goal != null && isSuccess && Levels.IsFinishedLevelGoal(goal));
         }
         for (var i = 0; i < successS.Length; i++)
         {
             successS[i].SetActive(i < starCnt);
             if (i >= starCnt) continue;
             successS[i].Transform.LocalScale = Vector3.Zero;
-            var (delay, sound) = (0.25f + 0.2f * i, $"interface/star_{i + 1}");
+            var delay = 0.25f + 0.2f * i;
+            var sound = $"interface/star_{i + 1}";
             Tween.Scale(successS[i].Transform, 1, 0.3f).Eased(Ease.OutBack).Delayed(delay).Unscaled();
             Tool.RunDelayed(this, () => SoundManager.Play(sound), delay, isIgnoreTimeScale: true);
         }

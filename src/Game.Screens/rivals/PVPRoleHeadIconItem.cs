@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>One place of a team: a card that shows the hero in it. The player's own heroes can be removed by dragging or clicking them.</summary>
+/// <summary>One slot of a team: a card that shows the hero in it. The player's own heroes can be removed by dragging or clicking them.</summary>
 public sealed class PVPRoleHeadIconItem : DragItem, IPointerClick
 {
     private const float HalfFlipSeconds = 0.15f;
     private const float LandSeconds = 0.25f;
 
-    /// <summary>Marks the place that is filled next.</summary>
+    /// <summary>Marks the slot that is filled next.</summary>
     public SceneObject obj_select;
-    /// <summary>Shown while the place has a hero.</summary>
+    /// <summary>Shown while the slot has a hero.</summary>
     public Image Img_headIcon;
     public Image img_figure;
     public Image Img_Cbas;
     public Text txt_name;
-    /// <summary>The back of the card, shown while the place is empty.</summary>
+    /// <summary>The back of the card, shown while the slot is empty.</summary>
     public SceneObject back;
 
     public PVPIcon pvp_icon { get; set; }
@@ -64,7 +64,7 @@ public sealed class PVPRoleHeadIconItem : DragItem, IPointerClick
         SetDragUnEquiped(PVPRolePanel.Instance!.pvpTeamIds.Find(member => member.pos == index)!, index);
     }
 
-    /// <summary>Empties the place.</summary>
+    /// <summary>Empties the slot.</summary>
     public void Refresh() => Show(isFilled: false);
 
     /// <summary>Takes its hero out of the team.</summary>

@@ -8,7 +8,7 @@ internal static class RivalPortraits
 
     public static string QualityIcon(int quality) => DataManager.player_DCBAS + (PlayerQuality)quality;
 
-    /// <summary>Hides the places without a hero.</summary>
+    /// <summary>Hides the slots without a hero.</summary>
     public static void Show(IReadOnlyList<Image> portraits, IReadOnlyList<Image> qualityIcons, IReadOnlyList<(int Hero, int Quality)> team)
     {
         for (var i = 0; i < portraits.Count; i++)

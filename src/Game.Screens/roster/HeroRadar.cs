@@ -26,7 +26,11 @@ public static class HeroRadar
         var row = ConfigData.Instance.roleConfigData.GetValueOrDefault(heroId)?.GetValueOrDefault(rank)?.GetValueOrDefault(ReferenceLevel);
         if (row == null) return [];
         float[] values = [row.life, row.str, row.agi, row.intel, row.arm, row.cri];
-        return values.Select((value, axis) => Corner(axis, MathF.Min(StretchRatio(value / FullValues[axis]), axis > 0 ? Rim : IconReach), scale)).ToArray();
+        return values.Select((value, axis) =>
+        {
+            var maxReach = axis > 0 ? Rim : IconReach;
+            return Corner(axis, MathF.Min(StretchRatio(value / FullValues[axis]), maxReach), scale);
+        }).ToArray();
     }
 
     private static Vector2 Corner(int axis, float reach, float scale)

@@ -71,7 +71,10 @@ public sealed partial class RoleChangePanel
     }
 
     private bool IsSoldInPack()
-        => Profile.GetGiftIdByRole(roleId) is > 0 and var pack && Store.GetItemCount(pack) <= 0 && !HeroesNotInPacks.Contains((RolesId)roleId);
+    {
+        var pack = Profile.GetGiftIdByRole(roleId);
+        return pack > 0 && Store.GetItemCount(pack) <= 0 && !HeroesNotInPacks.Contains((RolesId)roleId);
+    }
 
     private void Buy(UPayItem price, Action onBought, Action? onFailed)
     {

@@ -54,7 +54,8 @@ public static class DesktopSettings
     public static void Restore()
     {
         Sounds.Volume = UPlayerUtils.GetFloat(VolumeKey, 1) * Headroom;
-        Display.FullScreen = savedFullScreen = Saved.Flag(FullScreenKey);
+        savedFullScreen = Saved.Flag(FullScreenKey);
+        Display.FullScreen = savedFullScreen;
         if (UPlayerUtils.GetString(LanguageKey, "") is { Length: > 0 } savedLanguage) ULanguageManager.SetLanguage(savedLanguage);
         else ULanguageManager.Initialize();
     }

@@ -9,6 +9,8 @@ public sealed partial class LoadingPanel
 {
     private const float SceneProgressStep = 0.01f;
     private const float ClosingProgressStep = 0.02f;
+    /// <summary>Pop-ups are counted from here, so that they lie above all other screens.</summary>
+    private const int FirstPopUpLayer = 10000;
 
     private readonly FrameBudget budget = new();
 
@@ -100,9 +102,10 @@ public sealed partial class LoadingPanel
         yield return Wait.FrameEnd;
         yield return StartRoutine(FollowScene((SceneLoading)asyncOperation, maxProgress: 1));
         UPanelManager.Instance!.DoRealDestroyAllPanel();
-        for (; BarProgress < 1; RefreshPanel(BarProgress + ClosingProgressStep))
+        while (BarProgress < 1)
         {
             while (budget.IsSpent) yield return null;
+            RefreshPanel(BarProgress + ClosingProgressStep);
         }
         if (DataManager.Instance is { } profile)
         {
@@ -111,7 +114,7 @@ public sealed partial class LoadingPanel
             profile.isGaming = false;
         }
         FinishLoading();
-        if (UPanelManager.Instance.TopPanelName != "PVPPreparePanel") PlayMenuMusic();
+        if (UPanelManager.Instance.TopPanelName != nameof(PVPPreparePanel)) PlayMenuMusic();
         Content.FreeMemory();
         yield return null;
         HidePanelSelf(destroyOnHide: true);
@@ -153,7 +156,7 @@ public sealed partial class LoadingPanel
         // Otherwise the tune of a victory would overlap with the next music.
         if (SoundManager.self.Exists()) SoundManager.self.SetEffectACStop();
         UIHelp.Instance!.nomal.rootsLayer = 0;
-        UIHelp.Instance.pouple.rootsLayer = 10000;
+        UIHelp.Instance.pouple.rootsLayer = FirstPopUpLayer;
         if (panelShow != null) Safely.Run(SceneName, panelShow);
     }
 

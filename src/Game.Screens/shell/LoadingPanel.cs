@@ -41,8 +41,8 @@ public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
         GameSpeed.ReleaseAll();
         if (SoundManager.self.Exists()) SoundManager.self.SetPlayBgAC(isPlay: false);
         UIInit.RemoveAllCameraEffect();
-        CloseScreen("PVPResultPanel");
-        CloseScreen("GuidePanel");
+        CloseScreen(nameof(PVPResultPanel));
+        CloseScreen(nameof(GuidePanel));
         ShowLayout();
         RefreshPanel(0);
         StartRoutine(SceneName switch

@@ -42,7 +42,7 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
         Log.Info($"quality {DeviceQualitySettings.level}");
         moreGameBtn.SetActive(USDKUtils.UCommon.HaveMoreGame);
         UIModelSceneManager.Instance?.obj_totalModel?.Hide();
-        obj_cdKey.SetActive(UIHelp.isIOS ? profile.IsCode : UIHelp.IsTestChannel || HasService("codeService"));
+        obj_cdKey.SetActive(UIHelp.isIOS ? profile.IsCode : (UIHelp.IsTestChannel || HasService("codeService")));
         DeliverOrders(profile);
         profile.pvpHelper.LoginRewardData();
         ReadRankingLength(profile);
@@ -97,11 +97,13 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
         profile.curPlayerI = FirstHeroSlot;
         profile.SaveSelectRoleTeamIds([new PVPRoleId(pos: 0, (int)profile.GetPlayerItemId(FirstHeroSlot), skinIndex: 0)]);
         profile.gameMode = GameMode.剧情;
-        profile.selectPlanetI = profile.selectChapterI = 0;
+        profile.selectChapterI = 0;
+        profile.selectPlanetI = 0;
         profile.curLevelDataItem = ConfigData.Instance.GetStageProductConfigByLevel("普通关卡", profile.selectChapterI + 1);
         LoadingPanel.EnterBattle();
     }
 
+    /// <summary>Returns false, with a notice, if the game started without the server's time; its data is then requested again.</summary>
     private bool HasServerTime(DataManager profile)
     {
         var startTime = USDKUtils.UCommon.StartTime;

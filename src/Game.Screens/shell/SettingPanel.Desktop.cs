@@ -24,7 +24,7 @@ public sealed partial class SettingPanel
         if (!UPanelManager.Instance.IsOpen(nameof(UserPolicyPanel))) Open();
     }
 
-    /// <summary>F11 and the mouse wheel can change both at any time.</summary>
+    /// <summary>The F11 key can change the full screen at any time, and the mouse wheel the scroll position.</summary>
     protected override void Update()
     {
         fullScreen.SetQuietly(DesktopSettings.IsFullScreen);

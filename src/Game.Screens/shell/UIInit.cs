@@ -77,7 +77,8 @@ public sealed class UIInit : USingletonMono<UIInit>
     /// <summary>Removes the camera effects of a fight. The effects of the screens stay.</summary>
     public static void RemoveAllCameraEffect()
     {
-        foreach (var effect in ImageEffect.Live.Where(static effect => effect.GetType() == typeof(ImageEffect)).ToArray()) SceneObject.Destroy(effect);
+        var battleEffects = ImageEffect.Live.Where(static effect => effect.GetType() == typeof(ImageEffect)).ToArray();
+        foreach (var effect in battleEffects) SceneObject.Destroy(effect);
     }
 
     public void GetCoinByWatchVideo()

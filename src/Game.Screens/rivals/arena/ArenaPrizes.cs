@@ -11,7 +11,8 @@ public sealed class ArenaPrizes : Component
     protected override void OnEnabled()
     {
         var bestRank = new LeitaiRankData().MaxRank;
-        rows.Fill(prize, prizes, DataManager.Instance.pvpHelper.rankOverRewards, (row, rankReward) => row.Init(rankReward, bestRank <= rankReward.RankNum));
+        rows.Fill(prize, prizes, DataManager.Instance.pvpHelper.rankOverRewards,
+            (row, rankReward) => row.Init(rankReward, isReached: bestRank <= rankReward.RankNum));
     }
 }
 

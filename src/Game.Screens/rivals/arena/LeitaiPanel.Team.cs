@@ -47,7 +47,8 @@ public sealed partial class LeitaiPanel
 
     public void OnClickChangeRole(int index)
     {
-        Profile.curPlayerIndex = selectIndex = index;
+        selectIndex = index;
+        Profile.curPlayerIndex = index;
         changeRoleObj.Show();
         UIRoleHeadIconItem.ShowAll(item, itemParent, itemLst);
     }
@@ -58,14 +59,20 @@ public sealed partial class LeitaiPanel
 
     public bool IsSelected(int hero) => pvpTeam?.ElementAtOrDefault(selectIndex)?.roleId == hero;
 
-    public bool IsInOtherSlot(int hero) => GetSameIdInTeam(hero) is >= 0 and var index && index != selectIndex;
+    public bool IsInOtherSlot(int hero)
+    {
+        var index = GetSameIdInTeam(hero);
+        return index >= 0 && index != selectIndex;
+    }
 
     public void SelectHero(int hero) => SaveRole();
 
-    /// <summary>Puts the hero that was clicked into the selected place. If the hero is in the team already, the two heroes swap places.</summary>
+    /// <summary>Puts the hero that was clicked into the selected slot. If the hero is in the team already, the two heroes swap slots.</summary>
     public void SaveRole()
     {
-        var (team, hero) = (pvpTeam ??= Profile.GetPVPTeamIds(), (int)Profile.CurPlayerId);
+        pvpTeam ??= Profile.GetPVPTeamIds();
+        var team = pvpTeam;
+        var hero = (int)Profile.CurPlayerId;
         var currentIndex = GetSameIdInTeam(hero);
         if (currentIndex < 0 && selectIndex >= team.Count) team.Add(new PVPRoleId(selectIndex, hero, skinIndex: 0));
         else if (selectIndex >= team.Count) Tip.Show("已选择");
@@ -74,17 +81,17 @@ public sealed partial class LeitaiPanel
             if (currentIndex >= 0) team[currentIndex].roleId = team[selectIndex].roleId;
             team[selectIndex].roleId = hero;
         }
-        // The fight sorts the team by position, and the player may have pressed the last place first.
+        // The fight sorts the team by position, and the player may have pressed the last slot first.
         for (var i = 1; i < team.Count; i++) team[i].pos = Math.Max(team[i].pos, team[i - 1].pos);
         Profile.SavePVPTeamIds(team);
         RefreshPvpTeam();
         changeRoleObj.Hide();
     }
 
-    /// <summary>Returns the hero's place in the team, or -1.</summary>
+    /// <summary>Returns the hero's index in the team, or -1.</summary>
     public int GetSameIdInTeam(int id) => pvpTeam?.FindLastIndex(hero => hero.roleId == id) ?? -1;
 
-    /// <summary>Lets the Space key press the first empty place, or the start button once the team is complete.</summary>
+    /// <summary>Lets the Space key press the first empty slot, or the start button once the team is complete.</summary>
     private void HighlightNextStep(int memberCount)
     {
         for (var i = 0; i < places.Length; i++) places[i].Get<DelayedHotkey>()!.Enabled = i == memberCount;

@@ -125,7 +125,8 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
                 Tip.Show("钻石不足");
                 return;
             }
-            USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, UConstants.DIAMOND_ID, RefreshPrice, RefreshItem, countAfterCost: -1, levelAfterCost: 1, USDKUtils.UCommon.TopChargePageId);
+            USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, UConstants.DIAMOND_ID, RefreshPrice, RefreshItem,
+                countAfterCost: -1, levelAfterCost: 1, USDKUtils.UCommon.TopChargePageId);
         }
         RequestRivals();
     }
@@ -176,14 +177,19 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
             lastFights[i].Transform.Parent!.Object.SetActive(i < fights.Count);
             if (i >= fights.Count) continue;
             var fight = fights[^(i + 1)];
-            lastFights[i].text = !fight.isSuccess ? "负" : fight.enemyRank > 0 ? "+" + Texts.Of(fight.enemyRank) : "胜";
+            // Despite its name, enemyRank is the number of ranks that a victory has gained.
+            var victoryText = fight.enemyRank > 0 ? "+" + Texts.Of(fight.enemyRank) : "胜";
+            lastFights[i].text = fight.isSuccess ? victoryText : "负";
             lastFights[i].color = fight.isSuccess ? Palette.Green : WarningColor;
         }
     }
 
     protected override void _Awake()
-        => steps = [.. rivalItems.Select(static rival => rival.Rect!).Append((UIRect)myStep)
-            .Select(static step => step.AnchoredPosition).OrderByDescending(static position => position.X)];
+    {
+        var positions = rivalItems.Select(static rival => rival.Rect!).Append((UIRect)myStep).Select(static step => step.AnchoredPosition);
+        // The steps rise from left to right.
+        steps = [.. positions.OrderByDescending(static position => position.X)];
+    }
 
     private void ShowRefreshCount()
     {
@@ -202,14 +208,20 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
     private void ColorRivalPower()
     {
         var ownPower = Pvp.GetLocalTotalPower();
-        foreach (var (item, rival) in rivalItems.Zip(rivals)) item.playerPower.color = rival.power > WarningPowerRatio * ownPower ? WarningColor : Palette.Gold;
+        foreach (var (item, rival) in rivalItems.Zip(rivals))
+        {
+            var isMuchStronger = rival.power > WarningPowerRatio * ownPower;
+            item.playerPower.color = isMuchStronger ? WarningColor : Palette.Gold;
+        }
     }
 
     /// <summary>Puts the rivals and the player on the steps, the highest rank on the highest step.</summary>
     private void PlaceOnPodium()
     {
-        var players = rivalItems.Zip(rivals, static (item, rival) => (Step: item.Rect!, RankGain: Pvp.RanksGainedAgainst(rival))).Append((Step: (UIRect)myStep, RankGain: 0));
-        foreach (var (i, player) in players.OrderByDescending(static player => player.RankGain).Index()) player.Step.AnchoredPosition = steps[i];
+        var rivalSteps = rivalItems.Zip(rivals, static (item, rival) => (Step: item.Rect!, RankGain: Pvp.RanksGainedAgainst(rival)));
+        var allSteps = rivalSteps.Append((Step: (UIRect)myStep, RankGain: 0));
+        var sortedSteps = allSteps.OrderByDescending(static player => player.RankGain).ToArray();
+        for (var i = 0; i < sortedSteps.Length; i++) sortedSteps[i].Step.AnchoredPosition = steps[i];
     }
 
     private void RequestRivals()

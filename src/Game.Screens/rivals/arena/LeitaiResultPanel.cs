@@ -7,6 +7,8 @@ public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
 {
     private const int MaxRecords = 5;
     private const int LevelInLog = -3;
+    /// <summary>The missions of the arena, by index.</summary>
+    private const int WinMission = 0, FightMission = 1, RankGainMission = 2;
     private const float ClimbDelaySeconds = 0.5f;
     private const float StepSeconds = 0.15f;
 
@@ -39,13 +41,14 @@ public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
 
     public void Init(bool isSuccess)
     {
-        Profile.AddLeitaiProcess(mission: 1, amount: 1);
+        Profile.AddLeitaiProcess(FightMission, amount: 1);
         pvpUser = Pvp.PvpPlayerUser!;
         DravoLog.Log("step1");
-        (Pvp.leitaiJsonRank ??= new JsonRank()).myLeitaiInfo ??= new LeitaiRankData();
+        Pvp.leitaiJsonRank ??= new JsonRank();
+        Pvp.leitaiJsonRank.myLeitaiInfo ??= new LeitaiRankData();
         var isRankGained = isSuccess && pvpUser.rank < Pvp.ArenaRank;
-        if (isSuccess) Profile.AddLeitaiProcess(mission: 0, amount: 1);
-        if (isRankGained) Profile.AddLeitaiProcess(mission: 2, amount: 1);
+        if (isSuccess) Profile.AddLeitaiProcess(WinMission, amount: 1);
+        if (isRankGained) Profile.AddLeitaiProcess(RankGainMission, amount: 1);
         DravoLog.Log("step2");
         RecordInfo(isSuccess);
         ShowResult(isSuccess, isRankGained);
@@ -65,7 +68,11 @@ public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
     }
 
     public string GetStringByRoleInfo(List<PVPRoleId> roleList)
-        => SaveText.OfList(roleList, static hero => $"{hero.roleId}_{UDataSupport.Instance.GetItemLevel(Profile.GetPlayerQualityId(hero.roleId))}", ';');
+        => SaveText.OfList(roleList, static hero =>
+        {
+            var quality = UDataSupport.Instance.GetItemLevel(Profile.GetPlayerQualityId(hero.roleId));
+            return $"{hero.roleId}_{quality}";
+        }, ';');
 
     public string GetStringByRoleInfo(List<RoleInfo> roleList) => SaveText.OfList(roleList, static hero => $"{hero.roleId}_{hero.quality}", ';');
 
@@ -91,7 +98,11 @@ public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
     }
 
     /// <summary>Waits in real time, because the fight below the screen may still run in slow motion.</summary>
-    private static Wait WaitUnscaled(float seconds) => Wait.Until(() => (seconds -= Time.UnscaledStep) <= 0);
+    private static Wait WaitUnscaled(float seconds) => Wait.Until(() =>
+    {
+        seconds -= Time.UnscaledStep;
+        return seconds <= 0;
+    });
 
     private IEnumerator Climb(int rankGain)
     {

@@ -12,6 +12,9 @@ internal static class LeaderboardGear
 
     /// <summary>The cards of all heroes, the best first.</summary>
     public static IEnumerable<int> CardsOf(List<WorldRoleInfo>? heroes)
-        => (heroes ?? []).SelectMany(static hero => hero.equipCard != null && hero.equipCard.TryGetValue(hero.roleId, out var deck) ? deck : [])
-            .OrderByDescending(static card => card.star).ThenByDescending(static card => card.level).Select(static card => card.cardId);
+    {
+        var cards = (heroes ?? [])
+            .SelectMany(static hero => hero.equipCard != null && hero.equipCard.TryGetValue(hero.roleId, out var deck) ? deck : []);
+        return cards.OrderByDescending(static card => card.star).ThenByDescending(static card => card.level).Select(static card => card.cardId);
+    }
 }

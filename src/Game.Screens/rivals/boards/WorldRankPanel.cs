@@ -125,9 +125,11 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
         Page = 0;
         obj_Money.SetActive(isMoney);
         obj_Power.SetActive(!isMoney);
-        (txt_rank1.text, txt_rank2.text) = isMoney ? ("充值积分", "累计钻石") : ("总战力", "最强阵容");
+        txt_rank1.text = isMoney ? "充值积分" : "总战力";
+        txt_rank2.text = isMoney ? "累计钻石" : "最强阵容";
         var myRank = (isMoney ? Pvp.moneyJsonRank : Pvp.powerJsonRank)?.myRank ?? 0;
-        txt_myRank.text = myRank is > 0 and <= MaxRank && myRank <= EntryCount ? Texts.Of(myRank) : "未上榜";
+        var isListed = myRank > 0 && myRank <= Math.Min(MaxRank, EntryCount);
+        txt_myRank.text = isListed ? Texts.Of(myRank) : "未上榜";
         ShowMissingPower(!isMoney && EntryCount == 0);
         obj_free.SetActive(EntryCount == 0);
         pages.SetActive(EntryCount > RowsPerPage);
@@ -136,12 +138,12 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
 
     private void ShowMissingPower(bool isShown)
     {
-        var (missingPower, requiredPower) = (Pvp.MissingBoardPower, PVPHelper.MinBoardPower);
+        var missingPower = Pvp.MissingBoardPower;
         obj_far.SetActive(isShown && missingPower > 0);
         txt_rank1.Object.SetActive(EntryCount > 0);
         txt_rank2.Object.SetActive(EntryCount > 0);
         txt_far.text = Language.Of("前三位英雄的战力再涨{0}，就能上榜", Language.ToDisplayText(Texts.Of(missingPower)));
-        img_far.fillAmount = 1 - (float)missingPower / requiredPower;
+        img_far.fillAmount = 1 - (float)missingPower / PVPHelper.MinBoardPower;
         var heroes = Pvp.HeroesOnBoard;
         for (var i = 0; i < img_best.Length; i++)
         {

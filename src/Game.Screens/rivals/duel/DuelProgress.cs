@@ -10,18 +10,23 @@ public sealed class DuelProgress : Component
     /// <summary>The marks for wins that bring no card.</summary>
     public Image[] nodes = [];
     public JueDouProptyItem[] cards = [];
-    /// <summary>The places for the cards.</summary>
+    /// <summary>The slots for the cards.</summary>
     public UIRect[] slots = [];
     public SceneObject next;
 
-    /// <summary>The place for the next card.</summary>
+    /// <summary>The slot for the next card.</summary>
     public UIRect NextSlot => slots[Math.Min(DataManager.Instance.curAttrs.Count, slots.Length - 1)];
 
     public void Show(DataManager profile)
     {
         var wins = profile.PVPJueDouSuccessTimes;
         line.fillAmount = (wins - 1f) / (MaxWins - 1);
-        for (var i = 0; i < nodes.Length; i++) nodes[i].color = i + i / 2 < wins ? Color.White : PendingColor;
+        for (var i = 0; i < nodes.Length; i++)
+        {
+            // Every third win brings a card and has no mark, so two marks stand for three wins.
+            var previousWins = i + i / 2;
+            nodes[i].color = previousWins < wins ? Color.White : PendingColor;
+        }
         cards.Show(profile.curAttrs, static (card, attr) => card.Init(attr.id));
         next.Transform.Position = NextSlot.Position;
     }

@@ -15,7 +15,7 @@ public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
     private const float HoveredScale = 0.9f;
 
     public List<JueDouProptyItem> items = [];
-    /// <summary>The places of the cards. A click selects a card.</summary>
+    /// <summary>The slots of the cards. A click selects a card.</summary>
     public UButton[] places = [];
     public SceneObject[] backs = [];
     public Text txt_title;
@@ -26,7 +26,7 @@ public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
     /// <summary>The index of the selected card, which the gold button takes.</summary>
     public int selectedIndex { get; private set; }
 
-    /// <summary>Whether a card was taken and is flying to its place.</summary>
+    /// <summary>Whether a card was taken and is flying to its slot.</summary>
     private bool isCardTaken;
 
     private static DataManager Profile => DataManager.Instance;
@@ -78,7 +78,8 @@ public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
         btn_get.Hide();
         var card = items[i].Transform;
         Tween.Position(card, road.NextSlot.Position, FlySeconds).Eased(Ease.InOutCubic);
-        Tween.Scale(card, road.NextSlot.Width / ((UIRect)card).Width / places[i].Transform.LocalScale.X, FlySeconds).Eased(Ease.InOutCubic).OnDone(OnClose);
+        var finalScale = road.NextSlot.Width / ((UIRect)card).Width / places[i].Transform.LocalScale.X;
+        Tween.Scale(card, finalScale, FlySeconds).Eased(Ease.InOutCubic).OnDone(OnClose);
     }
 
     /// <summary>Closes only after a card was taken.</summary>
@@ -99,7 +100,9 @@ public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
     {
         for (var i = 0; i < places.Length; i++)
         {
-            var targetScale = i == selectedIndex ? 1 : places[i].IsHovered ? HoveredScale : UnselectedScale;
+            var targetScale = UnselectedScale;
+            if (i == selectedIndex) targetScale = 1;
+            else if (places[i].IsHovered) targetScale = HoveredScale;
             var scale = places[i].Transform.LocalScale.X;
             places[i].Transform.LocalScale = new Vector3(scale + (targetScale - scale) * MathF.Min(Time.UnscaledStep / GrowSeconds, 1));
         }
@@ -112,7 +115,8 @@ public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
         yield return Wait.Seconds(FlipDelaySeconds);
         for (var i = 0; i < curListAttr.Count; i++)
         {
-            var (card, back) = (items[i].Transform, backs[i]);
+            var card = items[i].Transform;
+            var back = backs[i];
             SoundManager.Play($"duel.flip{i + 1}");
             Tween.Scale(card, Axis.X, 0, HalfFlipSeconds).OnDone(() =>
             {

@@ -19,7 +19,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
     public SceneObject obj_changeBtn;
     public Transform tran_ProptyParent;
     public JueDouProptyItem itemPropty;
-    /// <summary>The places for cards to come, each with the win that brings it.</summary>
+    /// <summary>The slots for cards to come, each with the win that brings it.</summary>
     public Text[] holes = [];
     /// <summary>The wins of a run, arranged like a clock with the first at one o'clock.</summary>
     public DuelWin[] hours = [];

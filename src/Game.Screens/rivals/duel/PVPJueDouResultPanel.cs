@@ -53,7 +53,8 @@ public sealed class PVPJueDouResultPanel : UPanelBase<PVPJueDouResultPanel>
 
     private void RewardWin()
     {
-        var wins = ++Profile.PVPJueDouSuccessTimes;
+        Profile.PVPJueDouSuccessTimes++;
+        var wins = Profile.PVPJueDouSuccessTimes;
         img_num02.Object.SetActive(wins > 9);
         ImageUtil.SetSprite(img_num01, "UI_duel_num_2_0" + Texts.Of(wins % 10 + 1));
         // Decimal, so that two cards of 15 % add exactly 30 % and rounding down doesn't cost a coin.

@@ -10,7 +10,7 @@ public sealed partial class PVPPreparePanel
 
     /// <summary>The medals for reaching each division, the highest first, in the explanation of the divisions.</summary>
     public Text[] txt_awards = [];
-    /// <summary>Marks one of two places. Null with the current template, which has no such pair.</summary>
+    /// <summary>Marks one of two positions. Null with the current template, which has no such pair.</summary>
     public Image? selectRT;
 
     /// <summary>Whether the player can claim the reward that the upper divisions get once in a season.</summary>

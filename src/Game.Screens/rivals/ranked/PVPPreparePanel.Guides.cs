@@ -29,7 +29,11 @@ public sealed partial class PVPPreparePanel
         }
         if (Profile.guideFirstPVP == RankedTutorial.GoBack && !Profile.CheckAllRoleCount(2))
         {
-            Hint.Show(guideCloseInfo, static () => (Profile.guideFirstPVP, Profile.SecondPvpIndex) = (RankedTutorial.Done, 1));
+            Hint.Show(guideCloseInfo, static () =>
+            {
+                Profile.guideFirstPVP = RankedTutorial.Done;
+                Profile.SecondPvpIndex = 1;
+            });
         }
         if (Profile.guidePVP == RankedTeamTutorial.Fight) Hint.Show(guideStartPvp);
     }

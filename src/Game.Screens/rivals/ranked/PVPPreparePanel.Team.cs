@@ -6,7 +6,7 @@ public sealed partial class PVPPreparePanel
     /// <summary>The hero that is lent for the first fight.</summary>
     private const ItemIdEnum testPvpId = (ItemIdEnum)RolesId.瓦伦;
 
-    /// <summary>The heroes on the screen, by place in the team.</summary>
+    /// <summary>The heroes on the screen, by position in the team.</summary>
     public HeroInfoAndModel[] rolesInfoAndModel = [];
 
     public List<PVPRoleId> pvpTeamIds { get; private set; } = [];
@@ -21,6 +21,7 @@ public sealed partial class PVPPreparePanel
         var orderedTeam = pvpTeamIds.OrderBy(static member => member.pos);
         pvpTeamIds = [.. orderedTeam.Select(static (member, index) => new PVPRoleId(index, member.roleId, member.skinIndex))];
         if (pvpTeamIds.Count > 0) return;
+        // An empty team gets the first hero that the player owns, if there is one.
         foreach (var hero in Profile.GetAllGetRole().Take(1)) pvpTeamIds.Add(new PVPRoleId(pos: 0, hero, skinIndex: 0));
         Profile.SavePVPTeamIds(pvpTeamIds);
     }

@@ -134,7 +134,8 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
 
     private void ShowPlayer()
     {
-        var (division, score) = (Pvp.CurDivision, RankedScore.Current);
+        var division = Pvp.CurDivision;
+        var score = RankedScore.Current;
         ImageUtil.SetSprite(img_duanWei, DivisionBadge.Large(division));
         txt_curDivision.text = Profile.GetDivisionTxt(division, isLoading: false);
         img_jindu.fillAmount = Pvp.CheckExp(score);
@@ -151,7 +152,8 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
         var isShown = Profile.isUpDivison || Profile.isTodayFirstIn;
         obj_effect.SetActive(isShown);
         if (!isShown) return;
-        Profile.isUpDivison = Profile.isTodayFirstIn = false;
+        Profile.isTodayFirstIn = false;
+        Profile.isUpDivison = false;
         SoundManager.Play("ranked.gong");
     }
 }

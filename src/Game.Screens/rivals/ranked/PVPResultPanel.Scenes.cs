@@ -40,7 +40,8 @@ public sealed partial class PVPResultPanel
     private void AnimateScore(Division previousDivision, int previousScore, int award)
     {
         // After a change of division the bar starts at the end where the new division is entered.
-        img_jindu.fillAmount = Pvp.CurDivision < previousDivision ? 1 : Pvp.CheckExp(Math.Max(previousScore, Pvp.GetDivisionLimitScore(Pvp.CurDivision)));
+        if (Pvp.CurDivision < previousDivision) img_jindu.fillAmount = 1;
+        else img_jindu.fillAmount = Pvp.CheckExp(Math.Max(previousScore, Pvp.GetDivisionLimitScore(Pvp.CurDivision)));
         var target = Pvp.CheckExp(RankedScore.Current);
         Tween.Value(() => img_jindu.fillAmount, fill => img_jindu.fillAmount = fill, target, BarSeconds, img_jindu).Eased(Ease.OutCubic).Unscaled();
         obj_comBo.Hide();

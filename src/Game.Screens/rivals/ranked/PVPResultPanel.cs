@@ -56,7 +56,8 @@ public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
 
     public void RefreshPanel()
     {
-        var (previousScore, division) = (RankedScore.Current, Pvp.CurDivision);
+        var previousScore = RankedScore.Current;
+        var division = Pvp.CurDivision;
         var change = ChangeScore(previousScore);
         var medals = isSuccess ? Dice.Int(20, 26) : Dice.Int(0, 6);
         Claims.Give(Medals, medals);
@@ -113,7 +114,9 @@ public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
     private void SaveRecord(int previousScore, int change)
     {
         var rival = Pvp.PvpPlayerUser!;
-        var (division, icon, name) = (Pvp.CheckDivision(rival.score), rival.icon ?? "", rival.nickname ?? "");
+        var division = Pvp.CheckDivision(rival.score);
+        var icon = rival.icon ?? "";
+        var name = rival.nickname ?? "";
         var fight = new PVPResultData(isSuccess, Time.Clock.Now, Pvp.CurDivision, division, icon, name, previousScore, change);
         Profile.PVPResultData = [.. Profile.PVPResultData.TakeLast(MaxRecords - 1), fight];
     }

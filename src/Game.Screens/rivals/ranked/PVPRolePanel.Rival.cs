@@ -53,8 +53,8 @@ public sealed partial class PVPRolePanel
     /// <summary>Shows the rival's next hero. The calls come at random moments, but the order is fixed.</summary>
     private void ChooseAi()
     {
-        var hero = RivalTeam[++AiIndex];
-        Icon_Ai[AiIndex].FlipToHero(hero, pvpPlayer.roleInfo![AiIndex].quality);
+        AiIndex++;
+        Icon_Ai[AiIndex].FlipToHero(RivalTeam[AiIndex], pvpPlayer.roleInfo![AiIndex].quality);
         seam.Light = 1;
         Tween.Value(() => seam.Light, light => seam.Light = light, 0, SeamFadeSeconds, seam);
         if (AiIndex + 1 < RivalTeam.Count)

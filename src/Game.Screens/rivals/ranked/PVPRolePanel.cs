@@ -22,7 +22,7 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
     /// <summary>Covers the start button until enough heroes are chosen.</summary>
     public SceneObject obj_few;
     public PVPSelectLMRItem[] lmrItem = [];
-    /// <summary>A hero that is dragged at least this far from its place leaves the team.</summary>
+    /// <summary>A hero that is dragged at least this far from its slot leaves the team.</summary>
     public float iconDragUnEquipedValue = 2;
     public ScrollView scroll;
     public SceneObject[] obj_daojishi = [];
@@ -102,14 +102,14 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
         LoadingPanel.EnterBattle();
     }
 
-    /// <summary>Shows a hero in a place of the player's team.</summary>
+    /// <summary>Shows a hero in a slot of the player's team.</summary>
     public void CheckRoleIcon(int pos, int roleId)
     {
         Icon_player[pos].InitUser(roleId);
         CheckSelect();
     }
 
-    /// <summary>Marks the first empty place, and whether the team is large enough. Until then, the space bar picks the next hero.</summary>
+    /// <summary>Marks the first empty slot, and whether the team is large enough. Until then, the space bar picks the next hero.</summary>
     public void CheckSelect()
     {
         var nextSlot = Array.Find(Icon_player, slot => !slot.IsFilled);

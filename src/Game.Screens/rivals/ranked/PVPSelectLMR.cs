@@ -9,7 +9,7 @@ public sealed class PVPSelectLMR : DragItem
     public Image img_grade;
     public SceneObject obj_lock;
 
-    /// <summary>The hero's place in the team; -1 for none.</summary>
+    /// <summary>The hero's position in the team; -1 for none.</summary>
     public int pos { get; private set; } = -1;
 
     private static PVPPreparePanel Lobby => PVPPreparePanel.Instance!;
@@ -22,7 +22,8 @@ public sealed class PVPSelectLMR : DragItem
     {
         HeroBadge.Show(img_grade, (int)lmr);
         obj_lock.SetActive(!IsAvailable);
-        SetPosition(IsAvailable ? Lobby.pvpTeamIds.Find(member => member.roleId == (int)lmr)?.pos ?? -1 : -1);
+        var teamMember = IsAvailable ? Lobby.pvpTeamIds.Find(member => member.roleId == (int)lmr) : null;
+        SetPosition(teamMember?.pos ?? -1);
     }
 
     public void OnClickToSelect()
@@ -32,7 +33,8 @@ public sealed class PVPSelectLMR : DragItem
             Tip.Show("角色尚未解锁");
             return;
         }
-        var (team, slots) = (Lobby.pvpTeamIds, Lobby.rolesInfoAndModel);
+        var team = Lobby.pvpTeamIds;
+        var slots = Lobby.rolesInfoAndModel;
         if (pos >= 0)
         {
             team.RemoveAll(member => member.pos == pos);

@@ -18,7 +18,7 @@ public sealed class PVPSelectLMRItem : Component
     /// <summary>Marks the next hero to pick, and shows the key that does so.</summary>
     public SceneObject obj_proposed;
 
-    /// <summary>The hero's place in the team; -1 for none.</summary>
+    /// <summary>The hero's position in the team; -1 for none.</summary>
     public int pos { get; private set; }
     public int roleId { get; private set; }
     /// <summary>Whether the hero is lent for the first fight.</summary>

@@ -38,10 +38,12 @@ public sealed class PaiHangItem : Component
         curDivision = (Division)user.division;
         foreach (var hero in user.roleInfo ??= [])
         {
-            AddHero(hero.roleId, hero.skinIndex, isSelf ? Profile.GetSkinIndex(hero.roleId) : hero.skinIndex, RivalPortraits.QualityIcon(hero.quality));
+            var shownSkin = isSelf ? Profile.GetSkinIndex(hero.roleId) : hero.skinIndex;
+            AddHero(hero.roleId, hero.skinIndex, shownSkin, RivalPortraits.QualityIcon(hero.quality));
             if (hero.equipCard != null && hero.equipCard.TryGetValue(hero.roleId, out var deck)) equipCard.AddRange(deck);
         }
-        Card[] sortedCards = [.. equipCard.OrderByDescending(card => card.star).ThenByDescending(card => card.level).ThenByDescending(card => card.cardId)];
+        Card[] sortedCards =
+            [.. equipCard.OrderByDescending(card => card.star).ThenByDescending(card => card.level).ThenByDescending(card => card.cardId)];
         equipCard.Clear();
         equipCard.AddRange(sortedCards);
         equipRune.AddRange(user.equipRune ?? []);

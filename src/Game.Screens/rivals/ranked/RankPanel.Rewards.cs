@@ -8,17 +8,19 @@ public sealed partial class RankPanel
     private void ShowRewards()
     {
         var rewardsByRank = ShowGiftBox.Instance!.GetPvpPaihangReward();
+        var isPaidByRank = rewardsByRank.Count > 0;
         for (var i = 0; i < rankReward.Length; i++)
         {
             var row = rankReward[i];
             // The row of the first rank shows the highest division.
             var division = Division.王者 + 1 - row.index;
-            row.badge.Object.SetActive(rewardsByRank.Count == 0);
+            row.badge.Object.SetActive(!isPaidByRank);
             ImageUtil.SetSprite(row.badge, Profile.GetDivisionSprite(division));
-            row.title.text = rewardsByRank.Count > 0 ? Language.Of("第{0}名", row.index) : Profile.GetDivisionTxt(division, isLoading: false);
+            row.title.text = isPaidByRank ? Language.Of("第{0}名", row.index) : Profile.GetDivisionTxt(division, isLoading: false);
             // The lowest division gets the rewards of the one above it.
-            row.own.SetActive(rewardsByRank.Count == 0 && division == (Division)Math.Max((int)Pvp.CurDivision, (int)Division.新手));
-            RefreshRankReward(rewardsByRank.Count > 0 ? rewardsByRank.GetValueOrDefault(row.index) ?? [] : Profile.SeasonRewards(division), i);
+            row.own.SetActive(!isPaidByRank && division == (Division)Math.Max((int)Pvp.CurDivision, (int)Division.新手));
+            if (isPaidByRank) RefreshRankReward(rewardsByRank.GetValueOrDefault(row.index) ?? [], i);
+            else RefreshRankReward(Profile.SeasonRewards(division), i);
         }
     }
 

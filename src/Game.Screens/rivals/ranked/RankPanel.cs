@@ -58,8 +58,12 @@ public sealed partial class RankPanel : Component
         }
         foreach (var user in players) user.rank = rankNum.GetValueOrDefault(user.uid!)?.rank ?? user.rank;
         foreach (var robot in Robots) robot.rank = rankNum.GetValueOrDefault(Texts.Of(robot.uid))?.rank ?? robot.rank;
-        // The rank from the service doesn't count the computer-controlled rivals.
-        if (!rankNum.ContainsKey(self.uid!)) self.rank = Math.Max(Pvp.jsonRank?.myRank ?? 0, 1) + Robots.Count(robot => rankNum.ContainsKey(Texts.Of(robot.uid)));
+        if (!rankNum.ContainsKey(self.uid!))
+        {
+            // The rank from the service doesn't count the computer-controlled rivals.
+            var serviceRank = Math.Max(Pvp.jsonRank?.myRank ?? 0, 1);
+            self.rank = serviceRank + Robots.Count(robot => rankNum.ContainsKey(Texts.Of(robot.uid)));
+        }
         Pvp.DivisionPlace = players.Contains(self) ? self.rank : 0;
         return players;
     }
@@ -89,7 +93,7 @@ public sealed partial class RankPanel : Component
         btn_paihang.SetActive(!isReward);
     }
 
-    /// <summary>A score and the place that it brings.</summary>
+    /// <summary>A score and the rank that it brings.</summary>
     public sealed class RankScore(int score, int rank)
     {
         public int score = score;

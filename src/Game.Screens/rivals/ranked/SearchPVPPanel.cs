@@ -23,7 +23,8 @@ public sealed class SearchPVPPanel : UPanelBase<SearchPVPPanel>
     /// <summary>The expected time that is shown and the actual one are drawn separately.</summary>
     private IEnumerator WaittingForStart()
     {
-        var (expectedSeconds, waitSeconds) = (RandomSeconds(), RandomSeconds());
+        var expectedSeconds = RandomSeconds();
+        var waitSeconds = RandomSeconds();
         totalTimeText.text = Language.Of("预计时间{0}秒", expectedSeconds);
         for (var elapsedSeconds = 0; elapsedSeconds < waitSeconds; elapsedSeconds++)
         {

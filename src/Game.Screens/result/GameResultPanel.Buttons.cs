@@ -11,7 +11,7 @@ public sealed partial class GameResultPanel
     public Text txt_next;
     public SceneObject objAgainBtn;
     public SceneObject obj_strongerBtn;
-    /// <summary>The second way out: to the lobby if the main button leads to the map, and to the map if it leads to the lobby.</summary>
+    /// <summary>The second button: to the lobby if the main button leads to the map, and to the map if it leads to the lobby.</summary>
     public SceneObject btn_back;
     public SceneObject btn_map;
     /// <summary>Shown after a defeat.</summary>
@@ -61,10 +61,11 @@ public sealed partial class GameResultPanel
             || (IsHard && level == Profile.savePassDiffChapterI + 1 && UnlockingHardLevels.Contains(level));
     }
 
-    /// <summary>Selects the hint after each of the first three levels. After a defeat it has other words.</summary>
+    /// <summary>Shows a hint after each of the first three levels, and makes the button gold to which it points.</summary>
     private void ShowReturnHint()
     {
-        var (passedLevel, level) = (Profile.savePassChapterI, Profile.selectChapterI);
+        var passedLevel = Profile.savePassChapterI;
+        var level = Profile.selectChapterI;
         if (passedLevel > 1 || (passedLevel == 1 && level != 2)) return;
         var step = isSuccess && passedLevel != 0 ? guideBack3 : guideBack12;
         if (!isSuccess) step.guideMessage = "瓦伦：输了不丢人。回去练练，再来。";
@@ -78,7 +79,8 @@ public sealed partial class GameResultPanel
         }
         StartRoutine(ShowWhenOnTop(() =>
         {
-            step.tf_guideTarget = (!isSuccess ? objAgainBtn : passedLevel == 1 ? btn_back : objNextLevelBtn).Transform;
+            var buttonAfterVictory = passedLevel == 1 ? btn_back : objNextLevelBtn;
+            step.tf_guideTarget = (isSuccess ? buttonAfterVictory : objAgainBtn).Transform;
             Hint.Show(step);
         }, HintDelaySeconds));
     }
