@@ -36,7 +36,10 @@ public sealed partial class GiftPanel
                 break;
             case GiftType.卢玛隆王者月卡礼包:
                 // Read this before the purchase, because the first purchase has a list of its own.
-                if (ShowGiftBox.Instance!.GetRoleGift() is [var firstReward, ..]) PackSale.Sell(PackId, count: 1, PageId, () => StartHeroPieceMonth(firstReward));
+                if (ShowGiftBox.Instance!.GetRoleGift() is [var firstReward, ..])
+                {
+                    PackSale.Sell(PackId, count: 1, PageId, () => StartHeroPieceMonth(firstReward));
+                }
                 break;
             default:
                 if (PackSale.CanSell(PackId)) PackSale.Sell(PackId, count: 1, PageId, OpenPack);
@@ -57,7 +60,11 @@ public sealed partial class GiftPanel
 
     private void OpenPack()
     {
-        if (curGiftType == GiftType.斐恩春节礼包) (Profile.SpringBuyTime, Profile.IsBuySpring) = (Profile.GetCurSeverTime(), 1);
+        if (curGiftType == GiftType.斐恩春节礼包)
+        {
+            Profile.SpringBuyTime = Profile.GetCurSeverTime();
+            Profile.IsBuySpring = 1;
+        }
         var goods = PackSale.Open(PackId, ProductType.充值产出);
         Profile.SendLog(UDealPayReason.购买, payItem: null, PackId, num: 1, levelAfterCost: 1);
         ShowGoods(goods);
@@ -73,7 +80,9 @@ public sealed partial class GiftPanel
     /// <summary>Buys a pack for diamonds. While the shop is open, its own row sells the pack and counts the purchase.</summary>
     private void BuyForDiamonds()
     {
-        if (!PackSale.CanSell(PackId) || USDKUtils.UPay.GetPayConfigItem(PackId, count: 1, UDealPayReason.购买, forceMath: false) is not { priceInDiamond: > 0 and var price }) return;
+        if (!PackSale.CanSell(PackId)) return;
+        var price = USDKUtils.UPay.GetPayConfigItem(PackId, count: 1, UDealPayReason.购买, forceMath: false)?.priceInDiamond ?? 0;
+        if (price <= 0) return;
         if (ShopPanel.RowOf(PackId) is { } row) row.OnclickByDiamond(price);
         else if (!Store.UseDiamond(price)) TopUp.For(UConstants.DIAMOND_ID, price, OnClickToBuy);
         else

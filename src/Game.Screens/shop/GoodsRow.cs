@@ -22,7 +22,8 @@ public sealed class GoodsRow : Component
     public void Show(List<RewardAttr> goods)
     {
         items.Fill(item, row.Transform, goods, static (icon, good) => icon.Init(good, "", scaleToSize: true));
-        var (allColumns, halfColumns) = (Math.Max(goods.Count, 1), Math.Max((goods.Count + 1) / 2, 1));
+        var allColumns = Math.Max(goods.Count, 1);
+        var halfColumns = Math.Max((goods.Count + 1) / 2, 1);
         var usesTwoRows = GetScale(allColumns, rows: 1) < GetScale(halfColumns, rows: 2);
         row.columns = usesTwoRows ? halfColumns : allColumns;
         var rowRect = (UIRect)row.Transform;

@@ -64,7 +64,7 @@ public sealed class LibaoItem : Component
         this.type = type;
         var isEvent = type == GiftType.莫萨礼包;
         txt_title.text = isEvent ? "每日累充" : Store.GetItemName(ItemId);
-        txt_words.text = isEvent ? "莫萨给每天都来的人留了点东西。" : UDataManager.GetValueById<UDataItem>(ItemId)?.describe ?? "";
+        txt_words.text = isEvent ? "莫萨给每天都来的人留了点东西。" : (UDataManager.GetValueById<UDataItem>(ItemId)?.describe ?? "");
         txt_daojishi.text = "";
         obj_havedBuyBtn.SetActive(IsOwned);
         obj_buyBtn.SetActive(!IsOwned && !MustChoose);
@@ -141,7 +141,8 @@ public sealed class LibaoItem : Component
             else if (contents is [var onlyItem]) txt_name.text = Store.GetItemName(onlyItem.itemId);
         }
         var firstHero = contents.ConvertAll(good => HeroOf(good.itemId)).Find(id => id > 0);
-        ShowHero(firstHero > 0 ? firstHero : type == GiftType.莫萨礼包 ? (int)ItemIdEnum.莫萨 : DefaultHero);
+        if (firstHero > 0) ShowHero(firstHero);
+        else ShowHero(type == GiftType.莫萨礼包 ? (int)ItemIdEnum.莫萨 : DefaultHero);
     }
 
     private List<RewardAttr> GetContents() => type switch

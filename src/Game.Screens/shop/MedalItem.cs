@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A place in one of the stores whose goods change. What an offer leaves to chance is drawn once and stays until the goods change.</summary>
+/// <summary>A slot in one of the stores whose goods change. What an offer leaves to chance is drawn once and stays until the goods change.</summary>
 public sealed class MedalItem : Component
 {
     public MedalType medalType;
@@ -23,8 +23,18 @@ public sealed class MedalItem : Component
     /// <summary>The price, masked in memory by <see cref="MethodExtension"/>.</summary>
     public int encodeCostNum { get; private set; }
 
-    public int ItemId { get => UPlayerUtils.GetInt($"{medalType}_id_{index}", 0); private set => UPlayerUtils.Save($"{medalType}_id_{index}", value); }
-    public int Num { get => UPlayerUtils.GetInt($"{medalType}_num_{index}", 0); private set => UPlayerUtils.Save($"{medalType}_num_{index}", value); }
+    /// <summary>The drawn item as it is saved; 0 until one is drawn.</summary>
+    public int ItemId
+    {
+        get => UPlayerUtils.GetInt($"{medalType}_id_{index}", 0);
+        private set => UPlayerUtils.Save($"{medalType}_id_{index}", value);
+    }
+
+    public int Num
+    {
+        get => UPlayerUtils.GetInt($"{medalType}_num_{index}", 0);
+        private set => UPlayerUtils.Save($"{medalType}_num_{index}", value);
+    }
 
     public int buyTimes => Shelf.PurchaseCounts[index];
 
@@ -60,7 +70,7 @@ public sealed class MedalItem : Component
         ShowPrice();
     }
 
-    /// <summary>Clears the place for new goods.</summary>
+    /// <summary>Clears the slot for new goods.</summary>
     public void Reset(int index)
     {
         this.index = index;
@@ -80,7 +90,8 @@ public sealed class MedalItem : Component
     /// <summary>Wraps a step that runs after a wait. It does nothing if the goods have changed in the meantime.</summary>
     private Action IfUnchanged(Action action)
     {
-        var (previousOffer, previousItem) = (attr, itemId);
+        var previousOffer = attr;
+        var previousItem = itemId;
         return () =>
         {
             if (attr == previousOffer && itemId == previousItem && !IsSoldOut) action();
@@ -90,7 +101,10 @@ public sealed class MedalItem : Component
     /// <summary>Gives the player the goods before any screen is refreshed, because a refresh may already replace them with new ones.</summary>
     private void GiveGoods()
     {
-        var (boughtItem, count, currency, price) = (itemId, num, attr.costItemId, Price);
+        var boughtItem = itemId;
+        var count = num;
+        var currency = attr.costItemId;
+        var price = Price;
         var purchaseCounts = Shelf.PurchaseCounts;
         purchaseCounts[index]++;
         Shelf.PurchaseCounts = purchaseCounts;
@@ -104,8 +118,9 @@ public sealed class MedalItem : Component
 
     private void DrawGoods()
     {
-        var (drawnItem, count) = (0, 0);
-        rewardItem.Init(attr, ref drawnItem, ref count, "", 81);
+        var drawnItem = 0;
+        var count = 0;
+        rewardItem.Init(attr, ref drawnItem, ref count, "", RewardItem.DefaultSize);
         ItemId = drawnItem;
         Num = count;
     }

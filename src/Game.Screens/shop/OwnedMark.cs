@@ -14,10 +14,12 @@ public sealed class OwnedMark : Component
     {
         var isOwned = IsOwned(itemId, out var pieces);
         tick.SetActive(isOwned);
-        (words.text, words.color) = isOwned ? ("已经有了", Palette.Green) : (pieces, PiecesColor);
+        words.text = isOwned ? "已经有了" : pieces;
+        words.color = isOwned ? Palette.Green : PiecesColor;
         Object.SetActive(isOwned || pieces != "");
     }
 
+    /// <summary>Whether the player has the hero or card. For pieces, also returns how many of the required ones.</summary>
     private static bool IsOwned(int itemId, out string pieces)
     {
         var (hero, requiredPieces) = HeroPrice.OfPiece(itemId);

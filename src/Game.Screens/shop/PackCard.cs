@@ -13,7 +13,8 @@ public sealed class PackCard : Component
     {
         txt_name.text = UDataSupport.Instance.GetItemName(pack);
         goods.ShowPack(pack);
-        if (USDKUtils.UPay.GetPayConfigItem(pack, count: 1, UDealPayReason.购买, forceMath: false) is { } price) cost.RefreshCost(price, needShowCurFragmentNum: false);
+        var price = USDKUtils.UPay.GetPayConfigItem(pack, count: 1, UDealPayReason.购买, forceMath: false);
+        if (price != null) cost.RefreshCost(price, needShowCurFragmentNum: false);
         buyBtn.SetActive(!isBought);
         alreadyBuyBtn.SetActive(isBought);
     }

@@ -21,6 +21,7 @@ public static class PackHighlights
         var (hero, requiredPieces) = HeroPrice.OfPiece(itemId);
         if (hero == 0) return UDataManager.GetValueById<UDataItem>(itemId)?.stars ?? 0;
         var ownedPieces = Store.GetItemCount(itemId);
-        return Store.GetItemCount(hero) > 0 || ownedPieces >= requiredPieces ? -1 : (float)ownedPieces / requiredPieces;
+        var isCompleted = Store.GetItemCount(hero) > 0 || ownedPieces >= requiredPieces;
+        return isCompleted ? -1 : (float)ownedPieces / requiredPieces;
     }
 }

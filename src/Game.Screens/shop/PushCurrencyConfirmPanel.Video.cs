@@ -46,7 +46,8 @@ public sealed partial class PushCurrencyConfirmPanel
     {
         freeBtn.SetActive(show);
         btn_cancel.SetActive(!show);
-        txt_freeTips.text = !show ? "" : itemId == Diamond ? "看视频免费获得10钻石" : "看视频免费获得5000金币";
+        if (!show) txt_freeTips.text = "";
+        else txt_freeTips.text = itemId == Diamond ? "看视频免费获得10钻石" : "看视频免费获得5000金币";
     }
 
     private void ShowDailyLimit()

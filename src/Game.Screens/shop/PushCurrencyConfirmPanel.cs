@@ -8,6 +8,9 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
     private const int Diamond = UConstants.DIAMOND_ID;
     /// <summary>From this price on a pack of diamonds has a bonus.</summary>
     private const float MinBonusPrice = 25;
+    /// <summary>Smaller amounts are rounded up to the smallest packs.</summary>
+    private const int MinDiamonds = 26, SmallestDiamondPack = 100;
+    private const int MinGold = 101, SmallestGoldPack = 200;
 
     public Text title;
     public Text content;
@@ -47,9 +50,10 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
     {
         enterTimes++;
         title.text = itemId == Diamond ? "钻石不足" : "金币不足";
-        if (itemId == Diamond && count < 26) count = 100;
-        if (itemId != Diamond && count < 101) count = 200;
-        var (price, amount) = (PayItem?.priceInRMB ?? 0, PayItem?.count ?? count);
+        if (itemId == Diamond && count < MinDiamonds) count = SmallestDiamondPack;
+        if (itemId != Diamond && count < MinGold) count = SmallestGoldPack;
+        var price = PayItem?.priceInRMB ?? 0;
+        var amount = PayItem?.count ?? count;
         tier = itemId == Diamond && price >= MinBonusPrice ? DiamondTier.Of(price) : null;
         isFirstPurchase = tier is { IsFirstPurchaseOpen: true };
         obj_shouchong.SetActive(isFirstPurchase);
@@ -69,7 +73,8 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
             ListenForResult();
             answer(true);
         }
-        if (--enterTimes == 0) HidePanelSelf();
+        enterTimes--;
+        if (enterTimes == 0) HidePanelSelf();
     }
 
     public override void OnClose()
@@ -91,7 +96,8 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
 
     private void ListenForResult()
     {
-        var (bonus, expectedChargeId) = (isFirstPurchase ? tier : null, chargeId);
+        var bonus = isFirstPurchase ? tier : null;
+        var expectedChargeId = chargeId;
         USDKUtils.UListeners.OnPayTriggerEvent += EndWait;
         USDKUtils.UListeners.OnPayEvent += OnPaid;
 
@@ -124,8 +130,9 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
     /// <summary>Offers the month card once a day to a player who has none.</summary>
     private void OfferMonthlyCard()
     {
-        if (itemId != Diamond || !Profile.IsFirstDiamond || Profile.isGaming || UDataSupport.Instance.GetItemCount((int)ItemIdEnum.月卡) > 0) return;
+        var hasMonthCard = UDataSupport.Instance.GetItemCount((int)ItemIdEnum.月卡) > 0;
+        if (itemId != Diamond || !Profile.IsFirstDiamond || Profile.isGaming || hasMonthCard) return;
         Profile.IsFirstDiamond = false;
-        ShowGiftBox.Offer(279, null);
+        ShowGiftBox.Offer((int)GiftType.月卡礼包, null);
     }
 }

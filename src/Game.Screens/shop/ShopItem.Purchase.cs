@@ -42,9 +42,10 @@ public sealed partial class ShopItem
     private void CompletePurchase()
     {
         Record.Add(limitBuyDate);
-        var goods = itemId == (int)ItemIdEnum.月卡 ? PackSale.StartMonthCard(ProductType.游戏内玩法产出)
-            : IsPack ? PackSale.Open(itemId, ProductType.充值产出)
-            : [new RewardAttr(itemId, buyCount + ClaimFirstPurchaseBonus())];
+        List<RewardAttr> goods;
+        if (itemId == (int)ItemIdEnum.月卡) goods = PackSale.StartMonthCard(ProductType.游戏内玩法产出);
+        else if (IsPack) goods = PackSale.Open(itemId, ProductType.充值产出);
+        else goods = [new RewardAttr(itemId, buyCount + ClaimFirstPurchaseBonus())];
         // A pack has already been logged when it was opened.
         if (!IsPack) Claims.Report(ProductType.充值产出, itemId, buyCount);
         SoundManager.self.SetEffectAC(World.First<ShopPanel>()?.ac_buy);

@@ -38,13 +38,20 @@ public sealed partial class ShopItem : Component
     private int Price => MethodExtension.Decode(costDiamond);
 
     /// <summary>Purchases that are left; null without a limit.</summary>
-    public int? PurchasesLeft => IsHeroPieceMonthCard ? Profile.isHaveBuyRolePiece ? 0 : 1 : limitBuyType switch
+    public int? PurchasesLeft
     {
-        // A pack that the player has from elsewhere counts as bought.
-        LimitBuyType.次数限购 => limitBuyTimes - Math.Max(Record.Times, IsPack ? Store.GetItemCount(itemId) : 0),
-        LimitBuyType.时间次数限购 => limitBuyTimes - Record.TimesWithin(limitBuyDate),
-        _ => null,
-    };
+        get
+        {
+            if (IsHeroPieceMonthCard) return Profile.isHaveBuyRolePiece ? 0 : 1;
+            return limitBuyType switch
+            {
+                // A pack that the player has from elsewhere counts as bought.
+                LimitBuyType.次数限购 => limitBuyTimes - Math.Max(Record.Times, IsPack ? Store.GetItemCount(itemId) : 0),
+                LimitBuyType.时间次数限购 => limitBuyTimes - Record.TimesWithin(limitBuyDate),
+                _ => null,
+            };
+        }
+    }
 
     public string LimitText => limitBuyType switch
     {
@@ -83,7 +90,8 @@ public sealed partial class ShopItem : Component
         txt_name.text = Store.GetItemName(itemId);
         if (IsPack) goods.ShowPack(itemId);
         else goods.Show([new RewardAttr(itemId, buyCount)]);
-        owned.Show(IsPack ? Profile.GetGiftContents(itemId).FirstOrDefault()?.itemId ?? 0 : itemId);
+        var markedItem = IsPack ? (Profile.GetGiftContents(itemId).FirstOrDefault()?.itemId ?? 0) : itemId;
+        owned.Show(markedItem);
     }
 
     private void ShowPrice()

@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// <summary>The stores whose goods change at midnight, at noon, and whenever the player pays for it.</summary>
 public sealed partial class ShopPanel
 {
-    /// <summary>The first ordinary place of the rotating store. Place 0 is free, and those between hold pieces of heroes.</summary>
+    /// <summary>The first ordinary slot of the rotating store. The goods in slot 0 are free, those between are pieces of heroes.</summary>
     private const int FirstOrdinarySlot = 3;
     private const int NewGoodsLogId = -2;
 
@@ -87,7 +87,12 @@ public sealed partial class ShopPanel
         PriceColor.Show(storeCostNum, refreshStoreCostDiamond);
         // On the desktop the free item costs no video.
         obj_free.SetActive(Platform.Current.Kind == PlatformKind.Desktop || FreeVideo.IsOffered(VideoWatchPos.ShopVideoItem));
-        FillSlots(spItems, rotating, slot => slot == 0 ? offers.spAttrsVideo : slot < FirstOrdinarySlot ? offers.spAttrsSp : offers.spAttrsNew);
+        FillSlots(spItems, rotating, slot => slot switch
+        {
+            0 => offers.spAttrsVideo,
+            < FirstOrdinarySlot => offers.spAttrsSp,
+            _ => offers.spAttrsNew,
+        });
     }
 
     private void FillMedals()
@@ -99,11 +104,15 @@ public sealed partial class ShopPanel
         FillSlots(medalItems, medals, _ => offers.medalAttrs);
     }
 
-    /// <summary>Fills the places with the saved choice of offers. After an update some of them may no longer exist.</summary>
+    /// <summary>Fills the slots with the saved choice of offers. After an update some of them may no longer exist.</summary>
     private void FillSlots(MedalItem[] slots, StoreShelf shelf, Func<int, MedalAttr[]> getOffers)
     {
         var selectedOffers = shelf.Offers;
-        for (var i = 0; i < slots.Length; i++) slots[i].Init(getOffers(i).ElementAtOrDefault(selectedOffers[i]) ?? getOffers(i)[0], i);
+        for (var i = 0; i < slots.Length; i++)
+        {
+            var possibleOffers = getOffers(i);
+            slots[i].Init(possibleOffers.ElementAtOrDefault(selectedOffers[i]) ?? possibleOffers[0], i);
+        }
         if (hasNewGoods) AnimateNewGoods(slots);
         hasNewGoods = false;
     }
@@ -168,7 +177,7 @@ public sealed partial class ShopPanel
         UpdateGoodsTimer();
     }
 
-    /// <summary>Shows the time until the next goods, and returns whether new ones have just come.</summary>
+    /// <summary>Shows the time until the next goods, and returns whether new ones have just come: then the time is longer than before.</summary>
     private bool UpdateGoodsTimer()
     {
         var remainingSeconds = (int)StoreClock.TimeUntilNewGoods.TotalSeconds;

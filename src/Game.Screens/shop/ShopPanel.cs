@@ -37,7 +37,10 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
     /// limit holds.
     /// </summary>
     public static ShopItem? RowOf(int itemId)
-        => Screens.IsOpen(nameof(ShopPanel)) ? Instance!.diamondShopItems.Concat(Instance.giftShopItems).FirstOrDefault(row => row.itemId == itemId) : null;
+    {
+        if (!Screens.IsOpen(nameof(ShopPanel))) return null;
+        return Instance!.diamondShopItems.Concat(Instance.giftShopItems).FirstOrDefault(row => row.itemId == itemId);
+    }
 
     public static void Show(int whichPanel)
     {
@@ -137,7 +140,8 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
     public override void OnClose()
     {
         if (wasCurrencyOpen) CurrencyPanel.Show();
-        (var returnAction, callBack) = (callBack, null);
+        var returnAction = callBack;
+        callBack = null;
         if (returnAction != null) GoBack(returnAction, destroyOnHide: true);
         else BackNavigation.Leave(this, destroy: true);
     }
@@ -156,13 +160,15 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
     /// <summary>Refreshes the screen in the next frame, never in the middle of a purchase.</summary>
     protected override void Update()
     {
-        if (UpdateGoodsTimer() || isDirty) RefreshPanel();
+        var hasNewGoods = UpdateGoodsTimer();
+        if (hasNewGoods || isDirty) RefreshPanel();
     }
 
     /// <summary>Opens the shop. Its own currency bar replaces that of the menus, which is in the same place.</summary>
     private static ShopPanel OpenShop()
     {
-        var (wasCurrencyOpen, wasOpen) = (Screens.IsOpen(nameof(CurrencyPanel)), Screens.IsOpen(nameof(ShopPanel)));
+        var wasCurrencyOpen = Screens.IsOpen(nameof(CurrencyPanel));
+        var wasOpen = Screens.IsOpen(nameof(ShopPanel));
         var shop = Open();
         // One of the shop's own buttons has opened it again.
         if (wasOpen) Profile.gameMode = shop.openedFromMode;
@@ -186,7 +192,9 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
             return;
         }
         obj_coin.SetActive(USDKUtils.UPhoneCard.IsCMCard);
-        obj_dimond.SetActive(!(USDKUtils.UPhoneCard.IsCUCard || USDKUtils.UPhoneCard.IsCTCard || USDKUtils.UChannelID.IsCT || USDKUtils.UChannelID.IsCU));
+        var cannotPayDiamonds = USDKUtils.UPhoneCard.IsCUCard || USDKUtils.UPhoneCard.IsCTCard
+            || USDKUtils.UChannelID.IsCT || USDKUtils.UChannelID.IsCU;
+        obj_dimond.SetActive(!cannotPayDiamonds);
         obj_video.SetActive(Profile.AdIndex.Contains((int)VideoWatchPos.ShopDiamond));
     }
 }

@@ -85,8 +85,10 @@ public sealed partial class ShowGiftBox
     }
 
     private static bool IsAvailable(GiftBoxEnum kind)
-        => kind == GiftBoxEnum.Gift_Mosa ? IsNewToday(MosaPack) && IsMosaDay()
-            : Packs.TryGetValue(kind, out var pack) && IsMissing(pack.OwnedItem) && IsNewToday(pack.Pack);
+    {
+        if (kind == GiftBoxEnum.Gift_Mosa) return IsNewToday(MosaPack) && TryStartMosaDay();
+        return Packs.TryGetValue(kind, out var pack) && IsMissing(pack.OwnedItem) && IsNewToday(pack.Pack);
+    }
 
     /// <summary>Whether an offer may open: no battle, story, reward, hint or other offer is on the screen.</summary>
     private static bool CanInterrupt => UPanelManager.Instance is { } screens && screens.TopFullScreen("") is not GamePanel
@@ -98,11 +100,15 @@ public sealed partial class ShowGiftBox
 
     private static bool IsMissing(int itemId) => UDataSupport.Instance.GetItemCount(itemId) < 1;
 
-    /// <summary>Whether the event may be shown today: once a day, but only once in total if its reward has been taken.</summary>
-    private static bool IsMosaDay()
+    /// <summary>
+    /// Returns whether the event may be offered today, and counts it as offered then. That happens once a day, but only once in total if its
+    /// reward has been taken.
+    /// </summary>
+    private static bool TryStartMosaDay()
     {
         const int mosaEvent = 4;
-        var (now, lastOffer) = (Profile.GetCurSeverTime(), Profile.MosaTime);
+        var now = Profile.GetCurSeverTime();
+        var lastOffer = Profile.MosaTime;
         var isClaimed = Profile.GetActivityData(mosaEvent) is { isGet: 1, isHave: 1 };
         if (lastOffer != DateTime.MinValue && (isClaimed || now.Date <= lastOffer.Date)) return false;
         Profile.MosaTime = now;

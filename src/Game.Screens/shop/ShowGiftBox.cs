@@ -62,7 +62,11 @@ public sealed partial class ShowGiftBox : USingletonMono<ShowGiftBox>
         var lists = new Dictionary<int, List<RewardAttr>>();
         foreach (var (key, reward) in SaveText.ParseList(data, fieldCount: 3, parts => (parts[0], new RewardAttr(parts[1], parts[2]))))
         {
-            if (!lists.TryGetValue(key, out var rewards)) lists.Add(key, rewards = []);
+            if (!lists.TryGetValue(key, out var rewards))
+            {
+                rewards = [];
+                lists.Add(key, rewards);
+            }
             rewards.Add(reward);
         }
         return lists;

@@ -4,9 +4,9 @@ namespace Game.Screens;
 public sealed class StoreOffers : Component
 {
     public MedalAttr[] medalAttrs = [];
-    /// <summary>What the rotating store sells: heroes' pieces, which have places of their own, and the rest.</summary>
+    /// <summary>What the rotating store sells: heroes' pieces, which have slots of their own, and the rest.</summary>
     public MedalAttr[] spAttrs = [];
-    /// <summary>The offers for the free place of the rotating store.</summary>
+    /// <summary>The offers for the free slot of the rotating store.</summary>
     public MedalAttr[] spAttrsVideo = [];
 
     public MedalAttr[] spAttrsSp => field ??= Array.FindAll(spAttrs, IsHeroPiece);

@@ -35,7 +35,14 @@ public sealed class VipPanel : Component
     private static int LevelCount => Profile.vipPrivileges.Length;
 
     /// <summary>The lowest reached level whose pack hasn't been claimed yet; -1 for none.</summary>
-    public static int UnclaimedIndex => Array.IndexOf(Profile.isGetVipReward, false) is var firstIndex && firstIndex < Level ? firstIndex : -1;
+    public static int UnclaimedIndex
+    {
+        get
+        {
+            var firstIndex = Array.IndexOf(Profile.isGetVipReward, false);
+            return firstIndex < Level ? firstIndex : -1;
+        }
+    }
 
     public void Show()
     {
@@ -55,7 +62,8 @@ public sealed class VipPanel : Component
         txt_vipReward.text = Language.Of("会员{0}奖励", curVipI + 1);
         for (var i = 0; i < txt_vipPrivilegeDes.Length; i++) txt_vipPrivilegeDes[i].Show(level.privilegeDes.ElementAtOrDefault(i));
         vipRewards.Show(GetPack(curVipI));
-        var (isReached, isClaimed) = (vipLv > curVipI, Profile.isGetVipReward[curVipI]);
+        var isReached = vipLv > curVipI;
+        var isClaimed = Profile.isGetVipReward[curVipI];
         obj_getVipRewardBtn.SetActive(isReached && !isClaimed);
         obj_haveGetVipReward.SetActive(isClaimed);
         MoveRope(!isReached);
@@ -106,7 +114,8 @@ public sealed class VipPanel : Component
     private void ShowProgress()
     {
         var requiredPayments = Profile.vipLessRMB;
-        var (totalPaid, hasNext) = (USDKUtils.UPay.TotalPay, vipLv < requiredPayments.Length);
+        var totalPaid = USDKUtils.UPay.TotalPay;
+        var hasNext = vipLv < requiredPayments.Length;
         var requiredPayment = requiredPayments[Math.Min(vipLv, requiredPayments.Length - 1)];
         obj_curVip.SetActive(vipLv > 0);
         ShowBadge(img_curLvVip, vipLv);
