@@ -16,7 +16,8 @@ public sealed class BossModelView : Component
         lord.OrNull()?.Destroy();
         lord = Content.Template(UIModelManager.PLAYER_PATH + type)?.Copy(Transform);
         if (lord?.GetInChildren<Figure>(withHidden: true)?.model is not { } model) return;
-        var (body, bounds) = (model.Meshes[0], Rect!);
+        var body = model.Meshes[0];
+        var bounds = Rect!;
         var size = bounds.Size / new Vector2(body.Max.X - body.Min.X, body.Max.Y);
         lord.Transform.LocalScale = new Vector3(MathF.Min(size.X * OutstretchedArmsFactor, size.Y));
         lord.Transform.LocalPosition = new Vector3(0, bounds.Min.Y, 0);

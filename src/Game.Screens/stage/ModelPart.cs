@@ -9,7 +9,8 @@ public sealed class ModelPart : Component
     protected override void OnCreated()
     {
         var renderer = Object.GetOrAdd<MeshRenderer>();
-        (renderer.model, renderer.part) = (model, FindPiece());
+        renderer.model = model;
+        renderer.part = FindPiece();
     }
 
     private int FindPiece()

@@ -67,7 +67,11 @@ public sealed class StageView : Component
         cast.SetActive(!IsAtPodium && IsTitleShown);
         MeasureHero();
         // Behind other screens the camera stays where it is.
-        if (IsAtPodium || IsTitleShown) travelProgress = Math.Clamp(travelProgress + (IsAtPodium ? Time.UnscaledStep : -Time.UnscaledStep) / travel, 0, 1);
+        if (IsAtPodium || IsTitleShown)
+        {
+            var step = IsAtPodium ? Time.UnscaledStep : -Time.UnscaledStep;
+            travelProgress = Math.Clamp(travelProgress + step / travel, 0, 1);
+        }
         MoveCamera();
     }
 
@@ -110,7 +114,7 @@ public sealed class StageView : Component
     private Vector3 EntranceOffset()
     {
         var holder = stage.uiRoleModelItem;
-        return holder.dir_uiModel.GetValueOrDefault(holder.curUIModelId).OrNull()?.Get<UIRole>() is { cameraAnim: { Object.ActiveInTree: true } move }
-            ? move.Transform.Children[0].LocalPosition : Vector3.Zero;
+        var entrance = holder.dir_uiModel.GetValueOrDefault(holder.curUIModelId).OrNull()?.Get<UIRole>()?.cameraAnim;
+        return entrance is { Object.ActiveInTree: true } ? entrance.Transform.Children[0].LocalPosition : Vector3.Zero;
     }
 }

@@ -17,7 +17,7 @@ public sealed class UIModelItem : Component
 
     private readonly HashSet<int> loadingIds = [];
 
-    /// <summary>Shows a hero in the skin <paramref name="index"/>. 0 is the hero's own look, a negative number the equipped skin.</summary>
+    /// <summary>Shows a hero in the skin <paramref name="index"/>. 0 is the hero without a skin, a negative number the equipped skin.</summary>
     public void ShowUIModel(int itemId, int index, bool async)
     {
         if (index < 0) index = DataManager.Instance.GetSkinIndex(itemId);
@@ -58,7 +58,9 @@ public sealed class UIModelItem : Component
         var previousId = curUIModelId;
         if (FindOnStage(itemId) == null && UIModelManager.Instance?.PathOf(itemId) is { } path) yield return Content.BeginLoad<SceneObject>(path);
         loadingIds.Remove(itemId);
-        if (LoadedModel(itemId) == null && FindTemplate(itemId) is { } model) AddModel(itemId, model, show && (curUIModelId == itemId || curUIModelId == previousId));
+        if (LoadedModel(itemId) != null || FindTemplate(itemId) is not { } model) yield break;
+        var isStillRequested = curUIModelId == itemId || curUIModelId == previousId;
+        AddModel(itemId, model, show && isStillRequested);
     }
 
     private SceneObject? LoadedModel(int itemId) => dir_uiModel.GetValueOrDefault(itemId).OrNull();

@@ -39,7 +39,10 @@ public sealed partial class UIModelSceneManager
         {
             while (budget.IsSpent || (step < files.Length && !files[step].IsDone)) yield return null;
             // A model that exists already may be on the podium by now, and must not be hidden.
-            if (step < heroes.Length && !uiRoleModelItem.dir_uiModel.ContainsKey(heroes[step].itemId)) uiRoleModelItem.LoadAsset(heroes[step].itemId, show: false);
+            if (step < heroes.Length && !uiRoleModelItem.dir_uiModel.ContainsKey(heroes[step].itemId))
+            {
+                uiRoleModelItem.LoadAsset(heroes[step].itemId, show: false);
+            }
             loadedAssetPercent += loadingStep;
         }
         loadedAssetPercent = LoadedProgress;
@@ -50,6 +53,7 @@ public sealed partial class UIModelSceneManager
         for (var step = 0; step < totalCount; step++)
         {
             while (budget.IsSpent) yield return null;
+            // The first access loads the tables.
             if (step == 0) _ = ConfigData.Instance;
             if (step == 1) ResourcePool.InitDic();
             loadedAssetPercent += loadingStep;

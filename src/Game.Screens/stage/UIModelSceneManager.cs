@@ -66,7 +66,11 @@ public sealed partial class UIModelSceneManager : USingletonMono<UIModelSceneMan
 
     private void SetSky(Material material)
     {
-        if (sky != material || atmosphere == null) (sky, atmosphere) = (material, SkyMaterial.Read(material));
+        if (sky != material || atmosphere == null)
+        {
+            sky = material;
+            atmosphere = SkyMaterial.Read(material);
+        }
         DrawWorld.Atmosphere = atmosphere;
         DrawWorld.Fog = true;
     }

@@ -5,7 +5,10 @@ public sealed class UIRole : Component
 {
     /// <summary>The screens on which a hero's voice can be heard.</summary>
     private static readonly string[] SpeakingPanels =
-        ["SelectRolePanel", "LumaronUpgradePanel", "LevelPreparePanel", "CurrencyPanel", "GuidePanel", "PickBoxPanel"];
+    [
+        nameof(SelectRolePanel), nameof(LumaronUpgradePanel), nameof(LevelPreparePanel), nameof(CurrencyPanel), nameof(GuidePanel),
+        nameof(PickBoxPanel),
+    ];
 
     public Animator myAnimator;
     /// <summary>Moves the camera during the entrance.</summary>
@@ -68,7 +71,8 @@ public sealed class UIRole : Component
     {
         var isAudible = SpeakingPanels.Contains(UPanelManager.Instance?.GetTopShownPanel()?.Name);
         if (isAudible != isCloseSound) return;
-        isCloseSound = IsCovered = !isAudible;
+        IsCovered = !isAudible;
+        isCloseSound = !isAudible;
         if (IsCovered && SoundManager.self.Exists()) SoundManager.self.SetStopSpeakAC();
     }
 

@@ -12,5 +12,10 @@ public sealed class DialogContent
 
     public DialogContent() { }
 
-    public DialogContent(DialogEnum Id, string content, int index) => (this.Id, this.content, this.index) = (Id, content, index);
+    public DialogContent(DialogEnum Id, string content, int index)
+    {
+        this.Id = Id;
+        this.content = content;
+        this.index = index;
+    }
 }

@@ -128,7 +128,8 @@ public sealed class StoryPanel : UPanelBase<StoryPanel>
     {
         isJump = false;
         var line = curStoryPos!.dialogInfos[curDialogIndex];
-        var (label, text) = (ShowSpeaker(line), Language.Of(line.dialog));
+        var label = ShowSpeaker(line);
+        var text = Language.Of(line.dialog);
         for (var shownSeconds = 0f; !isJump && shownSeconds < text.Length * SecondsPerLetter; shownSeconds += VisibleStepSeconds)
         {
             label.text = text[..Math.Min((int)(shownSeconds / SecondsPerLetter) + 1, text.Length)];
@@ -156,7 +157,8 @@ public sealed class StoryPanel : UPanelBase<StoryPanel>
         {
             portrait.Get<StoryCharacter>()?.Speak(!line.isPangBai && portrait == side[line.headIndex]);
         }
-        var label = line.isPangBai ? txt_pangBai : line.isLeft ? txt_left : txt_right;
+        var speakerLabel = line.isLeft ? txt_left : txt_right;
+        var label = line.isPangBai ? txt_pangBai : speakerLabel;
         label.text = "";
         return label;
     }

@@ -40,7 +40,8 @@ public sealed class StrongerItem : Component
 
     public void Refresh()
     {
-        var isAvailable = type == StrongType.立即变强 ? ShowGiftBox.CanOffer && (Store.GetItemCount(GrowthPack) <= 0 || !IsBuyLevelGift()) : IsUnlocked(type);
+        var isAvailable = IsUnlocked(type);
+        if (type == StrongType.立即变强) isAvailable = ShowGiftBox.CanOffer && (Store.GetItemCount(GrowthPack) <= 0 || !IsBuyLevelGift());
         Object.SetActive(isAvailable);
         if (!isAvailable) return;
         if (originalText == "") originalText = txt_words.text;
@@ -60,6 +61,7 @@ public sealed class StrongerItem : Component
         };
     }
 
+    /// <summary>Whether the player has bought all packs for levels.</summary>
     public bool IsBuyLevelGift() => Array.TrueForAll(giftId, gift => Store.GetItemCount(gift) > 0);
 
     public void OnClickToStronger()
@@ -95,18 +97,18 @@ public sealed class StrongerItem : Component
     {
         Profile.curPlayerI = savePlayerI;
         var parentPanel = GetInParents<UVisualPanel>(withHidden: true)!;
-        if (parentPanel is not StrongerPanel { isFromResult: true })
+        if (parentPanel is StrongerPanel { isFromResult: true })
         {
-            if (parentPanel is StrongerPanel) StrongerPanel.Show(isResult: false);
-            else
-            {
-                UPanelManager.Instance!.TrimHistoryAfter(parentPanel.panelName);
-                UPanelManager.Instance.OpenPanel(parentPanel.panelName);
-            }
-            if (wasCurrencyOpen) CurrencyPanel.Show();
+            BattleExit.Leave(parentPanel, SelectRolePanel.Show);
             return;
         }
-        BattleExit.Leave(parentPanel, SelectRolePanel.Show);
+        if (parentPanel is StrongerPanel) StrongerPanel.Show(isResult: false);
+        else
+        {
+            UPanelManager.Instance!.TrimHistoryAfter(parentPanel.panelName);
+            UPanelManager.Instance.OpenPanel(parentPanel.panelName);
+        }
+        if (wasCurrencyOpen) CurrencyPanel.Show();
     }
 
     /// <summary>

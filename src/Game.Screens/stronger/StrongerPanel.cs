@@ -55,7 +55,7 @@ public sealed class StrongerPanel : UPanelBase<StrongerPanel>
     private void RefreshPower()
     {
         var power = Profile.GetPower((int)Profile.CurPlayerId);
-        var recommendedPower = Profile.gameMode == GameMode.剧情 ? LevelGoalManager.Instance?.CurLevelInfor.RecommendPower ?? 0 : 0;
+        var recommendedPower = Profile.gameMode == GameMode.剧情 ? (LevelGoalManager.Instance?.CurLevelInfor.RecommendPower ?? 0) : 0;
         txt_fight.text = Texts.Of(power);
         obj_missing.SetActive(power < recommendedPower);
         txt_missing.text = Language.Of("还差{0}", Texts.Of(recommendedPower - power));

@@ -42,8 +42,10 @@ public sealed class DrawnCard : Component
     public void Deal(int itemId, int count)
     {
         Stars = UDataManager.GetValueById<UDataItem>(itemId)?.stars ?? 1;
-        foreach (var part in (object[])[sheet, img_leak, img_leak.Transform, img_edge, img_flash, img_flash.Transform, img_beam.Transform]) Tween.KillAll(part);
-        sheet.LocalScale = img_leak.Transform.LocalScale = Vector3.One;
+        object[] animatedParts = [sheet, img_leak, img_leak.Transform, img_edge, img_flash, img_flash.Transform, img_beam.Transform];
+        foreach (var part in animatedParts) Tween.KillAll(part);
+        sheet.LocalScale = Vector3.One;
+        img_leak.Transform.LocalScale = Vector3.One;
         img_leak.color = GlowColor.WithAlpha(0);
         img_edge.color = GlowColor.WithAlpha(0);
         img_flash.color = Color.White.WithAlpha(0);
@@ -83,7 +85,8 @@ public sealed class DrawnCard : Component
     {
         Tween.KillAll(sheet);
         Tween.KillAll(img_edge);
-        (sheet.LocalScale, img_edge.color) = (Vector3.One, GlowColor.WithAlpha(0));
+        sheet.LocalScale = Vector3.One;
+        img_edge.color = GlowColor.WithAlpha(0);
         SetOpen(true);
     }
 
@@ -135,7 +138,8 @@ public sealed class DrawnCard : Component
         for (var i = 0; i < obj_stars.Length; i++) obj_stars[i].SetActive(i < Stars);
         ImageUtil.SetSprite(img_frame, "draw_frame_" + Texts.Of(Stars));
         ImageUtil.SetSprite(img_element, "UI_equipCard_sx_" + Texts.Of((row?.cardType ?? 0) + 1));
-        DataManager.Instance.ShowCard(itemId, cardIcon.Transform, new Vector3(cardIcon.Rect!.Width / MovingFaceSize), sortOrder: 0, cardIcon, ref movingFace);
+        var faceScale = new Vector3(cardIcon.Rect!.Width / MovingFaceSize);
+        DataManager.Instance.ShowCard(itemId, cardIcon.Transform, faceScale, sortOrder: 0, cardIcon, ref movingFace);
         if (movingFace != null) URelativeLayer.PlaceAbove(movingFace, GetInParents<Canvas>(withHidden: true), canvasOffset: 0, rendererOffset: 0);
     }
 }

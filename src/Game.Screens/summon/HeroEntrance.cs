@@ -60,7 +60,8 @@ public sealed class HeroEntrance : Component
         Rect!.AnchoredPosition = Rect.AnchoredPosition with { X = x };
         Tween.KillAll(modelItem.Transform);
         modelItem.ShowUIModel(heroId, index: 0, async: false);
-        if (Model?.GetInChildren<Figure>(withHidden: true)?.model is { } body) Model.Transform.Parent!.LocalScale = new Vector3(ModelHeight / body.Meshes[0].Max.Y);
+        if (Model?.GetInChildren<Figure>(withHidden: true)?.model is not { } body) return;
+        Model.Transform.Parent!.LocalScale = new Vector3(ModelHeight / body.Meshes[0].Max.Y);
     }
 
     private void SetCoat(Color coat)

@@ -129,7 +129,8 @@ public sealed partial class PickBoxPanel
         SoundManager.self.SetEffectAC(chouka);
         ABPanelArray[0].Hide();
         ABPanelArray[1].Show();
-        foreach (var button in (SceneObject[])[obj_simpleCardNomalAgainBtn, obj_simpleCardAgainBtn, obj_fiveCardAgainBtn, obj_cardShowCloseBtn]) button.Hide();
+        SceneObject[] buttons = [obj_simpleCardNomalAgainBtn, obj_simpleCardAgainBtn, obj_fiveCardAgainBtn, obj_cardShowCloseBtn];
+        foreach (var button in buttons) button.Hide();
         txt_chouJiangQuanRemainTimesAgain.Object.Hide();
         reveal.Show(results, () => ShowCardCloseBtn(againButton));
     }
@@ -155,15 +156,20 @@ public sealed partial class PickBoxPanel
     private static UPayItem? PriceOf(int ticket, int count) => USDKUtils.UPay.GetPayConfigItem(ticket, count, UDealPayReason.购买, forceMath: false);
 
     private static void OfferPremiumTickets(UPayItem price, int count, Action onBought)
-        => PushPanel.Ask(Language.Of("高级抽卡券不足，是否花费{0}钻石购买{1}张高级抽卡券?", price.priceInDiamond, price.count), () => Buy(price, PremiumTicket, count, () =>
+    {
+        var question = Language.Of("高级抽卡券不足，是否花费{0}钻石购买{1}张高级抽卡券?", price.priceInDiamond, price.count);
+        PushPanel.Ask(question, () => Buy(price, PremiumTicket, count, () =>
         {
             Claims.Report(ProductType.充值产出, PremiumTicket, count);
             onBought();
         }));
+    }
 
     private static void Buy(UPayItem price, int ticket, int count, Action onBought)
     {
-        var (currency, cost) = price.priceInDiamond > 0 ? (UConstants.DIAMOND_ID, price.priceInDiamond) : (UConstants.COIN_ID, price.priceInCoin);
+        var costsDiamonds = price.priceInDiamond > 0;
+        var currency = costsDiamonds ? UConstants.DIAMOND_ID : UConstants.COIN_ID;
+        var cost = costsDiamonds ? price.priceInDiamond : price.priceInCoin;
         if (!USDKUtils.UPay.CanCharge && Store.GetItemCount(currency) < cost)
         {
             TopUp.For(currency, cost, onBought);

@@ -123,7 +123,8 @@ public sealed partial class PickBoxPanel
 
     private void RefreshTickets()
     {
-        var (plain, premium) = (Texts.Of(Store.GetItemCount(PlainTicket)), Texts.Of(Store.GetItemCount(PremiumTicket)));
+        var plain = Texts.Of(Store.GetItemCount(PlainTicket));
+        var premium = Texts.Of(Store.GetItemCount(PremiumTicket));
         txt_NumNomal.text = txt_NumNomalAgain.text = plain + "/1";
         txt_NumSpecial.text = txt_NumSpecialAgain.text = premium + "/1";
         txt_NumTenSpecial.text = txt_NumTenSpecialAgain.text = $"{premium}/{Texts.Of(TicketsForTen)}";
@@ -138,7 +139,8 @@ public sealed partial class PickBoxPanel
     private void HighlightNext()
     {
         var hasTen = Store.GetItemCount(PremiumTicket) >= TicketsForTen && PremiumDrawsLeft > 0;
-        var (hasPremium, hasPlain) = (Store.GetItemCount(PremiumTicket) > 0 && PremiumDrawsLeft > 0, Store.GetItemCount(PlainTicket) > 0 && PlainDrawsLeft > 0);
+        var hasPremium = Store.GetItemCount(PremiumTicket) > 0 && PremiumDrawsLeft > 0;
+        var hasPlain = Store.GetItemCount(PlainTicket) > 0 && PlainDrawsLeft > 0;
         obj_premiumPoint.SetActive(hasPremium);
         obj_plainPoint.SetActive(hasPlain);
         btn_ten.Show(!Profile.IsFreeSpeciual && hasTen);

@@ -63,7 +63,8 @@ public sealed partial class PickBoxPanel : UPanelBase<PickBoxPanel>
         else if (heighInfoObj.Object.ActiveSelf) OnCloseHeighInfoObj();
         else
         {
-            (var returnAction, callBack) = (callBack, null);
+            var returnAction = callBack;
+            callBack = null;
             GoBack(returnAction);
         }
     }

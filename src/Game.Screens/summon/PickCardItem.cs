@@ -26,7 +26,11 @@ public sealed class PickCardItem : Component
 
     private static PickCardPanel Table => PickCardPanel.Instance!;
 
-    protected override void OnCreated() => (tablePosition, tilt) = (Rect!.AnchoredPosition, Transform.LocalAngles);
+    protected override void OnCreated()
+    {
+        tablePosition = Rect!.AnchoredPosition;
+        tilt = Transform.LocalAngles;
+    }
 
     /// <summary>Shows only the back, while the menu is open.</summary>
     public void ShowBack()
@@ -99,6 +103,8 @@ public sealed class PickCardItem : Component
     private void ResetPose()
     {
         Tween.KillAll(Transform);
-        (Rect!.AnchoredPosition, Transform.LocalScale, Transform.LocalAngles) = (tablePosition, Vector3.One, tilt);
+        Rect!.AnchoredPosition = tablePosition;
+        Transform.LocalScale = Vector3.One;
+        Transform.LocalAngles = tilt;
     }
 }

@@ -22,7 +22,8 @@ public sealed partial class PickCardPanel
     public void LoadAddtionRewardInfo()
     {
         dir_addtionReward.Clear();
-        foreach (var (table, entry) in SaveText.ParseList(UPlayerUtils.GetString(BonusKey, ""), fieldCount: 2, numbers => (numbers[0], numbers[1]), ';'))
+        var savedText = UPlayerUtils.GetString(BonusKey, "");
+        foreach (var (table, entry) in SaveText.ParseList(savedText, fieldCount: 2, numbers => (numbers[0], numbers[1]), ';'))
         {
             // The tables may have changed with an update.
             if (additionReward.ElementAtOrDefault(table)?.rateRewards.ElementAtOrDefault(entry) != null) dir_addtionReward[table] = entry;

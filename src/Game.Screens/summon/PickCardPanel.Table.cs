@@ -61,9 +61,11 @@ public sealed partial class PickCardPanel
         obj_next.Hide();
         obj_skip.Hide();
         againButton.Show();
-        (againButton == obj_fiveCardAgainBtn ? txt_diamondRemainTimesAgain : txt_chouJiangQuanRemainTimesAgain).Object.Show();
+        var isFiveCardDraw = againButton == obj_fiveCardAgainBtn;
+        var remainingDraws = isFiveCardDraw ? txt_diamondRemainTimesAgain : txt_chouJiangQuanRemainTimesAgain;
+        remainingDraws.Object.Show();
         obj_cardShowCloseBtn.Show();
-        if (againButton == obj_fiveCardAgainBtn) ShowBonus();
+        if (isFiveCardDraw) ShowBonus();
         // The light moves to the best card.
         Tween.Position(rays.Transform, dealtCards.MaxBy(card => card.star)!.Transform.Position, 0.4f).Eased(Ease.InOutCubic).Unscaled();
         RefreshDraws();
@@ -72,7 +74,12 @@ public sealed partial class PickCardPanel
     /// <summary>Plays the sound and the effects of a card: rare ones get the light, and the best also a choir and a title.</summary>
     public void Celebrate(PickCardItem card)
     {
-        SoundManager.Play(card.star > RareStars ? "ac_openCard5" : card.star > 2 ? "ac_openCard34" : "ac_openCard12");
+        SoundManager.Play(card.star switch
+        {
+            > RareStars => "ac_openCard5",
+            > 2 => "ac_openCard34",
+            _ => "ac_openCard12",
+        });
         if (card.star < RareStars) return;
         if (!isCanClick) SoundManager.self.LowerMusic(MusicVolume);
         Tween.KillAll(rays.Transform);
@@ -97,7 +104,7 @@ public sealed partial class PickCardPanel
         GrantBonus();
         var cards = Profile.GetFivePickCard();
         foreach (var card in cards) Claims.Give(card, 1);
-        // The guaranteed card is the last in the list: rotate the list, so that it doesn't always lie in the same place.
+        // The guaranteed card is the last in the list: rotate the list, so that it doesn't always lie in the same slot.
         var offset = Dice.Int(0, fiveCard.Length);
         DealCards(fiveCard, [.. cards[offset..], .. cards[..offset]], obj_fiveCardAgainBtn);
     }
@@ -125,13 +132,17 @@ public sealed partial class PickCardPanel
     /// </summary>
     private IEnumerator TurnAutomatically()
     {
+        // Whether the previous card was turned without a click.
         var isAuto = false;
         while (NextCard is { } next)
         {
             var isFast = tgl_isDerectShow.IsOn;
             if (isAuto && !isFast) yield return Wait.Until(() => Array.TrueForAll(dealtCards, card => !card.isClickCard || card.IsShown));
             var previousTurnedCount = TurnedCount;
-            var endTime = Time.UnscaledNow + (isAuto ? isFast ? SecondsBetweenFastCards : SecondsBetweenCards : isFast ? next.derectShowCardTime : next.showCardTime);
+            float waitSeconds;
+            if (isAuto) waitSeconds = isFast ? SecondsBetweenFastCards : SecondsBetweenCards;
+            else waitSeconds = isFast ? next.derectShowCardTime : next.showCardTime;
+            var endTime = Time.UnscaledNow + waitSeconds;
             yield return Wait.Until(() => Time.UnscaledNow >= endTime || TurnedCount > previousTurnedCount);
             isAuto = TurnedCount == previousTurnedCount;
             if (isAuto) next.OnClickCard();

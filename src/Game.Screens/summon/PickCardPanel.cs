@@ -151,7 +151,8 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
         RefreshFreeSpeciual();
         txt_chouJiangQuanRemainTimes.text = txt_chouJiangQuanRemainTimesAgain.text = Language.Of("今日剩余{0}次抽卡", Profile.cardDrawsLeft);
         txt_diamondRemainTimes.text = txt_diamondRemainTimesAgain.text = Language.Of("今日剩余{0}次抽卡", Profile.fiveCardDrawsLeft);
-        var (hasSingleDraw, hasFiveDraw) = (Profile.cardDrawsLeft > 0, Profile.fiveCardDrawsLeft > 0);
+        var hasSingleDraw = Profile.cardDrawsLeft > 0;
+        var hasFiveDraw = Profile.fiveCardDrawsLeft > 0;
         var canDrawFive = Profile.IsFreeFiveCards || hasFiveDraw;
         NextButton.Highlight(speciualBtn, canDrawFive, "button_off");
         NextButton.Highlight(freeNormalBtn, !canDrawFive);

@@ -28,11 +28,15 @@ public sealed class SummonOdds : Component
         ], (chanceRow, chance) => chanceRow.Show(chance.Name, chance.Share));
         cells.Fill(cell, tf_cells, chances.Where(chance => chance.Lot != null), (chanceRow, chance) => chanceRow.Show(chance.Lot!, chance.Share));
         obj_duplicates.SetActive(isPremium);
-        txt_duplicates.text = Language.Of("3★ {0}片，4★ {1}片，5★ {2}片", SummonPools.PiecesOfHero(3), SummonPools.PiecesOfHero(4), SummonPools.PiecesOfHero(5));
+        txt_duplicates.text = Language.Of("3★ {0}片，4★ {1}片，5★ {2}片",
+            SummonPools.PiecesOfHero(3), SummonPools.PiecesOfHero(4), SummonPools.PiecesOfHero(5));
         txt_guaranteed.text = isPremium ? Language.Of("每{0}次必得一张四星卡，还差{1}次", pools.baoDi3, pools.DrawsUntilGuaranteedCard)
             : Language.Of("每{0}张卡里有一张二星，每{1}张里有一张三星", pools.baoDi3, pools.baoDi4);
     }
 
     private static string GetKindName(SummonChance chance)
-        => RosterHero.Find(chance.Lot!.itemId) != null ? "英雄本人" : DataManager.Instance.IsPiece(chance.Lot.itemId) ? "英雄碎片" : "材料";
+    {
+        if (RosterHero.Find(chance.Lot!.itemId) != null) return "英雄本人";
+        return DataManager.Instance.IsPiece(chance.Lot.itemId) ? "英雄碎片" : "材料";
+    }
 }

@@ -59,8 +59,16 @@ public sealed partial class SummonReveal
     }
 
     /// <summary>Returns the rare finds in the order in which they are shown: heroes last, and of those the new ones.</summary>
-    private IEnumerable<int> GetRareIndices() => Enumerable.Range(0, results.Length).Where(i => IsRare(results[i]))
-        .OrderBy(i => results[i].Hero > 0).ThenBy(i => Array.Exists(results, r => r.Hero > 0 && r.Item == results[i].Hero)).ThenBy(i => StarsOf(results[i]));
+    private IEnumerable<int> GetRareIndices()
+    {
+        return Enumerable.Range(0, results.Length).Where(i => IsRare(results[i]))
+            .OrderBy(i => results[i].Hero > 0)
+            .ThenBy(i => IsNewHero(results[i].Hero))
+            .ThenBy(i => StarsOf(results[i]));
+
+        // For a hero that the player already owned, the item is a piece.
+        bool IsNewHero(int hero) => Array.Exists(results, result => result.Hero > 0 && result.Item == hero);
+    }
 
     private void LandCard(int i)
     {
@@ -96,7 +104,10 @@ public sealed partial class SummonReveal
         MoveCard(i, new Vector2(0, ForwardY), ForwardScale, seconds);
         for (var otherIndex = 0; otherIndex < results.Length; otherIndex++)
         {
-            if (otherIndex != i) MoveCard(otherIndex, new Vector2((otherIndex - (otherIndex > i ? 1 : 0) - 4) * CardDistance, RowY), scale: 1, seconds);
+            if (otherIndex == i) continue;
+            // The nine other cards are centred, so the fifth of them is in the middle.
+            var slot = otherIndex > i ? otherIndex - 1 : otherIndex;
+            MoveCard(otherIndex, new Vector2((slot - 4) * CardDistance, RowY), scale: 1, seconds);
         }
     }
 
@@ -110,7 +121,7 @@ public sealed partial class SummonReveal
 
     private void MoveCard(int i, Vector2 position, float scale, float seconds)
     {
-        // The card may still be moving to another place.
+        // The card may still be moving to another position.
         Tween.KillAll(fiveCard[i].Transform);
         Tween.AnchoredPosition(fiveCard[i].Rect!, position, seconds).Eased(Ease.InOutCubic).Unscaled();
         Tween.Scale(fiveCard[i].Transform, scale, seconds).Eased(Ease.InOutCubic).Unscaled();
@@ -129,7 +140,9 @@ public sealed partial class SummonReveal
         {
             fiveCard[i].Object.SetActive(i != heroIndex);
             if (i == heroIndex) continue;
-            var (side, distance) = slot < CardsLeftOfHero ? (-1, CardsLeftOfHero - 1 - slot) : (1, slot - CardsLeftOfHero);
+            var isLeft = slot < CardsLeftOfHero;
+            var side = isLeft ? -1 : 1;
+            var distance = isLeft ? CardsLeftOfHero - 1 - slot : slot - CardsLeftOfHero;
             MoveCard(i, new Vector2(HeroX + side * (HeroGap + distance * CardDistanceBesideHero), RowY), scale: 1, seconds: 0.4f);
             slot++;
         }

@@ -74,7 +74,8 @@ public sealed partial class SummonReveal : Component
     }
 
     /// <summary>Whether a find has a scene of its own. The very first draw has one too, because its pieces make a whole hero.</summary>
-    private static bool IsRare(Summoned result) => result == SummonPools.First || result.Hero > 0 || (ItemRange.IsCard(result.Item) && StarsOf(result) >= RareStars);
+    private static bool IsRare(Summoned result)
+        => result == SummonPools.First || result.Hero > 0 || (ItemRange.IsCard(result.Item) && StarsOf(result) >= RareStars);
 
     private static int StarsOf(Summoned result) => UDataManager.GetValueById<UDataItem>(result.Hero > 0 ? result.Hero : result.Item)?.stars ?? 1;
 

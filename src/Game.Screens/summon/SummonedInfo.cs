@@ -22,7 +22,10 @@ public sealed class SummonedInfo : Component
         // Show the progress towards a hero whose pieces aren't complete yet.
         var (hero, requiredPieces) = HeroPrice.OfPiece(result.Item);
         var ownedPieces = Store.GetItemCount(result.Item);
-        if (hero > 0 && Store.GetItemCount(hero) == 0 && ownedPieces < requiredPieces) title += $"   {Texts.Of(ownedPieces)}/{Texts.Of(requiredPieces)}";
+        if (hero > 0 && Store.GetItemCount(hero) == 0 && ownedPieces < requiredPieces)
+        {
+            title += $"   {Texts.Of(ownedPieces)}/{Texts.Of(requiredPieces)}";
+        }
         Show(result.Item, title, row?.describe ?? "");
         obj_new.Hide();
         obj_pieces.Hide();

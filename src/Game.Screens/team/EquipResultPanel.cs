@@ -36,7 +36,8 @@ public sealed class EquipResultPanel : UPanelBase<EquipResultPanel>
         ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_EquipResultPanel);
         stage.Show(isSuccess);
         obj_failed.SetActive(!isSuccess);
-        var (result, hero) = (LevelGoalManager.Instance!.gameResultData, (int)Profile.CurPlayerId);
+        var result = LevelGoalManager.Instance!.gameResultData;
+        var hero = (int)Profile.CurPlayerId;
         playerNameText.text = Nickname.OfPlayer;
         ShowHeroIcon(playerIcon, hero);
         playerDamageText.text = Texts.Of((int)MathF.Ceiling(result.playerDamage));
@@ -50,7 +51,8 @@ public sealed class EquipResultPanel : UPanelBase<EquipResultPanel>
         SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
         RefreshGameReward(playerRewards, isSuccess ? Profile.curLevelDataItem : null, isAdd: true);
         // The partner's rewards are drawn separately.
-        RefreshGameReward(aiderRewards, isSuccess ? ConfigData.Instance.GetStageProductConfigByLevel("组队关卡", Profile.selectChapterI) : null, isAdd: false);
+        var aiderDrops = isSuccess ? ConfigData.Instance.GetStageProductConfigByLevel("组队关卡", Profile.selectChapterI) : null;
+        RefreshGameReward(aiderRewards, aiderDrops, isAdd: false);
         PlayLog.Send(isSuccess, Profile.EquipLevelTime, LevelInLog);
     }
 

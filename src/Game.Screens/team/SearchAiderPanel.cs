@@ -34,16 +34,20 @@ public sealed class SearchAiderPanel : UPanelBase<SearchAiderPanel>
     public IEnumerator WaittingForStart()
     {
         var expectedSeconds = (int)Dice.Float(waitSecondsMin, waitSecondsMax);
-        var (showWaitTime, waitTime) = (expectedSeconds, (int)Dice.Float(waitSecondsMin, expectedSeconds));
+        var shownSeconds = expectedSeconds;
+        // The partner is found earlier than expected.
+        var remainingSeconds = (int)Dice.Float(waitSecondsMin, expectedSeconds);
         totalTimeText.text = Language.Of("预计时间{0}秒", expectedSeconds);
         SoundManager.self.SetPlayloopAC(Sounds.Clip("partner.hum"));
-        for (; waitTime > 0; waitTime--, showWaitTime--)
+        while (remainingSeconds > 0)
         {
-            remainTimeText.text = Language.Of("{0}秒", showWaitTime);
-            Tween.Value(() => clock.fillAmount, fill => clock.fillAmount = fill, (showWaitTime - 1f) / expectedSeconds, 1, clock);
-            if (waitTime == 1) ShowPartner();
+            remainTimeText.text = Language.Of("{0}秒", shownSeconds);
+            Tween.Value(() => clock.fillAmount, fill => clock.fillAmount = fill, (shownSeconds - 1f) / expectedSeconds, 1, clock);
+            if (remainingSeconds == 1) ShowPartner();
             else SoundManager.Play("partner.call");
             yield return Wait.Seconds(1);
+            remainingSeconds--;
+            shownSeconds--;
         }
         StartBattle();
     }

@@ -75,5 +75,8 @@ public sealed class EndlessItem : Component
     }
 
     private static bool IsSpecial(int item)
-        => item is (int)ItemIdEnum.钻石 or >= (int)ItemIdEnum.RuneStart and <= (int)ItemIdEnum.RuneEnd || Profile.PlayerPieceIds.Contains(item);
+    {
+        var isRune = item is >= (int)ItemIdEnum.RuneStart and <= (int)ItemIdEnum.RuneEnd;
+        return isRune || item == (int)ItemIdEnum.钻石 || Profile.PlayerPieceIds.Contains(item);
+    }
 }

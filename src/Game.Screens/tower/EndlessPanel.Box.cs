@@ -20,8 +20,16 @@ public sealed partial class EndlessPanel
 
     private static bool IsBoxActive => Profile.lastBoxTime != Profile.lastGetBoxTime;
 
-    /// <summary>Once the best floor is the top, the climb of the day counts instead.</summary>
-    private bool IsBoxEarned => BestFloor != Tower.FloorCount ? BestFloor >= needLevel : Profile.SweepLevel < HighestStartFloor ? DailyFloor >= HighestStartFloor : DailyFloor >= needLevel;
+    private bool IsBoxEarned
+    {
+        get
+        {
+            if (BestFloor != Tower.FloorCount) return BestFloor >= needLevel;
+            // Once the best floor is the top, the climb of the day counts instead.
+            var requiredFloor = Profile.SweepLevel < HighestStartFloor ? HighestStartFloor : needLevel;
+            return DailyFloor >= requiredFloor;
+        }
+    }
 
     public void OnClickBox()
     {
@@ -41,13 +49,15 @@ public sealed partial class EndlessPanel
         EndBox();
     }
 
+    /// <summary>Offers a new box if the last one is over, and shows the current one.</summary>
     private void SetUpBox()
     {
         if (Profile.GetBoxTime())
         {
             // The required floor is set only here, or it would rise with every floor that is won.
             Profile.EndlessBoxIdle = 0;
-            Profile.EndlessBoxNeedLevel = BestFloor < Tower.MinBestForHeadStart ? Tower.MinBestForHeadStart : Math.Min(BestFloor + FloorsToBox, Tower.FloorCount);
+            Profile.EndlessBoxNeedLevel = BestFloor < Tower.MinBestForHeadStart ? Tower.MinBestForHeadStart
+                : Math.Min(BestFloor + FloorsToBox, Tower.FloorCount);
             Profile.lastGetBoxTime = Profile.EndlessTime;
             rewardBox.Hide();
         }
@@ -71,7 +81,8 @@ public sealed partial class EndlessPanel
             ShowBoxState(true);
             Profile.EndlessBoxIdle = 1;
         }
-        RestartRoutine(nameof(RewardBoxDaojishi), (int)(Profile.GetRuneBoxCD * SecondsPerHour - Profile.EndlessTime.Since(Profile.lastGetBoxTime).TotalSeconds));
+        var elapsedSeconds = Profile.EndlessTime.Since(Profile.lastGetBoxTime).TotalSeconds;
+        RestartRoutine(nameof(RewardBoxDaojishi), (int)(Profile.GetRuneBoxCD * SecondsPerHour - elapsedSeconds));
     }
 
     private void ShowBoxState(bool isOpen)
@@ -84,6 +95,8 @@ public sealed partial class EndlessPanel
     {
         rewardBox.Hide();
         Profile.EndlessBoxIdle = 0;
-        Profile.lastGetBoxTime = Profile.lastBoxTime = Profile.EndlessTime;
+        var now = Profile.EndlessTime;
+        Profile.lastBoxTime = now;
+        Profile.lastGetBoxTime = now;
     }
 }

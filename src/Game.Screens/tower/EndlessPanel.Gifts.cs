@@ -27,6 +27,7 @@ public sealed partial class EndlessPanel
 
     public void OnClickGetLumaron()
     {
-        if (HeroGift.FindUnclaimed(FirstGiftIndex, obj_Lumaron.Length) is >= 0 and var nextGift && HeroGift.Claim(nextGift, BestFloor)) CheckLumaronGift();
+        var nextGift = HeroGift.FindUnclaimed(FirstGiftIndex, obj_Lumaron.Length);
+        if (nextGift >= 0 && HeroGift.Claim(nextGift, BestFloor)) CheckLumaronGift();
     }
 }

@@ -26,7 +26,8 @@ public sealed partial class EndlessPanel
     public void CheckMopping()
     {
         moppingPanel.Show();
-        var floors = Profile.SweepLevel = BestFloor - Tower.HeadStartGap;
+        var floors = BestFloor - Tower.HeadStartGap;
+        Profile.SweepLevel = floors;
         FloorNumber.Show(floors, num3, num1, num2);
         floorRewards = SweepRewards.UpTo(floors);
         offeredRows.Fill(rewardItem, re_itemParent, GetSweepRewards(), static (row, reward) => row.Init(reward, "", scaleToSize: true));

@@ -32,7 +32,15 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     private static DataManager Profile => DataManager.Instance;
     private static int LeaderId => Profile.GetSelectRoleTeamIds()[0].roleId;
     private static int BestFloor => Profile.savePassEndlessChapter;
-    private static int NextFloor => !Profile.IsSecDay() ? BestFloor + 1 : DailyFloor >= MinKeptFloor ? DailyFloor + 1 : 1;
+
+    private static int NextFloor
+    {
+        get
+        {
+            if (!Profile.IsSecDay()) return BestFloor + 1;
+            return DailyFloor >= MinKeptFloor ? DailyFloor + 1 : 1;
+        }
+    }
 
     private static int DailyFloor
     {
@@ -69,15 +77,19 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     /// <summary>Fills the list with the lower or the upper half of the tower.</summary>
     public void CheckItems()
     {
-        var topFloor = DailyFloor < FloorsPerPage && (BestFloor < FloorsPerPage || Profile.IsSecDay()) ? FloorsPerPage : Tower.FloorCount;
+        var isLowerHalf = DailyFloor < FloorsPerPage && (BestFloor < FloorsPerPage || Profile.IsSecDay());
+        var topFloor = isLowerHalf ? FloorsPerPage : Tower.FloorCount;
         endlessItem.Fill(endLessItem, tf_itemParent, Enumerable.Range(0, FloorsPerPage), (row, i) => row.Init(RowOf(topFloor - i)));
     }
 
     /// <summary>Marks the floors that were passed.</summary>
     public void CheckItemObj()
     {
-        var isNewDay = Profile.IsSecDay();
-        var passedFloor = isNewDay ? BestFloor < Tower.MinBestForHeadStart && BestFloor == DailyFloor ? 0 : DailyFloor : BestFloor < Tower.MinBestForHeadStart ? DailyFloor : BestFloor;
+        var hasHeadStart = BestFloor >= Tower.MinBestForHeadStart;
+        int passedFloor;
+        if (!Profile.IsSecDay()) passedFloor = hasHeadStart ? BestFloor : DailyFloor;
+        else if (!hasHeadStart && DailyFloor == BestFloor) passedFloor = 0;
+        else passedFloor = DailyFloor;
         foreach (var row in endlessItem) row.MarkPassed(row.level <= passedFloor);
     }
 
@@ -107,10 +119,10 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
 
     public void OnClickToStart()
     {
-        var reason = selectLevel == 0 ? "请选择关卡"
-            : testLevel ? null
-            : !Profile.IsSecDay() && selectLevel != BestFloor + 1 ? "请选择正确的关卡"
-            : selectLevel > Tower.FloorCount ? "已通关，请明日再战！" : null;
+        string? reason = null;
+        if (selectLevel == 0) reason = "请选择关卡";
+        else if (!testLevel && !Profile.IsSecDay() && selectLevel != BestFloor + 1) reason = "请选择正确的关卡";
+        else if (!testLevel && selectLevel > Tower.FloorCount) reason = "已通关，请明日再战！";
         if (reason != null) Tip.Show(reason);
         else LackOfPower.WarnBefore(LeaderId, StartGame);
     }
@@ -173,13 +185,21 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     /// <summary>Returns the scroll position of the next floor, 0 at the bottom; null to leave the list as it is.</summary>
     private static float? GetScrollPosition()
     {
-        const int nearTop = 55, upperRows = 40, top = 115;
+        // Above these floors, the list is scrolled to the top of the lower and of the upper half.
+        const int lowerHalfEnd = 55, upperHalfEnd = 115;
+        // The upper half is scrolled faster than the lower one: its top is reached after so many floors.
+        const int upperHalfFloors = 40;
         var isNewDay = Profile.IsSecDay();
-        if (isNewDay && DailyFloor < MinKeptFloor) return BestFloor == 0 ? 0 : BestFloor <= nearTop ? GetFraction(BestFloor, FloorsPerPage) : null;
+        if (isNewDay && DailyFloor < MinKeptFloor)
+        {
+            if (BestFloor == 0) return 0;
+            return BestFloor <= lowerHalfEnd ? GetFraction(BestFloor, FloorsPerPage) : null;
+        }
         var floor = isNewDay ? DailyFloor : BestFloor;
-        if (BestFloor > top) return 1;
-        if (isNewDay && BestFloor > FloorsPerPage + Tower.HeadStartGap) return GetFraction(floor - FloorsPerPage, upperRows);
-        return floor <= nearTop ? GetFraction(floor, FloorsPerPage) : floor < FloorsPerPage ? 1 : GetFraction(floor - FloorsPerPage, upperRows);
+        if (BestFloor > upperHalfEnd) return 1;
+        if (isNewDay && BestFloor > FloorsPerPage + Tower.HeadStartGap) return GetFraction(floor - FloorsPerPage, upperHalfFloors);
+        if (floor <= lowerHalfEnd) return GetFraction(floor, FloorsPerPage);
+        return floor < FloorsPerPage ? 1 : GetFraction(floor - FloorsPerPage, upperHalfFloors);
     }
 
     /// <summary>Scrolls further if the next floor is still hidden, or visible only in part.</summary>
@@ -187,7 +207,8 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     {
         if (!endlessItem.Exists(row => row.level == selectLevel)) return;
         const float hiddenRows = FloorsPerPage - VisibleRows;
-        var (row, lowestRow) = ((selectLevel - 1) % FloorsPerPage, scroll.VerticalPosition * hiddenRows);
+        var row = (selectLevel - 1) % FloorsPerPage;
+        var lowestRow = scroll.VerticalPosition * hiddenRows;
         if (row < lowestRow) scroll.VerticalPosition = row / hiddenRows;
         else if (row + 1 > lowestRow + VisibleRows) scroll.VerticalPosition = (row + 1 - VisibleRows) / hiddenRows;
     }

@@ -42,6 +42,7 @@ public sealed class EndlessResultPanel : TrialResultPanel<EndlessResultPanel>
             ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_EndlessFaliedPanel);
             return;
         }
+        // The middle picture is only needed for three digits.
         if (curLevel < 100) FloorNumber.Show(curLevel, obj_zshu, obj_lshu, obj_rshu);
         else FloorNumber.Show(curLevel, obj_lshu, obj_zshu, obj_rshu);
         RefreshGameReward();
@@ -50,7 +51,8 @@ public sealed class EndlessResultPanel : TrialResultPanel<EndlessResultPanel>
     /// <summary>On a day after that of the record, only floors that were passed before pay, and they pay the rewards for repetitions.</summary>
     public void RefreshGameReward()
     {
-        var (bestFloor, isRepeated) = (Profile.savePassEndlessChapter, Profile.IsSecDay());
+        var bestFloor = Profile.savePassEndlessChapter;
+        var isRepeated = Profile.IsSecDay();
         foreach (var slot in successRewards) slot.Object.Hide();
         if (isRepeated && (curLevel > bestFloor || (bestFloor >= MinBestForSweep && curLevel <= SweptFloors))) return;
         Profile.secChallenge = isRepeated;

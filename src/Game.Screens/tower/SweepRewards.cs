@@ -21,8 +21,11 @@ internal static class SweepRewards
     private static Dictionary<int, List<RewardAttr>> Draw(int floors)
     {
         DataManager.Instance.secChallenge = true;
-        var rewards = Enumerable.Range(1, floors).ToDictionary(static floor => floor,
-            static floor => EndlessPanel.RowOf(floor).GetDropResult(isClear: false).Select(static drop => new RewardAttr(drop.itemId, drop.count)).ToList());
+        var rewards = Enumerable.Range(1, floors).ToDictionary(static floor => floor, static floor =>
+        {
+            var drops = EndlessPanel.RowOf(floor).GetDropResult(isClear: false);
+            return drops.Select(static drop => new RewardAttr(drop.itemId, drop.count)).ToList();
+        });
         DataManager.Instance.secChallenge = false;
         return rewards;
     }

@@ -19,15 +19,19 @@ public sealed class ChengJiu : Component
 
     private static DataManager Profile => DataManager.Instance;
 
+    /// <summary>Shows the achievements, and stores in each of them its index and its next step, which the rows need.</summary>
     public void Show()
     {
         obj_selectShow.Show();
         showChengJiuAtts.Clear();
-        var (doneCount, counts, claimed) = (0, Profile.chengJiuData, Profile.isGetChengJiuReward);
+        var doneCount = 0;
+        var counts = Profile.chengJiuData;
+        var claimed = Profile.isGetChengJiuReward;
         for (var i = 0; i < claimed.Count; i++)
         {
             var feat = Profile.chengJiuAttrs[i];
-            var (count, lastStep) = (counts[(int)feat.type], feat.chengJiuTimes.Length - 1);
+            var count = counts[(int)feat.type];
+            var lastStep = feat.chengJiuTimes.Length - 1;
             feat.chengJiuAttrIndex = i;
             if (claimed[i][lastStep])
             {
@@ -59,8 +63,15 @@ public sealed class ChengJiu : Component
 
     public void RefreshSummary()
     {
-        var (counts, claimed) = (Profile.chengJiuData, Profile.isGetChengJiuReward);
-        finishedTaskNum = Profile.chengJiuAttrs.Where((feat, i) => claimed[i][^1] || counts[(int)feat.type] >= feat.chengJiuTimes[^1].chengJiuCompleteTimes).Count();
+        var counts = Profile.chengJiuData;
+        var claimed = Profile.isGetChengJiuReward;
+        finishedTaskNum = 0;
+        for (var i = 0; i < Profile.chengJiuAttrs.Length; i++)
+        {
+            var feat = Profile.chengJiuAttrs[i];
+            var isLastStepReached = claimed[i][^1] || counts[(int)feat.type] >= feat.chengJiuTimes[^1].chengJiuCompleteTimes;
+            if (isLastStepReached) finishedTaskNum++;
+        }
         txt_finishedTaskNum.text = $"{finishedTaskNum}/{Profile.chengJiuAttrs.Length}";
         btn_getAll.SetActive(Profile.HasChengJiuReward);
         FuLiPanel.Instance!.CheckRedPoint();

@@ -23,10 +23,12 @@ public sealed class ChengJiuItem : Component
     public void Init(ChengJiuAttr attr, int[] counts, List<List<bool>> allClaimed)
     {
         this.attr = attr;
-        var (claimed, step) = (allClaimed[attr.chengJiuAttrIndex], attr.curChengJiuTimesIndex);
+        var claimed = allClaimed[attr.chengJiuAttrIndex];
+        var step = attr.curChengJiuTimesIndex;
         var isCompleted = step >= claimed.Count || claimed[step];
         var tier = attr.chengJiuTimes[isCompleted ? ^1 : step];
-        var (count, goal) = (counts[(int)attr.type], tier.chengJiuCompleteTimes);
+        var count = counts[(int)attr.type];
+        var goal = tier.chengJiuCompleteTimes;
         var isReached = isCompleted || count >= goal;
         obj_finishedShow.SetActive(isReached);
         obj_haveGetReward.SetActive(isCompleted);

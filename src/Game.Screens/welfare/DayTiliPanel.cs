@@ -34,7 +34,8 @@ public sealed class DayTiliPanel : Component
 
     public void CheckBtns()
     {
-        curIndex = lastMeal = CurrentMeal;
+        lastMeal = CurrentMeal;
+        curIndex = lastMeal;
         RefreshPage();
     }
 

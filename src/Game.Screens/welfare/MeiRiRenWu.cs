@@ -37,7 +37,10 @@ public sealed class MeiRiRenWu : Component
         PriceColor.Show(txt_refreshCostDiamond, refreshCostDiamond);
         showRenWuAttrs.Clear();
         finishedTaskNum = 0;
-        var (taskCount, tasks, claimedTasks, counts) = (Profile.RenWuNumber, Profile.todayRenWu, Profile.isGetMeiRiRenWuReward, Profile.meiRiRenWuData);
+        var taskCount = Profile.RenWuNumber;
+        var tasks = Profile.todayRenWu;
+        var claimedTasks = Profile.isGetMeiRiRenWuReward;
+        var counts = Profile.meiRiRenWuData;
         for (var i = 0; i < taskCount; i++)
         {
             if (claimedTasks[i])

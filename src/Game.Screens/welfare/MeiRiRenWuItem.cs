@@ -73,6 +73,9 @@ public sealed class MeiRiRenWuItem : Component
 
     private void PlayAnimations(MeiRiRenWu.MeiRiRenWuItemAnim[] animations, Action? onFinished)
     {
-        foreach (var animation in animations) DataManagerExternal.ShowAnim(AnimatedPart, animation.itemAnims, animation.useCallBack ? onFinished : null);
+        foreach (var animation in animations)
+        {
+            DataManagerExternal.ShowAnim(AnimatedPart, animation.itemAnims, animation.useCallBack ? onFinished : null);
+        }
     }
 }

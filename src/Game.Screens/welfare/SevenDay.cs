@@ -53,7 +53,10 @@ public sealed class SevenDay : Component
         {
             var ray = rays[i];
             Tween.KillAll(ray);
-            ray.color = Color.White.WithAlpha(i < today ? PastAlpha : i == today ? TodayAlpha : ComingAlpha);
+            var alpha = ComingAlpha;
+            if (i < today) alpha = PastAlpha;
+            else if (i == today) alpha = TodayAlpha;
+            ray.color = Color.White.WithAlpha(alpha);
             if (i == today && !Profile.isGetTodaySevenDayReward)
             {
                 Tween.Fade(ray, PastAlpha, PulseSeconds).Eased(Ease.InOutSine).Looped(-1, LoopKind.BackAndForth).Unscaled();

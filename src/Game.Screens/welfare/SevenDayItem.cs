@@ -25,7 +25,8 @@ public sealed class SevenDayItem : Component
     {
         index = i;
         Check();
-        var (today, isClaimed) = (Profile.curSevenDayIndex, Profile.isGetTodaySevenDayReward);
+        var today = Profile.curSevenDayIndex;
+        var isClaimed = Profile.isGetTodaySevenDayReward;
         obj_highLight?.SetActive(i == today);
         obj_haveGetReward.SetActive(i == today ? isClaimed : i < today);
         if (txt_day != null) txt_day.text = string.Format(ULanguageManager.GetString("第几天"), i + 1);

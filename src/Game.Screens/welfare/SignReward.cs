@@ -62,8 +62,13 @@ public sealed class SignReward : Component
         if (Month is not { rewardData: { } days } month) return;
         var signedDays = days.Count(static day => day.isGet == 1);
         txt_signed.text = $"{signedDays}/{days.Count}";
-        txt_today.text = !CanSignToday ? signedDays == days.Count ? "这个月一天没落，全城鼓掌" : "签好了，明天还在这儿"
-            : SignRewardItem.IsForVip(days.ElementAtOrDefault(month.count)?.reward) ? "今天双份，两手接好" : "今天的奖励等你半天了";
+        if (!CanSignToday)
+        {
+            txt_today.text = signedDays == days.Count ? "这个月一天没落，全城鼓掌" : "签好了，明天还在这儿";
+            return;
+        }
+        var isDoubled = SignRewardItem.IsForVip(days.ElementAtOrDefault(month.count)?.reward);
+        txt_today.text = isDoubled ? "今天双份，两手接好" : "今天的奖励等你半天了";
     }
 
     public void OnClickToSign()

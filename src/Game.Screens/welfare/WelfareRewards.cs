@@ -6,7 +6,8 @@ public static class WelfareRewards
     private static DataManager Profile => DataManager.Instance;
 
     /// <summary>The achievements are the slowest to check, so they come last.</summary>
-    public static bool IsAnyReady => Array.Exists(Enum.GetValues<FuLiType>(), static tab => tab != FuLiType.成就 && IsReady(tab)) || IsReady(FuLiType.成就);
+    public static bool IsAnyReady
+        => Array.Exists(Enum.GetValues<FuLiType>(), static tab => tab != FuLiType.成就 && IsReady(tab)) || IsReady(FuLiType.成就);
 
     public static bool IsReady(FuLiType tab) => tab switch
     {

@@ -30,7 +30,8 @@ public sealed class BtnCostShow : Component
             return;
         }
         var requiredCount = Texts.Of(firstItem.Count);
-        Show(firstItem.itemId, needShowCurrencyFragNum ? $"{Texts.Of(UDataSupport.Instance.GetItemCount(firstItem.itemId))}/{requiredCount}" : requiredCount);
+        var ownedCount = Texts.Of(UDataSupport.Instance.GetItemCount(firstItem.itemId));
+        Show(firstItem.itemId, needShowCurrencyFragNum ? $"{ownedCount}/{requiredCount}" : requiredCount);
     }
 
     private void Show(int itemId, string amount)

@@ -12,8 +12,10 @@ public sealed class CutCorners : Component, IMeshEffect
     public void ModifyMesh(UIMesh mesh)
     {
         if (mesh.Vertices is not [var low, _, var high, ..]) return;
-        var (min, max) = (low.Position, high.Position);
-        var (outer, inner) = (GetOutline(corner), GetOutline(corner + SoftEdge * 2));
+        var min = low.Position;
+        var max = high.Position;
+        var outer = GetOutline(corner);
+        var inner = GetOutline(corner + SoftEdge * 2);
         mesh.Vertices.Clear();
         for (var i = 1; i < inner.Length - 1; i++) mesh.Vertices.AddRange([Vertex(inner[0], 1), Vertex(inner[i], 1), Vertex(inner[i + 1], 1)]);
         // Only the slanted edges need a soft border; the straight ones lie on pixels.

@@ -19,7 +19,12 @@ public sealed class DamageTrail : Component
         var currentFill = fill.fillAmount;
         if (currentFill < lastFill) remainingWait = WaitSeconds;
         lastFill = currentFill;
-        if (lost.fillAmount <= currentFill) lost.fillAmount = currentFill;
-        else if ((remainingWait -= Time.Step) <= 0) lost.fillAmount = MathF.Max(currentFill, lost.fillAmount - Time.Step / FullBarSeconds);
+        if (lost.fillAmount <= currentFill)
+        {
+            lost.fillAmount = currentFill;
+            return;
+        }
+        remainingWait -= Time.Step;
+        if (remainingWait <= 0) lost.fillAmount = MathF.Max(currentFill, lost.fillAmount - Time.Step / FullBarSeconds);
     }
 }

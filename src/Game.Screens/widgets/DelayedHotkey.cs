@@ -13,7 +13,12 @@ public sealed class DelayedHotkey : Component
 
     protected override void OnEnabled()
     {
-        if (Get<Hotkey>() is not { } key) (key = Object.Add<Hotkey>()).action = ScreenKeys.Go;
+        var key = Get<Hotkey>();
+        if (key == null)
+        {
+            key = Object.Add<Hotkey>();
+            key.action = ScreenKeys.Go;
+        }
         key.Enabled = false;
         Tool.RunDelayed(this, () => key.Enabled = Enabled, delaySeconds, isIgnoreTimeScale: true);
     }

@@ -16,9 +16,14 @@ public static class HeroBadge
 
     /// <summary>Returns the name of a picture in the skin that the hero has equipped.</summary>
     public static string InSkin(string picture, int heroId)
-        => DataManager.Instance.GetSkinIndex(heroId) is > 0 and var skin ? $"{picture}_{skin}" : picture;
+    {
+        var skin = DataManager.Instance.GetSkinIndex(heroId);
+        return skin > 0 ? $"{picture}_{skin}" : picture;
+    }
 
     private static PlayerQuality QualityOf(int heroId)
-        => heroId == ChampionHero && UDataSupport.Instance.GetItemCount(heroId) <= 0 ? PlayerQuality.S
-            : UDataSupport.Instance.GetPlayerQuality(heroId);
+    {
+        var isUnownedChampion = heroId == ChampionHero && UDataSupport.Instance.GetItemCount(heroId) <= 0;
+        return isUnownedChampion ? PlayerQuality.S : UDataSupport.Instance.GetPlayerQuality(heroId);
+    }
 }

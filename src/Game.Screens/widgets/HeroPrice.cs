@@ -11,7 +11,8 @@ public static class HeroPrice
     public static (int Hero, int Pieces) OfPiece(int itemId)
     {
         var profile = DataManager.Instance;
-        if (profile.PlayerPieceIds.IndexOf(itemId) is not (>= 0 and var slot)) return default;
+        var slot = profile.PlayerPieceIds.IndexOf(itemId);
+        if (slot < 0) return default;
         var hero = (int)profile.GetPlayerItemId(slot);
         return (hero, Of(hero)?.priceInFragments?.Find(part => part.itemId == itemId)?.Count ?? 0);
     }

@@ -37,7 +37,9 @@ public sealed class KeyCap : Component
         if (keys.Count == 0 || Rect is not { } rect) return;
         words.text = NameOf(keys[0]);
         var isWord = words.text.Length > 1;
-        words.size = rect.Height * (words.Shown.Length > 3 ? LongWordSize : isWord ? WordSize : LetterSize);
+        var relativeSize = isWord ? WordSize : LetterSize;
+        if (words.Shown.Length > 3) relativeSize = LongWordSize;
+        words.size = rect.Height * relativeSize;
         rect.Resize(new System.Numerics.Vector2(rect.Height * (isWord ? WordWidth : 1), rect.Height));
     }
 }

@@ -22,7 +22,7 @@ internal sealed class LazyRows : Component
 
     protected override void OnEnabled() => StartRoutine(Watch());
 
-    /// <summary>Runs at the end of each frame, when all rows are in their places but not visible yet.</summary>
+    /// <summary>Runs at the end of each frame, when all rows have their positions but aren't visible yet.</summary>
     private IEnumerator Watch()
     {
         while (true)
@@ -38,9 +38,16 @@ internal sealed class LazyRows : Component
         var pendingCount = 0;
         for (var i = 0; i < pendingRows.Count; i++)
         {
-            var (row, position) = (pendingRows[i], pendingRows[i].Transform.Position);
-            if (position.X < low.X || position.Y < low.Y || position.X > high.X || position.Y > high.Y) pendingRows[pendingCount++] = row;
-            else Draw(row);
+            var row = pendingRows[i];
+            var position = pendingRows[i].Transform.Position;
+            var isOutside = position.X < low.X || position.Y < low.Y || position.X > high.X || position.Y > high.Y;
+            if (!isOutside)
+            {
+                Draw(row);
+                continue;
+            }
+            pendingRows[pendingCount] = row;
+            pendingCount++;
         }
         pendingRows.RemoveRange(pendingCount, pendingRows.Count - pendingCount);
     }
@@ -51,7 +58,8 @@ internal sealed class LazyRows : Component
         if (GetInParents<ScrollView>()?.Rect is not { } window) return (new Vector3(float.MinValue), new Vector3(float.MaxValue));
         Span<Vector3> corners = stackalloc Vector3[4];
         window.FillWorldCorners(corners);
-        var (low, high) = (Vector3.Min(corners[0], corners[2]), Vector3.Max(corners[0], corners[2]));
+        var low = Vector3.Min(corners[0], corners[2]);
+        var high = Vector3.Max(corners[0], corners[2]);
         var margin = (high - low) / 2;
         return (low - margin, high + margin);
     }

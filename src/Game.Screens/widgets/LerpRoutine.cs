@@ -7,7 +7,8 @@ public static class LerpRoutine
 {
     public static IEnumerator To(float from, float to, float seconds, Action<float> setValue, bool unscaled = false)
     {
-        for (var timer = 0f; from != to && timer < seconds;)
+        var timer = 0f;
+        while (from != to && timer < seconds)
         {
             timer += unscaled ? Time.UnscaledStep : Time.Step;
             setValue(float.Lerp(from, to, MathF.Min(timer / seconds, 1)));
@@ -18,5 +19,14 @@ public static class LerpRoutine
 
     /// <summary>Counts through the whole numbers between.</summary>
     public static IEnumerator Count(int from, int to, float seconds, Action<int> setValue, bool unscaled = false)
-        => To(from: 0, from == to ? 0 : 1, seconds, progress => setValue(progress >= 1 || from == to ? to : (int)float.Lerp(from, to, progress)), unscaled);
+    {
+        // Without a distance, the routine ends at once.
+        return To(from: 0, from == to ? 0 : 1, seconds, ShowProgress, unscaled);
+
+        void ShowProgress(float progress)
+        {
+            var isAtEnd = progress >= 1 || from == to;
+            setValue(isAtEnd ? to : (int)float.Lerp(from, to, progress));
+        }
+    }
 }

@@ -28,7 +28,8 @@ public sealed class NextButton : Component
     }
 
     /// <summary>Greys out a plain button while it can't do its work. When pressed, it still tells why.</summary>
-    public static void GreyOut(SceneObject button, bool isGrey, string plainSprite = "button_blue") => SetSprite(button, isGrey ? "button_off" : plainSprite);
+    public static void GreyOut(SceneObject button, bool isGrey, string plainSprite = "button_blue")
+        => SetSprite(button, isGrey ? "button_off" : plainSprite);
 
     private static void SetSprite(SceneObject button, string spriteName)
     {

@@ -12,7 +12,11 @@ public static class PriceColor
         cost.costNum.color = Of(price.priceInDiamond);
     }
 
-    public static void Show(Text cost, int diamonds) => (cost.text, cost.color) = (Texts.Of(diamonds), Of(diamonds));
+    public static void Show(Text cost, int diamonds)
+    {
+        cost.text = Texts.Of(diamonds);
+        cost.color = Of(diamonds);
+    }
 
     private static Color Of(int diamonds) => diamonds > UDataSupport.Instance.DiamondCount ? Unaffordable : Color.White;
 }

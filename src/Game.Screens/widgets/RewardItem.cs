@@ -27,7 +27,8 @@ public sealed partial class RewardItem : Component
 
     public void Init(int itemId, int num, string bgName, int size, bool scaleToSize)
     {
-        _itemid = itemID = itemId;
+        itemID = itemId;
+        _itemid = itemId;
         if (UDataManager.GetValueById<UDataItem>(itemId) is not { } row)
         {
             DravoLog.Error("item null" + Texts.Of(itemId));
@@ -80,6 +81,7 @@ public sealed partial class RewardItem : Component
         var hero = profile.PlayerPieceIds.IndexOf(itemId);
         if (hero < 0) return;
         var quality = profile.GetPlayerQualityId((int)profile.GetPlayerItemId(hero));
+        // For these ids, the pieces show the rank of another hero.
         quality = quality switch { 579 => 581, 580 => 582, 569 => 579, _ => quality };
         var grade = UDataManager.GetValueById<UDataItem>(quality)?.startLevel ?? 1;
         ShowBadge(img_grade, DataManager.player_DCBAS + (PlayerQuality)grade);

@@ -13,19 +13,27 @@ public sealed class RingPicture : Component, IMeshEffect
     public void ModifyMesh(UIMesh mesh)
     {
         if (mesh.Vertices is not [var low, _, var high, ..]) return;
-        var (origin, size) = (low.Position, high.Position - low.Position);
-        var (center, radius) = (new Vector2(origin.X + size.X / 2, origin.Y + size.Y / 2), MathF.Min(size.X, size.Y) / 2);
+        var origin = low.Position;
+        var size = high.Position - low.Position;
+        var center = new Vector2(origin.X + size.X / 2, origin.Y + size.Y / 2);
+        var radius = MathF.Min(size.X, size.Y) / 2;
         (float Distance, float Alpha)[] edges = [(radius, 0), (radius - SoftEdge, 1), (radius - thickness + SoftEdge, 1), (radius - thickness, 0)];
         var amount = Math.Clamp(Get<Image>()!.DrawnFill, 0, 1);
-        var (steps, endAngle) = ((int)MathF.Ceiling(Sides * amount), MathF.Tau * amount);
+        var steps = (int)MathF.Ceiling(Sides * amount);
+        var endAngle = MathF.Tau * amount;
         mesh.Vertices.Clear();
         for (var i = 0; i < steps; i++)
         {
-            var (a, b) = (Direction(endAngle * i / steps), Direction(endAngle * (i + 1) / steps));
+            var a = Direction(endAngle * i / steps);
+            var b = Direction(endAngle * (i + 1) / steps);
             for (var edge = 1; edge < edges.Length; edge++)
             {
-                var (outer, inner) = (edges[edge - 1], edges[edge]);
-                var (outerA, outerB, innerA, innerB) = (Vertex(a, outer), Vertex(b, outer), Vertex(a, inner), Vertex(b, inner));
+                var outer = edges[edge - 1];
+                var inner = edges[edge];
+                var outerA = Vertex(a, outer);
+                var outerB = Vertex(b, outer);
+                var innerA = Vertex(a, inner);
+                var innerB = Vertex(b, inner);
                 mesh.Vertices.AddRange([innerA, outerA, outerB, outerB, innerB, innerA]);
             }
         }

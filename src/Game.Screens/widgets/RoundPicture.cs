@@ -11,15 +11,19 @@ public sealed class RoundPicture : Component, IMeshEffect
     public void ModifyMesh(UIMesh mesh)
     {
         if (mesh.Vertices is not [var low, _, var high, ..]) return;
-        var (origin, size) = (low.Position, high.Position - low.Position);
+        var origin = low.Position;
+        var size = high.Position - low.Position;
         var center = origin + size / 2;
         var radius = MathF.Min(size.X, size.Y) / 2;
         mesh.Vertices.Clear();
         for (var i = 0; i < Sides; i++)
         {
-            var (a, b) = (Direction(i), Direction(i + 1));
-            var (nearA, nearB) = (Vertex(a, radius - SoftEdge, 1), Vertex(b, radius - SoftEdge, 1));
-            var (farA, farB) = (Vertex(a, radius, 0), Vertex(b, radius, 0));
+            var a = Direction(i);
+            var b = Direction(i + 1);
+            var nearA = Vertex(a, radius - SoftEdge, 1);
+            var nearB = Vertex(b, radius - SoftEdge, 1);
+            var farA = Vertex(a, radius, 0);
+            var farB = Vertex(b, radius, 0);
             mesh.Vertices.AddRange([Vertex(a, 0, 1), nearA, nearB, nearA, farA, farB, farB, nearB, nearA]);
         }
 

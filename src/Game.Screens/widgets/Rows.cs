@@ -25,10 +25,12 @@ public static class Rows
                 if (usedCount == rows.Count)
                 {
                     var isDrawnNow = !isLazy || usedCount < LazyRows.InitialRowCount;
-                    rows.Add((isDrawnNow ? template.Object.Copy(parent) : template.Object.CopyOutline(parent)).Get<TRow>()!);
+                    var copy = isDrawnNow ? template.Object.Copy(parent) : template.Object.CopyOutline(parent);
+                    rows.Add(copy.Get<TRow>()!);
                 }
                 rows[usedCount].Object.Show();
-                show(rows[usedCount++], item);
+                show(rows[usedCount], item);
+                usedCount++;
             }
             previousItem = item;
         }
@@ -36,7 +38,7 @@ public static class Rows
         if (isLazy) parent.Object.GetOrAdd<LazyRows>().Draw(rows, usedCount);
     }
 
-    /// <summary>Shows things in the places that a screen already has. Places that aren't needed are hidden.</summary>
+    /// <summary>Shows items in the slots that a screen already has. Slots that aren't needed are hidden.</summary>
     public static void Show<TSlot, T>(this IReadOnlyList<TSlot> slots, IReadOnlyList<T> items, Action<TSlot, T> show) where TSlot : Component
     {
         for (var i = 0; i < slots.Count; i++)

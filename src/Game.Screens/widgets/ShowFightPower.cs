@@ -36,10 +36,12 @@ public sealed class ShowFightPower : Component
         up.SetActive(target >= previousPower);
         down.SetActive(target < previousPower);
         var shownPower = 0;
-        for (var timer = 0f; shownPower != target;)
+        var timer = 0f;
+        while (shownPower != target)
         {
             timer += Time.UnscaledStep;
-            shownPower = timer * RollsPerSecond >= 1 ? target : (int)float.Lerp(previousPower, target, timer * RollsPerSecond);
+            var progress = timer * RollsPerSecond;
+            shownPower = progress >= 1 ? target : (int)float.Lerp(previousPower, target, progress);
             power.Show(shownPower);
             yield return null;
         }

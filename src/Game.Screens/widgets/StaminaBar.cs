@@ -5,7 +5,12 @@ public static class StaminaBar
 {
     public static void Show(Image[] bars, float ratio)
     {
-        var shownIndex = ratio >= 0.6f ? 0 : ratio >= 0.3f ? 1 : 2;
+        var shownIndex = ratio switch
+        {
+            >= 0.6f => 0,
+            >= 0.3f => 1,
+            _ => 2,
+        };
         for (var i = 0; i < bars.Length; i++)
         {
             bars[i].Object.SetActive(i == shownIndex);

@@ -21,7 +21,12 @@ public sealed class CameraShake : Component
 
     public void shake()
     {
-        if (!isshakeCamera) (shakeTime, frameTime) = (setShakeTime, 1);
+        if (!isshakeCamera)
+        {
+            shakeTime = setShakeTime;
+            // More than the time between two movements, so that the first one comes at once.
+            frameTime = 1;
+        }
         SetShaking(true);
     }
 
