@@ -48,7 +48,7 @@ public sealed class LevelInfo_LevelPreparePanel : Component
         ShowRewards(story);
     }
 
-    /// <summary>The colour of a recommended power: green if the team has it, red if not.</summary>
+    /// <summary>The color of a recommended power: green if the team has it, red if not.</summary>
     public static Color ColorOf(int recommendedPower) => DataManager.Instance.GetTeamMaxPower() >= recommendedPower ? Palette.Green : Palette.Red;
 
     private void ShowRewards(StoryLine story)

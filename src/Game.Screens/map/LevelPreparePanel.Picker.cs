@@ -45,7 +45,7 @@ public sealed partial class LevelPreparePanel : IHeroChoice
     {
         heroInfo.SaveCurRole();
         RefreshPanel();
-        // The colour of the recommended power depends on the team's power.
+        // The color of the recommended power depends on the team's power.
         obj_HeroPanel.Get<LevelInfo_LevelPreparePanel>()!.Refresh();
     }
 

@@ -14,7 +14,8 @@ public sealed partial class SelectLevelPanel
     public void GuideToNextLevel(PlanetItem_LevelPanel planet)
     {
         var nextLevel = Profile.savePassChapterI + 1;
-        if (nextLevel is < 1 or > LastGuidedLevel + 1 || planet.planetI != nextLevel / levelNumPerChapter) return;
+        if (nextLevel is < 1 or > LastGuidedLevel + 1) return;
+        if (planet.planetI != nextLevel / levelNumPerChapter) return;
         guideLevel2.tf_guideTarget = planet.curPlanetLevelItems[nextLevel % levelNumPerChapter].Transform;
         Hint.Show(guideLevel2);
     }

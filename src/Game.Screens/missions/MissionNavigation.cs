@@ -22,10 +22,10 @@ public static class MissionNavigation
         else Enter(DataManager.RoomOfTask(task));
     }
 
-    public static void EnterFor(ChengJiuType feat)
+    public static void EnterFor(ChengJiuType achievement)
     {
-        if (feat == ChengJiuType.累计五连抽卡) EnterCardTable();
-        else Enter(DataManager.RoomOfAchievement(feat));
+        if (achievement == ChengJiuType.累计五连抽卡) EnterCardTable();
+        else Enter(DataManager.RoomOfAchievement(achievement));
     }
 
     /// <summary>Shows the icon of a mission. Tasks that are done on the same screen share it.</summary>

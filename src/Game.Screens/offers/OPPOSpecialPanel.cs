@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>Rewards of a partner shop for starting the game from its game centre.</summary>
+/// <summary>Rewards of a partner shop for starting the game from its game center.</summary>
 public sealed class OPPOSpecialPanel : UPanelBase<OPPOSpecialPanel>
 {
-    /// <summary>For testing: behaves as if the game was started from the game centre.</summary>
+    /// <summary>For testing: behaves as if the game was started from the game center.</summary>
     public bool test;
     public OppoItem[] oppoItems = [];
     public RewardAttr[] dayRewards = [];

@@ -41,7 +41,7 @@ public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
 
     public void OnClickStart()
     {
-        // The first fight needs no hero, because one is lent for it.
+        // For the first fight the player gets a trial hero.
         if (Profile.guideFirstPVP != RankedTutorial.Fight && Profile.GetRoleHaveCount() < 1)
         {
             Tip.Show("可出战角色不足");

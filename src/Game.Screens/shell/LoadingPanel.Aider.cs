@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The loading screen of a team battle: the player's hero, and the one lent by another player.</summary>
+/// <summary>The loading screen of a team battle: the player's hero, and the hero of the player who helps.</summary>
 public sealed partial class LoadingPanel
 {
     private const string PortraitPrefix = "UI_modeeq_hero";

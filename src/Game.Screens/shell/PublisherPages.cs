@@ -9,5 +9,8 @@ internal static class PublisherPages
     public const string Help = "supportPage";
 
     public static bool Has(string page)
-        => Platform.Current is { IsAndroid: true } or { IsIOS: true } || USDKUtils.UServerData.GetServerParamS(page, "") != "";
+    {
+        var isPhone = Platform.Current is { IsAndroid: true } or { IsIOS: true };
+        return isPhone || USDKUtils.UServerData.GetServerParamS(page, "") != "";
+    }
 }

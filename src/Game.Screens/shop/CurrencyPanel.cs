@@ -20,7 +20,7 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
     {
         var bar = Open();
         bar.Transform.LocalPosition = new Vector3(0, 0, -1000);
-        // From the lobby it leads to the title, where nobody wants to go who only clicked twice to leave the room before.
+        // In the lobby it leads to the title. A double click that was meant to leave the previous screen must not go that far.
         bar.back.isBack = !isLobby;
     }
 
@@ -41,7 +41,8 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
     public void ItemCountChange(object? sender, UGameEvent evt)
     {
         if (evt is not ItemCountChangeEvent { itemId: var item }) return;
-        if (item is UConstants.COIN_ID or UConstants.DIAMOND_ID || item == Stamina) RefreshCurrency();
+        var isShown = item == UConstants.COIN_ID || item == UConstants.DIAMOND_ID || item == Stamina;
+        if (isShown) RefreshCurrency();
     }
 
     public void OnClickToShopPanel(int whichPanel) => ShopPanel.Show(whichPanel);

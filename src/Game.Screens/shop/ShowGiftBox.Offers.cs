@@ -1,7 +1,7 @@
 namespace Game.Screens;
 
 /// <summary>
-/// Offers that open by themselves. Each rule of the publisher is "kind_place_percent_times", several of them joined by commas.
+/// Offers that open by themselves. Each rule of the publisher is "kind_location_percent_times", several of them joined by commas.
 /// </summary>
 public sealed partial class ShowGiftBox
 {
@@ -41,7 +41,7 @@ public sealed partial class ShowGiftBox
         return true;
     }
 
-    /// <summary>Opens an offer if a rule for this place applies, and returns whether one did. The last matching rule wins.</summary>
+    /// <summary>Opens an offer if a rule for this location applies, and returns whether one did. The last matching rule wins.</summary>
     public bool beShowGiftBox(GiftBoxPathEnum location)
     {
         if (!CanOffer || !CanInterrupt) return false;

@@ -32,7 +32,8 @@ public sealed class UIRole : Component
         foreach (var effect in uiEffect)
         {
             if (dir_uiEffect.ContainsKey(effect.animType)) continue;
-            var moves = dir_uiEffect[effect.animType] = [];
+            Dictionary<int, ShowTime_Effects[]> moves = [];
+            dir_uiEffect.Add(effect.animType, moves);
             foreach (var move in effect.param_ShowTime_Effects) moves.TryAdd(move.param, move.showTime_Effects);
         }
     }

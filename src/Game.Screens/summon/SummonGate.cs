@@ -13,9 +13,9 @@ public sealed class SummonGate : Component
 
     /// <summary>The light around the ring, which is visible even while the ring is closed.</summary>
     public Image halo;
-    /// <summary>Colours the light within the ring, or puts it out.</summary>
+    /// <summary>Colors the light within the ring, or puts it out.</summary>
     public Image tone;
-    /// <summary>The bright centre of the light, which also shines over the ring.</summary>
+    /// <summary>The bright center of the light, which also shines over the ring.</summary>
     public Image hint;
     /// <summary>A white flash.</summary>
     public Image flash;
@@ -70,7 +70,7 @@ public sealed class SummonGate : Component
         }
     }
 
-    /// <summary>Gives the light of the ring a colour.</summary>
+    /// <summary>Gives the light of the ring a color.</summary>
     public void Shine(Color color)
     {
         FadeTo(tone, color.WithAlpha(0.7f));

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The chances of a door, taken from its pot.</summary>
+/// <summary>The chances of a door, calculated from its pool.</summary>
 public sealed class SummonOdds : Component
 {
     public bool isPremium;

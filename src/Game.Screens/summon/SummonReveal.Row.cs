@@ -13,7 +13,7 @@ public sealed partial class SummonReveal
     private const float RowY = -161;
     private const float ForwardScale = 2.3f;
     private const float ForwardY = 94;
-    /// <summary>The distance between two cards in the row, and beside a hero, who needs the room of two.</summary>
+    /// <summary>The distance between two cards in the row, and beside a hero, who needs the space of two.</summary>
     private const float CardDistance = 118, CardDistanceBesideHero = 109;
     private const float HeroX = 57;
     private const int CardsLeftOfHero = 5;
@@ -105,7 +105,7 @@ public sealed partial class SummonReveal
         for (var otherIndex = 0; otherIndex < results.Length; otherIndex++)
         {
             if (otherIndex == i) continue;
-            // The nine other cards are centred, so the fifth of them is in the middle.
+            // The nine other cards are centered, so the fifth of them is in the middle.
             var slot = otherIndex > i ? otherIndex - 1 : otherIndex;
             MoveCard(otherIndex, new Vector2((slot - 4) * CardDistance, RowY), scale: 1, seconds);
         }

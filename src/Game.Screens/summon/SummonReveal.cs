@@ -21,7 +21,7 @@ public sealed partial class SummonReveal : Component
     /// <summary>The ring with its light. It moves to the hero who stands in it.</summary>
     public UIRect tf_gate;
     public SummonGate yuanHuanAnim;
-    /// <summary>Rays that turn behind a rare find, in its colour.</summary>
+    /// <summary>Rays that turn behind a rare find, in its color.</summary>
     public CanvasGroup rays;
     public Image img_rays;
     public SceneObject sparks;

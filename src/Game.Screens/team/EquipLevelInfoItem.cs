@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>A level of the team battles, shown by the portrait of its lord.</summary>
+/// <summary>A level of the team battles, shown by the portrait of its boss.</summary>
 public sealed class EquipLevelInfoItem : Component
 {
     private const float SelectedScale = 1.18f;

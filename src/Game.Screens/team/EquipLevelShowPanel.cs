@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The team battles: a lord who is too strong for one hero, and a second hero lent by another player. Three battles a day.</summary>
+/// <summary>The team battles, three a day: the boss is too strong for one hero, so the hero of another player helps.</summary>
 public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
 {
     public EquipLevelInfoItem[] equipLevelInfos = [];

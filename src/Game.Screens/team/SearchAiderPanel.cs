@@ -4,7 +4,7 @@ namespace Game.Screens;
 
 /// <summary>
 /// The search for a partner, who was already drawn before. For some seconds only a silhouette is visible; in the last second the partner
-/// appears in colour.
+/// appears in color.
 /// </summary>
 public sealed class SearchAiderPanel : UPanelBase<SearchAiderPanel>
 {

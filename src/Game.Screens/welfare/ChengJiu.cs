@@ -29,22 +29,22 @@ public sealed class ChengJiu : Component
         var claimed = Profile.isGetChengJiuReward;
         for (var i = 0; i < claimed.Count; i++)
         {
-            var feat = Profile.chengJiuAttrs[i];
-            var count = counts[(int)feat.type];
-            var lastStep = feat.chengJiuTimes.Length - 1;
-            feat.chengJiuAttrIndex = i;
+            var achievement = Profile.chengJiuAttrs[i];
+            var count = counts[(int)achievement.type];
+            var lastStep = achievement.chengJiuTimes.Length - 1;
+            achievement.chengJiuAttrIndex = i;
             if (claimed[i][lastStep])
             {
-                feat.curChengJiuTimesIndex = lastStep;
-                showChengJiuAtts.Add(feat);
+                achievement.curChengJiuTimesIndex = lastStep;
+                showChengJiuAtts.Add(achievement);
                 doneCount++;
                 continue;
             }
-            feat.curChengJiuTimesIndex = claimed[i].IndexOf(false);
-            var isReady = count >= feat.chengJiuTimes[feat.curChengJiuTimesIndex].chengJiuCompleteTimes;
-            showChengJiuAtts.Insert(isReady ? 0 : showChengJiuAtts.Count - doneCount, feat);
+            achievement.curChengJiuTimesIndex = claimed[i].IndexOf(false);
+            var isReady = count >= achievement.chengJiuTimes[achievement.curChengJiuTimesIndex].chengJiuCompleteTimes;
+            showChengJiuAtts.Insert(isReady ? 0 : showChengJiuAtts.Count - doneCount, achievement);
         }
-        rows.Fill(chengJiuItem, chengJiuItemParent, showChengJiuAtts, (row, feat) => row.Init(feat, counts, claimed));
+        rows.Fill(chengJiuItem, chengJiuItemParent, showChengJiuAtts, (row, achievement) => row.Init(achievement, counts, claimed));
         scroll.VerticalPosition = 1;
         RefreshSummary();
     }
@@ -53,9 +53,9 @@ public sealed class ChengJiu : Component
     public void OnClickToGetAll()
     {
         List<RewardAttr> rewards = [];
-        for (var feat = 0; feat < Profile.chengJiuAttrs.Length; feat++)
+        for (var i = 0; i < Profile.chengJiuAttrs.Length; i++)
         {
-            while (Profile.TakeChengJiu(feat) is { Count: > 0 } step) rewards.AddRange(step);
+            while (Profile.TakeChengJiu(i) is { Count: > 0 } step) rewards.AddRange(step);
         }
         if (rewards.Count > 0) GetNewPanel.Show(Claims.Combine(rewards), null);
         Show();
@@ -68,8 +68,8 @@ public sealed class ChengJiu : Component
         finishedTaskNum = 0;
         for (var i = 0; i < Profile.chengJiuAttrs.Length; i++)
         {
-            var feat = Profile.chengJiuAttrs[i];
-            var isLastStepReached = claimed[i][^1] || counts[(int)feat.type] >= feat.chengJiuTimes[^1].chengJiuCompleteTimes;
+            var achievement = Profile.chengJiuAttrs[i];
+            var isLastStepReached = claimed[i][^1] || counts[(int)achievement.type] >= achievement.chengJiuTimes[^1].chengJiuCompleteTimes;
             if (isLastStepReached) finishedTaskNum++;
         }
         txt_finishedTaskNum.text = $"{finishedTaskNum}/{Profile.chengJiuAttrs.Length}";

@@ -5,7 +5,7 @@ public static class AttributeText
 {
     public static string Of(int attrType, int value) => $"{Language.Of(((DerectAttrEnum)attrType).ToString())}+{Texts.Of(value)}";
 
-    /// <summary>One of the extra attributes of a device, in the colour of its stars.</summary>
+    /// <summary>One of the extra attributes of a device, in the color of its stars.</summary>
     public static string Of(DeviceAdditiveAttrInfo extra, Color color) => $"<color=#{Hex(color)}>{Of(extra.attrType, extra.attrValue)}</color>";
 
     private static string Hex(Color color) => $"{ToHexByte(color.R)}{ToHexByte(color.G)}{ToHexByte(color.B)}{ToHexByte(color.A)}";

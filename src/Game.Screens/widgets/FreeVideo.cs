@@ -9,7 +9,7 @@ public static class FreeVideo
     public static bool HasDiamonds => Profile.curWatchVideo_getDiamond < Profile.watchVideo_getDiamond;
     public static bool HasCoins => Profile.curWatchVideo_getCoin < Profile.watchVideo_getCoin;
 
-    /// <summary>Whether the service has a video for this place.</summary>
+    /// <summary>Whether the service has a video for this position.</summary>
     public static bool IsOffered(VideoWatchPos position) => UIHelp.isIOS || Profile.AdIndex.Contains((int)position);
 
     /// <summary>Updates the mark and its text. Both are hidden when no video is left.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The colours that mean the same on every screen.</summary>
+/// <summary>The colors that mean the same on every screen.</summary>
 public static class Palette
 {
     /// <summary>The next thing to do, and the player's best values.</summary>
@@ -15,6 +15,6 @@ public static class Palette
     private static readonly Color[] Stars =
         [new(0.84f, 0.87f, 0.95f), new(0.25f, 0.86f, 0.55f), new(0.27f, 0.65f, 1), new(0.84f, 0.64f, 1), new(1, 0.64f, 0.21f)];
 
-    /// <summary>Returns the colour of a star grade, from white to orange.</summary>
+    /// <summary>Returns the color of a star grade, from white to orange.</summary>
     public static Color OfStars(int stars) => Stars[Math.Clamp(stars, 1, Stars.Length) - 1];
 }

@@ -2,10 +2,10 @@ namespace Game.Screens;
 
 public static class PriceColor
 {
-    /// <summary>The colour of prices that the player can't pay.</summary>
+    /// <summary>The color of prices that the player can't pay.</summary>
     public static readonly Color Unaffordable = new(1, 0.6f, 0.64f);
 
-    /// <summary>Shows a price in its colour.</summary>
+    /// <summary>Shows a price in its color.</summary>
     public static void Show(BtnCostShow cost, UPayItem price)
     {
         cost.RefreshCost(price, needShowCurFragmentNum: false);

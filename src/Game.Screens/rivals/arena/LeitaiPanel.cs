@@ -204,7 +204,7 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
         RefreshRank();
     }
 
-    /// <summary>Colours the power of each rival by comparison with the player's current team.</summary>
+    /// <summary>Colors the power of each rival by comparison with the player's current team.</summary>
     private void ColorRivalPower()
     {
         var ownPower = Pvp.GetLocalTotalPower();

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The ranked team, which is never empty.</summary>
 public sealed partial class PVPPreparePanel
 {
-    /// <summary>The hero that is lent for the first fight.</summary>
+    /// <summary>The trial hero of the first fight.</summary>
     private const ItemIdEnum testPvpId = (ItemIdEnum)RolesId.瓦伦;
 
     /// <summary>The heroes on the screen, by position in the team.</summary>

@@ -90,7 +90,8 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
         AddEmptyTeam();
         ShowTeam();
         PlayBadgeEffect();
-        if (Profile.guidePVP == RankedTeamTutorial.Fight || Profile.guideFirstPVP is RankedTutorial.Fight or RankedTutorial.GoBack)
+        var hasFirstFightHint = Profile.guideFirstPVP is RankedTutorial.Fight or RankedTutorial.GoBack;
+        if (hasFirstFightHint || Profile.guidePVP == RankedTeamTutorial.Fight)
         {
             StartRoutine(RefreshGuidePage());
         }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>The tutorials of the first fight, for which a hero is lent, and of the first one with the player's own team.</summary>
+/// <summary>The tutorials of the first fight, with a trial hero, and of the first one with the player's own team.</summary>
 public sealed partial class PVPRolePanel
 {
     private const int VisibleTileCount = 10;
@@ -37,7 +37,7 @@ public sealed partial class PVPRolePanel
         yield return StartRoutine(PointAtStart(static () => Profile.guideFirstPVP = RankedTutorial.GoBack));
     }
 
-    /// <summary>Unlocks the lent hero in the list and returns the index there.</summary>
+    /// <summary>Unlocks the trial hero in the list and returns its index, or -1.</summary>
     private int UnlockTrialHero(int hero)
     {
         var trialIndex = Array.FindIndex(lmrItem, tile => tile.roleId == hero);

@@ -21,7 +21,7 @@ public sealed class PVPSelectLMRItem : Component
     /// <summary>The hero's position in the team; -1 for none.</summary>
     public int pos { get; private set; }
     public int roleId { get; private set; }
-    /// <summary>Whether the hero is lent for the first fight.</summary>
+    /// <summary>Whether this is the trial hero of the first fight.</summary>
     public bool isPVPTest { get; set; }
     public bool CanJoin => IsAvailable && !Img_zhan.Enabled;
 

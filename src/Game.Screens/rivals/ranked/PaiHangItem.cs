@@ -22,7 +22,7 @@ public sealed class PaiHangItem : Component
     public List<Card> equipCard { get; } = [];
     public List<Rune> equipRune { get; } = [];
     public Division curDivision { get; private set; }
-    /// <summary>Whether the heroes wear the player's own skins.</summary>
+    /// <summary>Whether the heroes are shown in the player's own skins.</summary>
     public bool isSelf { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
@@ -36,7 +36,8 @@ public sealed class PaiHangItem : Component
         ShowRank(user.rank);
         ShowPlayer(user.icon, WorldRankItem.NameOf(user.uid, user.nickname), user.score, user.power);
         curDivision = (Division)user.division;
-        foreach (var hero in user.roleInfo ??= [])
+        user.roleInfo ??= [];
+        foreach (var hero in user.roleInfo)
         {
             var shownSkin = isSelf ? Profile.GetSkinIndex(hero.roleId) : hero.skinIndex;
             AddHero(hero.roleId, hero.skinIndex, shownSkin, RivalPortraits.QualityIcon(hero.quality));
@@ -95,7 +96,8 @@ public sealed class PaiHangItem : Component
         rankNum = user.rank;
         player456.text = Texts.Of(rankNum);
         var power = 0;
-        foreach (var hero in user.roleInfo ??= [])
+        user.roleInfo ??= [];
+        foreach (var hero in user.roleInfo)
         {
             AddHero(hero.roleId, hero.skinIndex, Profile.GetSkinIndex(hero.roleId), RivalPortraits.QualityIcon(hero.quality));
             power += Profile.GetPvpPower(hero.roleId, IspvpPlayer: false, Index: 0);
