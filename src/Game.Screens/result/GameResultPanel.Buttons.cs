@@ -61,7 +61,7 @@ public sealed partial class GameResultPanel
             || (IsHard && level == Profile.savePassDiffChapterI + 1 && UnlockingHardLevels.Contains(level));
     }
 
-    /// <summary>Shows a hint after each of the first three levels, and makes the button gold to which it points.</summary>
+    /// <summary>Shows a hint after each of the first three levels, and highlights the button for it if it leads to the lobby.</summary>
     private void ShowReturnHint()
     {
         var passedLevel = Profile.savePassChapterI;
