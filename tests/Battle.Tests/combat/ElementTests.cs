@@ -19,7 +19,7 @@ public sealed class ElementTests
 
         // Each hit adds an element only sometimes.
         IEnumerable<AttrEnum> Elements() => Enumerable.Range(0, 100)
-            .SelectMany(_ => stage.Hero.AnimaPoint2AttackParam(new AnimaPoint { AttackArgument = 1, additionalElement = true }, dummy).additionalAttrList)
+            .SelectMany(_ => stage.Hero.AnimaPoint2AttackParam(NewElementHit(), dummy).additionalAttrList)
             .Select(static damage => damage.attrEnum).Distinct().Order();
     }
 
@@ -36,7 +36,7 @@ public sealed class ElementTests
             Dice.Source = new SystemDice(1);
             dummy.magicVal = resistance;
             return Enumerable.Range(0, 100)
-                .SelectMany(_ => stage.Hero.AnimaPoint2AttackParam(new AnimaPoint { AttackArgument = 1, additionalElement = true }, dummy).additionalAttrList)
+                .SelectMany(_ => stage.Hero.AnimaPoint2AttackParam(NewElementHit(), dummy).additionalAttrList)
                 .Sum(static damage => damage.damageNum);
         }
     }
@@ -54,4 +54,6 @@ public sealed class ElementTests
 
         float Damage() => stage.Hero.AnimaPoint2AttackParam(new AnimaPoint { AttackArgument = 1 }, dummy).damage;
     }
+
+    private static AnimaPoint NewElementHit() => new() { AttackArgument = 1, additionalElement = true };
 }

@@ -26,7 +26,8 @@ public sealed class Duel : IDisposable
         profile.SavePaiweiTeamIds([new PVPRoleId(0, userHeroId, 0)]);
         pvp.SetPvpUser(new InfoOfUser
         {
-            roleInfo = [RoleInfo.OfPlayer(profile, rivalHeroId)], PlayerLv = 20, powerPaiwei = (int)(strength * profile.GetPvpPower(userHeroId, false, 0)),
+            roleInfo = [RoleInfo.OfPlayer(profile, rivalHeroId)], PlayerLv = 20,
+            powerPaiwei = (int)(strength * profile.GetPvpPower(userHeroId, false, 0)),
         });
         pvp.PvpPlayerUser!.roleInfo![0].HP = RoleInfo.Unknown;
         pvp.CurPVPBrainLevel = level;

@@ -67,7 +67,11 @@ public sealed class DuelTests
         using var duel = new Duel(heroWithCompanion, heroWithCompanion, PVPBrainLevel.专业, 1);
         duel.User.pvpBrain!.Enabled = false;
         duel.Rival.pvpBrain!.Enabled = false;
-        foreach (var eventTag in (string[])[EventTags.InitPet, EventTags.InitPVPPet]) UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(eventTag));
+        foreach (var eventTag in (string[])[EventTags.InitPet, EventTags.InitPVPPet])
+        {
+            UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(eventTag));
+        }
+        // Short fights, because a long one fails when the rival stands still, as it does here without its AI.
         for (var tenth = 0; tenth < 200; tenth++) duel.FightFor(0.1f);
         Assert.True(Duel.HealthFraction(duel.User) < 0.99f && Duel.HealthFraction(duel.Rival) < 0.99f);
     }
@@ -152,6 +156,7 @@ public sealed class DuelTests
         {
             hero.skillLevels[3] = 1;
             Assert.True(hero.SetSkill(3));
+            // A warning without its own color is red.
             var color = "none";
             for (var tenth = 0; tenth < 50; tenth++)
             {

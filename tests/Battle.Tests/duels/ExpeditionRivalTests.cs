@@ -13,18 +13,8 @@ public sealed class ExpeditionRivalTests
         profile.savePassChapterI = 20;
         Dice.Source = new SystemDice(5);
         UDataSupport.Instance!.UpgradeItemLevel((int)ItemIdEnum.角色等级, 20);
-        ResourcePool.InitDic();
-        // The arena's battle was created before the mode was chosen, so create a new one.
-        arena.Battle.Object.Hide();
-        var battleObject = Content.Template("Objects/Battle")!.Copy();
-        battleObject.Show();
-        arena.Run(0.05f);
-        var battle = battleObject.Get<GameControl>()!;
-        foreach (var step in (GameStartStep[])[GameStartStep.InitPlayer, GameStartStep.ShowPlayer, GameStartStep.GamePanelEnable])
-        {
-            UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(step));
-            arena.Run(2);
-        }
+        var battle = arena.RestartBattle();
+        arena.ShowFighters();
         var (user, rival) = (battle.curPlayer!, battle.curPVPPlayer!);
         Assert.Equal(4, rival.Transform.Position.Z, 0.1f);
 

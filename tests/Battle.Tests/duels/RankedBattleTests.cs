@@ -96,7 +96,7 @@ public sealed class RankedBattleTests
     /// <summary>Runs up to the start of the first round.</summary>
     private static (Player User, Player Rival) StartBattle(TestWorld world, bool hasSameHero)
     {
-        foreach (var name in (string[])["Game.Framework", "Game.Data", "Game.Battle"]) ComponentType.Register(System.Reflection.Assembly.Load(name));
+        Arena.RegisterComponents();
         Dice.Source = new SystemDice(3);
         UDataSupport.Instance = new UDataSupportImpl();
         foreach (var templateName in (string[])["Objects/LevelGoals", "Objects/Profile"]) Content.Template(templateName)!.Copy().SurviveSceneLoads();
@@ -120,7 +120,8 @@ public sealed class RankedBattleTests
             world.RunUntil(() => loading.GetLoadPercent() >= progress);
         }
         if (hasSameHero) profile.fightPool.ClearResPool();
-        foreach (var step in (GameStartStep[])[GameStartStep.InitPlayer, GameStartStep.ShowPlayer, GameStartStep.GamePanelEnable, GameStartStep.StartFight])
+        GameStartStep[] startSteps = [GameStartStep.InitPlayer, GameStartStep.ShowPlayer, GameStartStep.GamePanelEnable, GameStartStep.StartFight];
+        foreach (var step in startSteps)
         {
             UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(step));
             world.Run(60);

@@ -21,10 +21,12 @@ public sealed class RivalScriptTests
                     var letter = LevelConfig.Number2Letter(typeIndex);
                     var comboElements = hero.Elements("EvenTrick").Where(combo => (string?)combo.Attribute("Level") == $"{level.level}"
                         && (string?)combo.Attribute("type") == letter).ToArray();
-                    Assert.All(comboElements.SelectMany(static combo => combo.Attributes().Skip(3)),
-                        static press => Assert.Equal(press.Value, new ButtonParam(press.Value).ToString()));
-                    ButtonParam[][] combos =
-                        [.. comboElements.Select(static combo => combo.Attributes().Skip(3).Select(static press => new ButtonParam(press.Value)).ToArray())];
+                    // The first three attributes are the combo's id, level and type.
+                    var pressTexts = Array.ConvertAll(comboElements,
+                        static combo => combo.Attributes().Skip(3).Select(static press => press.Value).ToArray());
+                    Assert.All(pressTexts.SelectMany(static presses => presses),
+                        static press => Assert.Equal(press, new ButtonParam(press).ToString()));
+                    var combos = Array.ConvertAll(pressTexts, static presses => Array.ConvertAll(presses, static press => new ButtonParam(press)));
                     var description = $"{hero.Attribute("name")?.Value} {level.level} {letter}";
                     Assert.True(combos.Length > 0, $"{description} knows nothing");
                     Assert.All(combos, combo => Assert.True(combo[0].buttonType != ButtonType.Move
@@ -61,12 +63,16 @@ public sealed class RivalScriptTests
     public void A_combo_edited_by_hand_is_saved_under_its_id()
     {
         using var stage = new HeroStage("tide");
-        using var folder = new ContentFolder(("ConfigData/EvenTrick.xml", "<Book><Player name=''><EvenTrick id='2' /><EvenTrick id='9' /></Player></Book>"));
+        using var folder = new ContentFolder(("ConfigData/EvenTrick.xml",
+            "<Book><Player name=''><EvenTrick id='2' /><EvenTrick id='9' /></Player></Book>"));
         var brain = stage.Hero.Object.Add<PVPBrain>();
         Content.Folder = folder.Path;
         foreach (var id in (int[])[12, 9, 1, 5])
         {
-            brain.eventTricks = new EventTricks { id = id, level = PVPBrainLevel.大师, typeStr = "b", btnParams = [new("0_5_900"), new("2_1_10_50_900")] };
+            brain.eventTricks = new EventTricks
+            {
+                id = id, level = PVPBrainLevel.大师, typeStr = "b", btnParams = [new("0_5_900"), new("2_1_10_50_900")],
+            };
             brain.WriteXML();
         }
         var combos = XElement.Load(Path.Combine(folder.Path, "ConfigData/EvenTrick.xml")).Descendants("EvenTrick");

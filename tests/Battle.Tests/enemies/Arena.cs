@@ -18,7 +18,7 @@ public sealed class Arena : IDisposable
     public Arena(params float[] dice)
     {
         world = new TestWorld(Folders.FindContent(), dice: dice);
-        foreach (var name in (string[])["Game.Framework", "Game.Data", "Game.Battle"]) ComponentType.Register(System.Reflection.Assembly.Load(name));
+        RegisterComponents();
         UDataSupport.Instance = new UDataSupportImpl();
         Content.Template("Objects/Profile")!.Copy().Get<DataManager>()!.SetLoadData();
         DataManager.Instance.CheckRoles();
@@ -40,6 +40,15 @@ public sealed class Arena : IDisposable
         UGameEventDispatcher.addListener(KillEnemyEvent.EVENT_TAG, (_, evt) => killed.Add(((KillEnemyEvent)evt).enemyType));
     }
 
+    /// <summary>Lets templates create the components of a battle.</summary>
+    internal static void RegisterComponents()
+    {
+        foreach (var project in (string[])["Game.Framework", "Game.Data", "Game.Battle"])
+        {
+            ComponentType.Register(System.Reflection.Assembly.Load(project));
+        }
+    }
+
     /// <summary>Registers the hero with the battle, for code that asks for him. He still isn't shown.</summary>
     public Arena WithHero()
     {
@@ -51,6 +60,27 @@ public sealed class Arena : IDisposable
         return this;
     }
 
+    /// <summary>Replaces the battle by a new one, which knows the mode and the team that were chosen in the meantime.</summary>
+    public GameControl RestartBattle()
+    {
+        ResourcePool.InitDic();
+        Battle.Object.Hide();
+        var battle = Content.Template("Objects/Battle")!.Copy();
+        battle.Show();
+        Run(0.05f);
+        return battle.Get<GameControl>()!;
+    }
+
+    /// <summary>Runs the start of a battle until the heroes stand on the lane.</summary>
+    public void ShowFighters()
+    {
+        foreach (var step in (GameStartStep[])[GameStartStep.InitPlayer, GameStartStep.ShowPlayer, GameStartStep.GamePanelEnable])
+        {
+            UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(step));
+            Run(2);
+        }
+    }
+
     /// <summary>Spawns a monster at a position on the lane, without an entrance.</summary>
     public Enemy Spawn(string template, float z, Action<EnemyConfig>? configure = null)
         => Fights.Monsters.Spawn(template, new Vector3(0, 0.02f, z), Hero, configure);
@@ -59,7 +89,12 @@ public sealed class Arena : IDisposable
 
     public void RunUntil(Func<bool> condition, float maxSeconds = 20, [CallerArgumentExpression(nameof(condition))] string conditionText = "")
     {
-        for (var deadline = Time.Now + maxSeconds; !condition(); world.Run()) Assert.True(Time.Now < deadline, "waited in vain for " + conditionText);
+        var endTime = Time.Now + maxSeconds;
+        while (!condition())
+        {
+            Assert.True(Time.Now < endTime, "waited in vain for " + conditionText);
+            world.Run();
+        }
     }
 
     public void Dispose() => world.Dispose();

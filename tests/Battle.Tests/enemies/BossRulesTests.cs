@@ -5,7 +5,8 @@ namespace Game.Tests;
 /// <summary>Rules for bosses: second phase, shield, shared scenes, and changing between sky and ground.</summary>
 public sealed class BossRulesTests
 {
-    private static AttackParam Hit(float damage, HurtType hurt = HurtType.Hurt1) => new() { damage = damage, hurtType = hurt, force = new Vector3(0, 0, 1) };
+    private static AttackParam Hit(float damage, HurtType hurt = HurtType.Hurt1)
+        => new() { damage = damage, hurtType = hurt, force = new Vector3(0, 0, 1) };
 
     private static T SpawnBoss<T>(Arena arena, string kind) where T : Boss
     {
@@ -84,7 +85,8 @@ public sealed class BossRulesTests
         Dispatch(LaserQTEStep.ShowPlayerCamera);
         Assert.Equal((true, usualDepth), (usualDepth > 0, figure.behind));
 
-        static void Dispatch(LaserQTEStep step) => UGameEventDispatcher.dispatcherEvent(null, new BossLaserQTEEvent(new LaserStepInfo { step = step }));
+        static void Dispatch(LaserQTEStep step)
+            => UGameEventDispatcher.dispatcherEvent(null, new BossLaserQTEEvent(new LaserStepInfo { step = step }));
     }
 
     [Fact]

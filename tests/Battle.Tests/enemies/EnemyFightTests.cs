@@ -58,9 +58,10 @@ public sealed class EnemyFightTests
         enemy.CurSkill = 0;
         enemy.ChangeState(Enemy.StateType.Skill);
 
-        var hitTimes = new List<float>();
-        for (var (endTime, life) = (Time.Now + 3, hero.curHp); Time.Now < endTime; life = hero.curHp)
+        var (hitTimes, endTime) = (new List<float>(), Time.Now + 3);
+        while (Time.Now < endTime)
         {
+            var life = hero.curHp;
             arena.Run(Time.FrameStep);
             if (hero.curHp < life) hitTimes.Add(Time.Now);
         }
@@ -200,7 +201,10 @@ public sealed class EnemyFightTests
         arena.RunUntil(() => enemy.IsBorned);
         enemy.HP = 10000;
         enemy.curHp = 10000;
-        enemy.ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt3, force = new Vector3(0, 9, 40), isbounded = true, boundForce = new Vector3(0, 9, -4) });
+        enemy.ReceiveAttack(null, new AttackParam
+        {
+            hurtType = HurtType.Hurt3, force = new Vector3(0, 9, 40), isbounded = true, boundForce = new Vector3(0, 9, -4),
+        });
         arena.RunUntil(() => enemy.curDrag == 0, 2);
 
         enemy.ChangeState(Enemy.StateType.GoAway);
@@ -471,7 +475,8 @@ public sealed class EnemyFightTests
         enemy.Object.Show();
         arena.Run(0.5f);
 
-        Assert.Equal((EnemyCategory.Normal, Vector3.One, 0, 1f), (enemy.category, enemy.Transform.LocalScale, enemy.curDebuff.Count, enemy.animator.speed));
+        Assert.Equal((EnemyCategory.Normal, Vector3.One, 0, 1f),
+            (enemy.category, enemy.Transform.LocalScale, enemy.curDebuff.Count, enemy.animator.speed));
         Assert.InRange(enemy.Transform.Position.Z, 0, 10);
     }
 

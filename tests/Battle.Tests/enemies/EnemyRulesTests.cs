@@ -25,7 +25,8 @@ public sealed class EnemyRulesTests
             Assert.Equal(expected, arena.Spawn("Drevon", 5, config => config.enemyLevel = configuredLevel).level);
         }
         // Later levels have stronger debuffs too.
-        int[] debuffs = [.. new[] { 1, 3 }.Select(configuredLevel => arena.Spawn("Drevon", 5, config => config.enemyBuffLevel = configuredLevel).buffLevel)];
+        int[] debuffs = [.. new[] { 1, 3 }
+            .Select(configuredLevel => arena.Spawn("Drevon", 5, config => config.enemyBuffLevel = configuredLevel).buffLevel)];
         Assert.True(debuffs[0] < debuffs[1]);
     }
 
@@ -57,7 +58,7 @@ public sealed class EnemyRulesTests
         enemy.restoreTyrantsInterval = 0.2f;
         enemy.InitTyrants();
 
-        for (var expectedShield = 70; expectedShield >= -20; expectedShield -= 30)
+        foreach (var expectedShield in (int[])[70, 40, 10, -20])
         {
             enemy.ReceiveAttack(null, new AttackParam { damage = 1, penetrationValue = 30, hurtType = HurtType.Hurt1, force = new Vector3(0, 5, 9) });
             Assert.Equal(expectedShield, enemy.CurShieldValue);

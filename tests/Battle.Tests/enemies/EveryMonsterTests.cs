@@ -2,14 +2,15 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>All kinds of monsters in turn: each appears, attacks, gets hurt, dies and is counted.</summary>
+/// <summary>Every kind of monster appears, attacks, gets hurt, dies and is counted.</summary>
 public sealed class EveryMonsterTests
 {
     private const float MinWarningSeconds = 0.4f;
 
     private static readonly EnemyType[] Harmless = [EnemyType.WoodMan, EnemyType.CryStal, EnemyType.ThessikCoin];
 
-    public static TheoryData<EnemyType> Fighters => [.. Enum.GetValues<EnemyType>().Where(static type => type is >= 0 and not EnemyType.PVP).Except(Harmless)];
+    public static TheoryData<EnemyType> Fighters
+        => [.. Enum.GetValues<EnemyType>().Where(static type => type is >= 0 and not EnemyType.PVP).Except(Harmless)];
 
     [Theory]
     [MemberData(nameof(Fighters))]
@@ -110,7 +111,8 @@ public sealed class EveryMonsterTests
         Assert.NotEmpty(hurtingAttacks);
         Assert.Empty(finishedAttacks.Except(hurtingAttacks));
         Assert.True(lastAttackStart < 600, $"its last attack begins {lastAttackStart} steps before the end");
-        Assert.True(monster.skills.Length == 0 || finishedAttacks.Append(currentAttack).Any(static name => name.StartsWith("skill")), "it uses no skill");
+        var usesSkill = finishedAttacks.Append(currentAttack).Any(static name => name.StartsWith("skill"));
+        Assert.True(usesSkill || monster.skills.Length == 0, "it uses no skill");
     }
 
     [Theory]
@@ -120,15 +122,20 @@ public sealed class EveryMonsterTests
         using var arena = new Arena(0.4f, 0.1f, 0.7f, 0.9f).WithHero();
         var enemy = arena.Spawn(EnemyConfig.GetPrefabName(type), 3, config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
         var hits = HitsIn(enemy.Object).ToArray();
-        var (currentAttack, attackStart, strikeCount) = ("", 0f, 0);
+        var (currentAttack, attackStart, hasStruck, strikeCount) = ("", 0f, false, 0);
         for (var endTime = Time.Now + 40; Time.Now < endTime; arena.Run(Time.FrameStep))
         {
-            var isStriking = enemy.curStateType is Enemy.StateType.Attack or Enemy.StateType.Skill;
-            var attackName = isStriking ? $"{enemy.curStateType} {(enemy.curStateType == Enemy.StateType.Attack ? enemy.CurAttack : enemy.CurSkill)}" : "";
-            if (attackName != currentAttack) (currentAttack, attackStart) = (attackName, Time.Now);
-            if (currentAttack == "" || attackStart < 0 || !Array.Exists(hits, static hit => hit.ActiveInTree)) continue;
+            var attackName = enemy.curStateType switch
+            {
+                Enemy.StateType.Attack => $"attack {enemy.CurAttack}",
+                Enemy.StateType.Skill => $"skill {enemy.CurSkill}",
+                _ => "",
+            };
+            if (attackName != currentAttack) (currentAttack, attackStart, hasStruck) = (attackName, Time.Now, false);
+            // Only the first hit of an attack needs a warning.
+            if (currentAttack == "" || hasStruck || !Array.Exists(hits, static hit => hit.ActiveInTree)) continue;
             Assert.True(Time.Now - attackStart >= MinWarningSeconds, $"{currentAttack} strikes after {Time.Now - attackStart:0.00} s");
-            attackStart = -1;
+            hasStruck = true;
             strikeCount += 1;
         }
         Assert.True(strikeCount > 0 || enemy.attacks.Length == 0, "it never struck");
@@ -141,10 +148,11 @@ public sealed class EveryMonsterTests
         using var arena = new Arena(0.4f).WithHero();
         var enemy = Content.Template("Prefab/Enemies/" + EnemyConfig.GetPrefabName(type))!.Copy().Get<Enemy>()!;
 
-        var unannouncedAttacks = enemy.attacks.Where(static attack => !IsAnnounced(attack)).Select(static attack => attack.Name)
-            .Concat(enemy.skills.Where(static skill => !IsAnnounced(skill.PreSkill) && !IsAnnounced(skill.MidSkill)).Select(static skill => skill.MidSkill!.Name));
+        var unannouncedAttacks = enemy.attacks.Where(static attack => !IsAnnounced(attack));
+        var unannouncedSkills = enemy.skills.Where(static skill => !IsAnnounced(skill.PreSkill) && !IsAnnounced(skill.MidSkill));
 
-        Assert.Empty(unannouncedAttacks);
+        Assert.Empty(unannouncedAttacks.Select(static attack => attack.Name));
+        Assert.Empty(unannouncedSkills.Select(static skill => skill.MidSkill!.Name));
     }
 
     /// <summary>A card is stronger against monsters in metal.</summary>
@@ -154,7 +162,10 @@ public sealed class EveryMonsterTests
         using var arena = new Arena();
         foreach (var bossName in Enum.GetNames<EnemyType>().Where(static name => name.EndsWith("Boss")))
         {
-            if (Enum.TryParse<EnemyType>(bossName[..^4], out var kind)) Assert.True(IsArmored(kind) == IsArmored(Enum.Parse<EnemyType>(bossName)), bossName);
+            if (Enum.TryParse<EnemyType>(bossName[..^4], out var kind))
+            {
+                Assert.True(IsArmored(kind) == IsArmored(Enum.Parse<EnemyType>(bossName)), bossName);
+            }
         }
 
         static bool IsArmored(EnemyType type)
@@ -174,23 +185,31 @@ public sealed class EveryMonsterTests
     }
 
     private static bool CanStrike(string name)
-        => Spawn(name) is { } mark
-            && (mark.Object.Get<TelegraphedStrike>() is not { } strike || Spawn(strike.effectPrefab) != null && Spawn(strike.attackPrefab) != null);
+    {
+        var mark = Spawn(name);
+        if (mark == null) return false;
+        var strike = mark.Object.Get<TelegraphedStrike>();
+        return strike == null || (Spawn(strike.effectPrefab) != null && Spawn(strike.attackPrefab) != null);
+    }
 
     private static Transform? Spawn(string name) => DataManager.Instance.fightPool.Spawn(name, default, Quaternion.Identity, null, false, false);
 
     /// <summary>Whether the attack is visible or audible before its first hit.</summary>
     private static bool IsAnnounced(NormalSkill? part)
     {
-        var stepsBeforeHit = part?.SkillSteps.Select(static step => step.skillStepTF.Object).TakeWhile(static step => !HitsIn(step).Any()).ToArray() ?? [];
+        if (part == null) return false;
+        var steps = part.SkillSteps.Select(static step => step.skillStepTF.Object);
+        var stepsBeforeHit = steps.TakeWhile(static step => !HitsIn(step).Any()).ToArray();
         return Array.Exists(stepsBeforeHit, static step => step.GetInChildren<Effect>(true) != null)
             && Array.Exists(stepsBeforeHit, static step => step.GetInChildren<SoundPlayer>(true) != null);
     }
 
-    /// <summary>Excludes attacks that first mark a place, because the mark announces them.</summary>
+    /// <summary>Excludes attacks that first spawn a mark where they will hit, because the mark announces them.</summary>
     private static IEnumerable<SceneObject> HitsIn(SceneObject part)
-        => part.GetAllInChildren<DistanceAttack>(true).Select(static hit => hit.Object)
-            .Concat(part.GetAllInChildren<ColliderAttack>(true).Where(static hit => hit.attackCollidersIns.Length == 0).Select(static hit => hit.Object));
+    {
+        var unmarkedHits = part.GetAllInChildren<ColliderAttack>(true).Where(static hit => hit.attackCollidersIns.Length == 0);
+        return part.GetAllInChildren<DistanceAttack>(true).Concat<Component>(unmarkedHits).Select(static hit => hit.Object);
+    }
 
     private static void Disturb(Arena arena, Enemy enemy, Random random)
     {

@@ -323,10 +323,12 @@ public sealed class FamilyRulesTests
         arena.RunUntil(() => boss.curStateType == Enemy.StateType.Move);
         boss.ReceiveAttack(null, Hit(1, HurtType.Hurt2));
         arena.RunUntil(() => boss.curStateType == Enemy.StateType.Floating, 3);
-        for (var deadline = Time.Now + 12; boss.curStateType == Enemy.StateType.Floating; arena.Run(0.1f))
+        var endTime = Time.Now + 12;
+        while (boss.curStateType == Enemy.StateType.Floating)
         {
-            Assert.True(Time.Now < deadline, "it never comes down");
+            Assert.True(Time.Now < endTime, "it never comes down");
             boss.ReceiveAttack(null, new AttackParam { damage = 1, hurtType = HurtType.Hurt1, weights = 1, force = new Vector3(0, 4, 0) });
+            arena.Run(0.1f);
         }
         Assert.Equal(Enemy.StateType.WakeUp, boss.curStateType);
     }
@@ -340,7 +342,8 @@ public sealed class FamilyRulesTests
         arena.Run(1);
         var wingmen = World.All<Wingman>().ToArray();
         Assert.Equal(2, wingmen.Length);
-        arena.RunUntil(() => wingmen.Any(static wingman => wingman is { curStateType: Wingman.StateType.Attack, ChosenAttack.Object.ActiveSelf: true }), 20);
+        arena.RunUntil(() => wingmen.Any(static wingman
+            => wingman is { curStateType: Wingman.StateType.Attack, ChosenAttack.Object.ActiveSelf: true }), 20);
 
         boss.ReceiveAttack(null, Hit(boss.HP * 2));
         Assert.All(wingmen, static wingman => Assert.False(wingman.Object.ActiveSelf));

@@ -122,7 +122,8 @@ public sealed class FormationTests
     public void If_the_bottom_monster_of_a_stack_falls_to_its_death_the_others_die_too(float firstZ, float secondZ, float thirdZ)
     {
         using var arena = new Arena(0.4f).WithHero();
-        RemoteEnemy[] stack = [.. new[] { firstZ, secondZ, thirdZ }.Select(z => (RemoteEnemy)arena.Spawn("VULM", z, config => config.isStartTeam = true))];
+        RemoteEnemy[] stack = [.. new[] { firstZ, secondZ, thirdZ }
+            .Select(z => (RemoteEnemy)arena.Spawn("VULM", z, config => config.isStartTeam = true))];
         arena.RunUntil(() => Array.TrueForAll(stack, static member => member.isFormation), 40);
 
         Array.Find(stack, static member => member.index == 0)!.Transform.Position = new Vector3(0, -50, 6);

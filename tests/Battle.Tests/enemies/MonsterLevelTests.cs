@@ -15,7 +15,8 @@ public sealed class MonsterLevelTests
     [InlineData(GameMode.BOSS, GameDiffculty.easy, 0, ChallengeType.地狱, 52)]
     [InlineData(GameMode.终极试炼, GameDiffculty.easy, -1, ChallengeType.困难, 39)]
     [InlineData(GameMode.终极试炼, GameDiffculty.easy, 19, ChallengeType.困难, 44)]
-    public void The_level_of_a_monster_follows_the_difficulty(GameMode mode, GameDiffculty difficulty, int chapter, ChallengeType challenge, int level)
+    public void The_level_of_a_monster_follows_the_difficulty(GameMode mode, GameDiffculty difficulty, int chapter,
+        ChallengeType challenge, int level)
     {
         using var arena = new Arena(0.5f).WithHero();
         var profile = DataManager.Instance;

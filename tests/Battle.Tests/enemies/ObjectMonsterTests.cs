@@ -11,9 +11,13 @@ public sealed class ObjectMonsterTests
         arena.RunUntil(() => dummy.IsBorned);
         for (var i = 0; i < 3; i++) dummy.ReceiveAttack(null, new AttackParam { damage = 100, isCrit = true });
         dummy.ReceiveAttack(null, new AttackParam { damage = 50 });
-        dummy.ReceiveAttack(null, new AttackParam { damage = 80, attrEnum = AttrEnum.火, isElement = true, additionalAttrList = [new(AttrEnum.水, 20)] });
+        dummy.ReceiveAttack(null, new AttackParam
+        {
+            damage = 80, attrEnum = AttrEnum.火, isElement = true, additionalAttrList = [new(AttrEnum.水, 20)],
+        });
 
-        Assert.Equal((300, 50, 80, 20), (dummy.critDamage, dummy.normalVal, dummy.elementValDic[DamageType.Fire], dummy.additionalValDic[DamageType.Water]));
+        Assert.Equal((300, 50, 80, 20),
+            (dummy.critDamage, dummy.normalVal, dummy.elementValDic[DamageType.Fire], dummy.additionalValDic[DamageType.Water]));
         arena.Run(2);
         Assert.Equal(3, dummy.Transform.Position.Z, 1);
         Assert.Empty(arena.Killed);

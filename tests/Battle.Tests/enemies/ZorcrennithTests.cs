@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>The boss that fills the whole place: three stages, and the transitions between them.</summary>
+/// <summary>The boss that fills the whole arena: three stages, and the transitions between them.</summary>
 public sealed class ZorcrennithTests
 {
     private static AttackParam Hit(float damage) => new() { damage = damage, hurtType = HurtType.Hurt1 };
@@ -16,10 +16,12 @@ public sealed class ZorcrennithTests
 
     private static void AttackUntil(Arena arena, Zorcrennith crab, Func<bool> condition)
     {
-        for (var deadline = Time.Now + 60; !condition(); arena.Run(0.3f))
+        var endTime = Time.Now + 60;
+        while (!condition())
         {
-            Assert.True(Time.Now < deadline, $"nothing hurts it in {crab.curStateType}, stage {crab.CurStageI}");
+            Assert.True(Time.Now < endTime, $"nothing hurts it in {crab.curStateType}, stage {crab.CurStageI}");
             if (crab.curStateType != Enemy.StateType.FallIdle) crab.ReceiveAttack(null, Hit(crab.HP * 0.04f));
+            arena.Run(0.3f);
         }
     }
 

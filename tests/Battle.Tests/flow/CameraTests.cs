@@ -150,8 +150,11 @@ public sealed class CameraTests
     public void An_image_effect_ends_after_its_duration()
     {
         using var arena = new Arena(0.5f).WithHero();
-        var blur = new CameraEffectConfig { effectType = CameraEffectType.自定义效果,
-            effectSc = "RadialBlur", effectValueSc = [new() { scName = "strength", objValue = "0.4" }, new() { scName = "edges", objValue = "0,0.2,1,0.8" }] };
+        var blur = new CameraEffectConfig
+        {
+            effectType = CameraEffectType.自定义效果, effectSc = "RadialBlur",
+            effectValueSc = [new() { scName = "strength", objValue = "0.4" }, new() { scName = "edges", objValue = "0,0.2,1,0.8" }],
+        };
         NewRig(arena.Hero).SetCameraEffect(blur, 0, 0.5f);
         var values = Assert.Single(ImageEffect.Live).Values;
         Assert.Equal((0.4f, new Vector4(0, 0.2f, 1, 0.8f)), (values.Numbers["strength"], values.GetVector("edges")));
@@ -176,7 +179,8 @@ public sealed class CameraTests
         {
             arena.Hero.Transform.Position += new Vector3(0, 0, -speed * Time.FrameStep);
             arena.Run(Time.FrameStep);
-            minMargin = Math.Min(minMargin, rig.GetCameraView() / 2 - MathF.Abs(arena.Hero.Transform.Position.Z - rig.mainCamera!.Transform.Position.Z));
+            var distanceToCenter = MathF.Abs(arena.Hero.Transform.Position.Z - rig.mainCamera!.Transform.Position.Z);
+            minMargin = Math.Min(minMargin, rig.GetCameraView() / 2 - distanceToCenter);
         }
         Assert.True(minMargin > 0.9f, $"{minMargin} {rig.GetCameraView()}");
     }
@@ -248,7 +252,8 @@ public sealed class CameraTests
         var boss = arena.Spawn("ZorKelb", 11);
         boss.animator.Enabled = false;
         arena.Run(3);
-        Assert.All([boss.Transform, arena.Hero.Transform], body => Assert.True(rig.CheckInCamera(body, -1), $"{body.Position} {rig.Transform.Position}"));
+        Assert.All([boss.Transform, arena.Hero.Transform],
+            body => Assert.True(rig.CheckInCamera(body, -1), $"{body.Position} {rig.Transform.Position}"));
     }
 
     [Fact]
@@ -270,7 +275,8 @@ public sealed class CameraTests
             arena.Hero.Transform.Position = arena.Hero.Transform.Position with { Y = 2.5f };
             arena.Run(Time.FrameStep);
         }
-        Assert.All([enemy.Transform, arena.Hero.Transform, arena.Hero.head!], part => Assert.InRange(rig.mainCamera!.WorldToScreen(part.Position).Y, 0, Display.Height));
+        Assert.All([enemy.Transform, arena.Hero.Transform, arena.Hero.head!],
+            part => Assert.InRange(rig.mainCamera!.WorldToScreen(part.Position).Y, 0, Display.Height));
     }
 
     [Fact]

@@ -70,5 +70,6 @@ public sealed class DamageNumberTests
 
     /// <summary>The first digit image holds the units.</summary>
     private static int ReadRow(SingleDamageNum row)
-        => int.Parse(string.Concat(row.numImg.Where(static digit => digit.Object.ActiveInTree).Reverse().Select(static digit => digit.sprite!.Name[^1])));
+        => int.Parse(string.Concat(row.numImg.Where(static digit => digit.Object.ActiveInTree).Reverse()
+            .Select(static digit => digit.sprite!.Name[^1])));
 }

@@ -45,7 +45,8 @@ public static class FeelSheet
     public static string Format(string heroName, IEnumerable<Move> moves)
     {
         var lines = moves.Select(static move => string.Create(CultureInfo.InvariantCulture,
-            $"  {move.Name,-8} {move.HitCount,2} hits   first {move.FirstHit:0.00}   still {move.Freeze:0.00}   over {move.Duration:0.00}   deals {move.Damage:0.0}"));
+            $"  {move.Name,-8} {move.HitCount,2} hits   first {move.FirstHit:0.00}   still {move.Freeze:0.00}   "
+            + $"over {move.Duration:0.00}   deals {move.Damage:0.0}"));
         return $"{heroName}\n{string.Join('\n', lines)}";
     }
 
@@ -59,12 +60,14 @@ public static class FeelSheet
         stage.Run(2);
         startMove();
         var (firstHitStep, frozenSteps, steps) = (0, 0, 0);
-        for (; steps < maxSteps && (steps == 0 || hero.StateType != PlayerStateType.Move); steps++)
+        do
         {
             stage.Run();
             if (firstHitStep == 0 && monster.Hits.Count > 0) firstHitStep = steps;
             if (!hero.animator.Enabled) frozenSteps++;
+            steps++;
         }
+        while (hero.StateType != PlayerStateType.Move && steps < maxSteps);
         // Objects that the hero has released may continue to hit.
         stage.Run(stepsUntilObjectsEnd);
         var (hitCount, damage) = (monster.Hits.Count, monster.Hits.Sum(static hit => hit.Attack.damage));

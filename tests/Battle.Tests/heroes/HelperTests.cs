@@ -12,7 +12,10 @@ public sealed class HelperTests
         DataManager.Instance.savePassChapterI = 5;
         var pet = stage.CallPet();
         var results = 0;
-        UGameEventDispatcher.addListener(GameWinEvent.EVENT_TAG, (_, evt) => results += evt is GameWinEvent { step: WinStep.NoticeUIShowResult } ? 1 : 0);
+        UGameEventDispatcher.addListener(GameWinEvent.EVENT_TAG, (_, evt) =>
+        {
+            if (evt is GameWinEvent { step: WinStep.NoticeUIShowResult }) results++;
+        });
         stage.Dispatch(new GameResultEvent(true));
         stage.Dispatch(new GameWinEvent(WinStep.UIEndStory));
         stage.RunUntil(() => results > 0);

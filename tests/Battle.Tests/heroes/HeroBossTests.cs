@@ -51,7 +51,8 @@ public sealed class HeroBossTests
         var serpent = (ZorSylth)stage.Spawn("ZorSylth", hero.Transform.Position.Z + 3);
         hero.SetTailWind(serpent);
         Escape(serpent, PlayerStateType.TailWind);
-        var crab = (Zorcrennith)stage.Spawn("Zorcrennith", hero.Transform.Position.Z + 3, static config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
+        var crab = (Zorcrennith)stage.Spawn("Zorcrennith", hero.Transform.Position.Z + 3,
+            static config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
         hero.SetPlierClamp(crab, crab.Transform);
         Escape(crab, PlayerStateType.ClampForPlier);
         // Before the fight it lifts him up without his being able to struggle.
@@ -90,7 +91,8 @@ public sealed class HeroBossTests
         using var stage = new HeroStage("dawn");
         var hero = stage.Hero;
         hero.HP = hero.curHp = 1e6f;
-        var (boss, otherEnemy) = (stage.Spawn(kind, 3, static config => config.enemyCome = EnemyComeAnimation.ComeAnimation), stage.Spawn("Drevon", 6));
+        var boss = stage.Spawn(kind, 3, static config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
+        var otherEnemy = stage.Spawn("Drevon", 6);
         stage.RunUntil(() => boss.IsBorned && otherEnemy.IsBorned);
         boss.IsGravity = true;
         boss.ChangeStateOut(Enemy.StateType.Stampede);
@@ -244,7 +246,7 @@ public sealed class HeroBossTests
         Assert.True(hero.moveControl!.Enabled && !hero.Transform.IsBelow(boss.Transform));
     }
 
-    /// <summary>Once the hero has broken free, the next grab doesn't protect the boss from his companions.</summary>
+    /// <summary>A grab protects the boss only until the hero has escaped once; after that, his companion can kill it in the next one.</summary>
     [Theory]
     [InlineData(true), InlineData(false)]
     public void A_boss_that_dies_in_a_grab_lets_the_hero_go(bool isSerpent)

@@ -6,7 +6,8 @@ namespace Game.Tests;
 public sealed class HeroDamageTests
 {
     /// <summary>
-    /// What each skill does to a boss from in front, as a multiple of the hero's attack. For a hero whose damage has changed, the test prints the new row.
+    /// What each skill does to a boss from in front, as a multiple of the hero's attack. For a hero whose damage has changed, the test prints
+    /// the new row.
     /// </summary>
     private static readonly Dictionary<string, double[]> UsualDamage = new()
     {

@@ -156,7 +156,9 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
         {
             var previousAttack = hero.CurAttack;
             hero.SetAttack();
-            stage.RunUntil(() => hero.StateType == kind && (kind != PlayerStateType.Attack || hero.CurAttack != previousAttack));
+            stage.RunUntil(() => hero.StateType == kind);
+            // The hero may still be in the previous attack of the same kind.
+            if (kind == PlayerStateType.Attack) stage.RunUntil(() => hero.StateType == kind && hero.CurAttack != previousAttack);
             stage.Run(2);
             Assert.Equal((kind, isRight), (hero.StateType, hero.IsLookRight));
         }
@@ -195,8 +197,11 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
         {
             stage.Hero.SetAttack();
             stage.Run();
-            if (stage.Hero.CurAttack != lastAttack) (lastAttack, attackCount) = (stage.Hero.CurAttack, attackCount + 1);
-            if (voice.IsPlaying && (shoutTimes.Count == 0 || Time.Now - shoutTimes[^1] > 1)) shoutTimes.Add(Time.Now);
+            if (stage.Hero.CurAttack != lastAttack) attackCount++;
+            lastAttack = stage.Hero.CurAttack;
+            // A shout lasts for several steps.
+            var isNewShout = shoutTimes.Count == 0 || Time.Now - shoutTimes[^1] > 1;
+            if (voice.IsPlaying && isNewShout) shoutTimes.Add(Time.Now);
         }
         Assert.InRange(shoutTimes.Count, 3, attackCount / 4);
         Assert.All(shoutTimes.Zip(shoutTimes.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 1.5f));
@@ -217,12 +222,13 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
             return monster.curStateType == Enemy.StateType.Floating;
         });
 
-        var hitHeights = new List<float>();
-        for (var hitCount = monster.curFloatingValue; monster.curStateType == Enemy.StateType.Floating; stage.Run())
+        var (hitHeights, hitCount) = (new List<float>(), monster.curFloatingValue);
+        while (monster.curStateType == Enemy.StateType.Floating)
         {
             hero.SetAttack();
             if (monster.curFloatingValue > hitCount) hitHeights.Add(monster.Transform.Position.Y);
             hitCount = monster.curFloatingValue;
+            stage.Run();
         }
         Assert.True(hitHeights.Count > 3);
         Assert.All(hitHeights.Skip(1), static height => Assert.InRange(height, 0, 1.2f));

@@ -133,7 +133,9 @@ public sealed class HeroHoldTests
     {
         using var world = new HeroWorld();
         var whirlwind = new SceneObject("whirl").Add<BlackHole>();
-        (whirlwind.MiddleCenterTF, whirlwind.Transform.Position, whirlwind.Transform.LocalAngles) = (whirlwind.Transform, world.Position, new Vector3(0, 100, 0));
+        whirlwind.MiddleCenterTF = whirlwind.Transform;
+        whirlwind.Transform.Position = world.Position;
+        whirlwind.Transform.LocalAngles = new Vector3(0, 100, 0);
         world.Hero.SetAttract(whirlwind, true, 1, 6, false);
         world.RunUntil(() => world.Hero.StateType == PlayerStateType.WindMiddle);
         world.Run(5);

@@ -178,7 +178,9 @@ public sealed class HeroSkillTests
     }
 
     [Theory]
-    [InlineData("cairn", 1, "ZorHulvarBoss", 0.4f, true), InlineData("delta", 3, "Morvane", 0.2f, true), InlineData("willow", 2, "Morvane", 0.2f, false)]
+    [InlineData("cairn", 1, "ZorHulvarBoss", 0.4f, true)]
+    [InlineData("delta", 3, "Morvane", 0.2f, true)]
+    [InlineData("willow", 2, "Morvane", 0.2f, false)]
     public void A_skill_that_begins_above_or_inside_a_boss_hits_it(string heroName, int skill, string kind, float offset, bool isJumping)
     {
         using var stage = new HeroStage(heroName);
@@ -288,7 +290,7 @@ public sealed class HeroSkillTests
             duel.Rival.pvpBrain!.Enabled = false;
             for (var skill = 0; skill < duel.Rival.skills.Length; skill++)
             {
-                // Some skills hit random places.
+                // Some skills hit random positions.
                 if (!Enumerable.Range(0, attempts).Any(_ => CanHit(duel, skill))) skillsOutOfReach.Add($"skill {skill + 1} of {hero}");
             }
         }

@@ -135,7 +135,8 @@ public sealed class HeroSwitchTests
     [Fact]
     public void Heroes_cannot_be_switched_during_scripted_boss_scenes()
     {
-        foreach (var evt in (UGameEvent[])[new BossQTEEvent(BossQTEStep.Start), new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.ClickUI })])
+        var laserDuel = new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.ClickUI });
+        foreach (var evt in (UGameEvent[])[new BossQTEEvent(BossQTEStep.Start), laserDuel])
         {
             using var stage = new HeroStage("dawn");
             stage.Spawn("Drommok", 6);
@@ -181,7 +182,7 @@ public sealed class HeroSwitchTests
         using var arena = new Arena(0.5f);
         DataManager.Instance.gameMode = GameMode.终极试炼;
         DataManager.Instance.FinalChallengeRoleId = chosenHeroId;
-        var battle = NewBattle(arena);
+        var battle = arena.RestartBattle();
         battle.InitPlayer(-1);
         Assert.Equal(chosenHeroId, battle.playerId);
     }
@@ -197,28 +198,13 @@ public sealed class HeroSwitchTests
         Assert.Equal((trialHeroId, stage.Battle.curPlayer!.HP), ((int)stage.Battle.curPlayer.roleType, stage.Battle.curPlayer.curHp));
     }
 
-    /// <summary>Starts a battle with two heroes who take turns.</summary>
+    /// <summary>Starts a battle with a team of two heroes.</summary>
     private static (GameControl Battle, CameraManager Rig) StartWithTwoHeroes(Arena arena)
     {
         DataManager.Instance.savePassChapterI = 3;
         DataManager.Instance.SaveSelectRoleTeamIds([new PVPRoleId(0, 505, 0), new PVPRoleId(1, 501, 0)]);
-        var (battle, rig) = (NewBattle(arena), CameraTests.NewRig(arena.Hero));
-        foreach (var step in (GameStartStep[])[GameStartStep.InitPlayer, GameStartStep.ShowPlayer, GameStartStep.GamePanelEnable])
-        {
-            UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(step));
-            arena.Run(2);
-        }
+        var (battle, rig) = (arena.RestartBattle(), CameraTests.NewRig(arena.Hero));
+        arena.ShowFighters();
         return (battle, rig);
-    }
-
-    /// <summary>The arena's own battle was created before the team was chosen.</summary>
-    private static GameControl NewBattle(Arena arena)
-    {
-        ResourcePool.InitDic();
-        arena.Battle.Object.Hide();
-        var battle = Content.Template("Objects/Battle")!.Copy();
-        battle.Show();
-        arena.Run(0.05f);
-        return battle.Get<GameControl>()!;
     }
 }

@@ -157,9 +157,9 @@ public sealed class HeroVerbTests
     }
 
     [Theory]
-    [InlineData(10, 0)]
-    [InlineData(-1, 5)]
-    public void A_rush_is_possible_during_a_dodge_and_for_a_second_after_it(int dodgeSteps, int waitSteps)
+    [InlineData(true, 10)]
+    [InlineData(false, 5)]
+    public void A_rush_is_possible_during_a_dodge_and_for_a_second_after_it(bool isDuringDodge, int waitSteps)
     {
         using var world = new HeroWorld();
         world.Hero.SetAttack();
@@ -168,18 +168,13 @@ public sealed class HeroVerbTests
         world.Hero.SetJump();
         Assert.Equal(PlayerStateType.BackJump, world.Hero.StateType);
         var start = world.Position.Z;
-        if (dodgeSteps > 0)
-        {
-            world.Run(dodgeSteps);
-            world.Hero.SetAttack();
-        }
-        else
+        if (!isDuringDodge)
         {
             world.RunUntil(() => world.Hero.StateType == PlayerStateType.Move);
             Assert.True(world.Position.Z < start - 0.3f);
-            world.Run(waitSteps);
-            world.Hero.SetAttack();
         }
+        world.Run(waitSteps);
+        world.Hero.SetAttack();
         world.RunUntil(() => world.Hero.StateType == PlayerStateType.RushAttack, 10);
         world.RunUntil(() => world.Hero.StateType == PlayerStateType.Move);
     }
@@ -272,6 +267,7 @@ public sealed class HeroVerbTests
     [InlineData(true)]
     public void A_fast_falling_hero_lands_on_a_thin_platform(bool canBeJumpedThrough)
     {
+        // Just beyond the platform's edge, so that only the hero's toes are above it.
         const float edgeZ = 10.2f;
         using var world = new HeroWorld();
         HeroWorld.AddGround(new Vector3(0, 3, 0), new Vector3(20, 0.05f, 20)).Get<ContactBox>()!.isTrigger = canBeJumpedThrough;

@@ -60,8 +60,8 @@ public sealed class EnemyPlanTests
 
         group.CollectChildren();
         var exported = Assert.Single(group.Serialize().enemyCreat);
-        Assert.Equal((50f, 40f, 60f),
-            (exported.selfData.localPosition.Z, exported.doorData[0].transformData!.localPosition.Z, exported.doorData[1].transformData!.localPosition.Z));
+        Assert.Equal(50, exported.selfData.localPosition.Z);
+        Assert.Equal([40, 60], exported.doorData.Take(2).Select(static door => door.transformData!.localPosition.Z));
         var exportedWave = Assert.Single(exported.enemyWaveConfig);
         var prop = Assert.Single(exportedWave.movePathProp);
         Assert.Equal(("SeaSplash", new Vector3(0, 1, 45), new Vector3(2, 1, 45)),
@@ -84,7 +84,7 @@ public sealed class EnemyPlanTests
     internal static TestWorld NewEditorWorld()
     {
         var world = new TestWorld(Folders.FindContent());
-        foreach (var name in (string[])["Game.Framework", "Game.Data", "Game.Battle"]) ComponentType.Register(System.Reflection.Assembly.Load(name));
+        Arena.RegisterComponents();
         return world;
     }
 

@@ -28,7 +28,8 @@ public sealed class LevelExportTests
             var exported = level.Serialize();
             level.SaveData();
             if (StringUtil.DecodeFrom64ToByteArray(level.encodedData)!.SequenceEqual(bytes)) identicalCount++;
-            differences.AddRange(RecordDifferences.OfExport(DataSerializer.Deserialize<Segment>(bytes)!, exported, Path.GetFileNameWithoutExtension(file)));
+            differences.AddRange(RecordDifferences.OfExport(DataSerializer.Deserialize<Segment>(bytes)!, exported,
+                Path.GetFileNameWithoutExtension(file)));
             level.Object.Destroy();
             world.Run();
         }
@@ -53,7 +54,8 @@ public sealed class LevelExportTests
         Action<ColliderGroup>[] singleParts =
         [
             static group => group.CreateFogSetting(), static group => group.CreateSkyboxConfig(), static group => group.CreateBirthPoint(),
-            static group => group.CreateRoadEndGoal(), static group => group.organs[0].CreateGuide(), static group => group.organs[0].CreateOrganClose(),
+            static group => group.CreateRoadEndGoal(), static group => group.organs[0].CreateGuide(),
+            static group => group.organs[0].CreateOrganClose(),
         ];
         foreach (var create in singleParts)
         {
@@ -70,10 +72,12 @@ public sealed class LevelExportTests
 
         Assert.Equal([Vector3.Zero, new Vector3(0, 1, 7)], record.grounds.Select(static board => board.selfData!.localPosition));
         Assert.Equal((3, 5f), (record.grounds[1].leftSpring!.pathPointTFs.Length, record.door!.rightDoor!.localPosition.Z));
-        Assert.Equal((1, 1, 1, 1), (record.modeChanges.Length, record.windChanges.Length, record.cameraConfigs.Length, record.cameraValueSets.Length));
+        Assert.Equal((1, 1, 1, 1),
+            (record.modeChanges.Length, record.windChanges.Length, record.cameraConfigs.Length, record.cameraValueSets.Length));
         Assert.NotNull(record.roadEnd);
         var organ = Assert.Single(record.organDatas);
-        Assert.Equal((Vector3.One, 1, true, true), (organ.selfData.localScale, organ.switchDoors.Length, organ.guide != null, organ.organClose != null));
+        Assert.Equal((Vector3.One, 1, true, true),
+            (organ.selfData.localScale, organ.switchDoors.Length, organ.guide != null, organ.organClose != null));
         // After exporting, the group releases its parts.
         Assert.Empty(group.grounds);
     }

@@ -64,7 +64,8 @@ public sealed class LevelFormatTests
         using var world = new TestWorld();
         var written = new AllKinds
         {
-            ints = [1, 2, 3, 4], floats = [1, 2, 3], two = new(1, 2), four = new(1, 2, 3, 4), turn = new(0, 1, 0, 0), colour = new(0.1f, 0.2f, 0.3f, 0.4f),
+            ints = [1, 2, 3, 4], floats = [1, 2, 3], two = new(1, 2), four = new(1, 2, 3, 4),
+            turn = new(0, 1, 0, 0), colour = new(0.1f, 0.2f, 0.3f, 0.4f),
             bytes = (1, 2, 3, 255), places = [new(1, 2, 3), new(4, 5, 6)], turns = [Quaternion.Identity],
         };
         written.place.LocalPosition = new Vector3(7, 8, 9);

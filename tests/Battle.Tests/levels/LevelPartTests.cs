@@ -277,7 +277,8 @@ public sealed class LevelPartTests
     public void A_walking_zone_affects_only_the_hero_who_entered_it()
     {
         using var stage = new HeroStage("dawn");
-        new SceneObject("gait").Add<MoveModeChange>().Deserialize(new MoveModeChangeData { selfData = TransformAt(5), moveMode = PlayerMoveMode.WalkMode });
+        new SceneObject("gait").Add<MoveModeChange>()
+            .Deserialize(new MoveModeChangeData { selfData = TransformAt(5), moveMode = PlayerMoveMode.WalkMode });
         stage.Hero.Transform.Position = new Vector3(0, 0.05f, 5);
         stage.RunUntil(() => stage.Hero.moveMode == PlayerMoveMode.WalkMode);
         stage.Battle.playerNames = [new ItemId_PrefabName { itemId = 500, prefabName = "pyre" }];

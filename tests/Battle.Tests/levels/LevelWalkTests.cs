@@ -75,12 +75,14 @@ public sealed class LevelWalkTests
         var doorCount = 0;
         foreach (var level in Levels.Select(static row => row.Data).Where(static level => level[0] is 'F' or 'R'))
         {
-            foreach (var organ in LevelSaver.LoadRoadSystemSegment(level)!.colliders[0].organDatas.Where(static organ => organ.openType != OpenType.None))
+            var organs = LevelSaver.LoadRoadSystemSegment(level)!.colliders[0].organDatas;
+            foreach (var organ in organs.Where(static organ => organ.openType != OpenType.None))
             {
                 foreach (var door in organ.doAnimators.Where(static part => part.buildName == "OrganDoor"))
                 {
                     doorCount++;
-                    Assert.True(organ.selfData.localScale.Z / 2 > door.transformData!.localPosition.Z - minDistance, $"{level} at {organ.selfData.localPosition.Z}");
+                    Assert.True(organ.selfData.localScale.Z / 2 > door.transformData!.localPosition.Z - minDistance,
+                        $"{level} at {organ.selfData.localPosition.Z}");
                 }
             }
         }

@@ -29,7 +29,9 @@ internal static class RecordDifferences
 
     /// <summary>Different angles may describe the same rotation.</summary>
     private static bool IsNear(Vector3 a, Vector3 b, string path)
-        => (a - b).Length() <= Tolerance
-            || path.EndsWith("localRotation", StringComparison.Ordinal)
-                && MathF.Abs(Quaternion.Dot(EulerAngles.ToQuaternion(a), EulerAngles.ToQuaternion(b))) > 1 - Tolerance * Tolerance;
+    {
+        if ((a - b).Length() <= Tolerance) return true;
+        if (!path.EndsWith("localRotation", StringComparison.Ordinal)) return false;
+        return MathF.Abs(Quaternion.Dot(EulerAngles.ToQuaternion(a), EulerAngles.ToQuaternion(b))) > 1 - Tolerance * Tolerance;
+    }
 }

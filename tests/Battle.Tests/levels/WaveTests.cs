@@ -10,7 +10,8 @@ public sealed class WaveTests : IDisposable
 
     private GameControl Battle => stage.Battle;
 
-    public WaveTests() => UGameEventDispatcher.addListener(WaveEnemyDead.WaveEnemyDeadTag, (_, evt) => defeatedWaves.Add(((WaveEnemyDead)evt).waveIndex));
+    public WaveTests()
+        => UGameEventDispatcher.addListener(WaveEnemyDead.WaveEnemyDeadTag, (_, evt) => defeatedWaves.Add(((WaveEnemyDead)evt).waveIndex));
 
     public void Dispose() => stage.Dispose();
 
@@ -56,7 +57,8 @@ public sealed class WaveTests : IDisposable
     [Fact]
     public void A_wave_ends_without_its_crystals()
     {
-        AddField(new EnemyWaveConfigData { enemyConfig = [NewEntry(EnemyType.CryStal), NewEntry()] }, new EnemyWaveConfigData { enemyConfig = [NewEntry()] });
+        AddField(new EnemyWaveConfigData { enemyConfig = [NewEntry(EnemyType.CryStal), NewEntry()] },
+            new EnemyWaveConfigData { enemyConfig = [NewEntry()] });
         for (var wave = 0; wave < 2; wave++)
         {
             stage.RunUntil(() => Battle.enemysBorned.Count == 1);
@@ -123,13 +125,18 @@ public sealed class WaveTests : IDisposable
     public void A_monster_enters_along_its_path_and_moves_the_objects_on_it()
     {
         static TransformData Point(float y, float z) => new() { localPosition = new Vector3(0, y, z), localScale = Vector3.One };
-        static SinglePathLineData NewPath(MoveBornType type, params TransformData[] points) => new() { duation = 1, moveBornType = type, pathPoints = points };
+        static SinglePathLineData NewPath(MoveBornType type, params TransformData[] points)
+            => new() { duation = 1, moveBornType = type, pathPoints = points };
 
         var entry = NewEntry();
         entry.enemyCome = EnemyComeAnimation.Move;
         entry.path = new MovePathLineData
         {
-            singlePathLines = [NewPath(MoveBornType.Idle, Point(4, 8), Point(4, 7), Point(4, 6)), NewPath(MoveBornType.Jump, Point(4, 6), Point(5, 5), Point(0.1f, 4))],
+            singlePathLines =
+            [
+                NewPath(MoveBornType.Idle, Point(4, 8), Point(4, 7), Point(4, 6)),
+                NewPath(MoveBornType.Jump, Point(4, 6), Point(5, 5), Point(0.1f, 4)),
+            ],
         };
         var splash = new MovePathPropData
         {
@@ -140,7 +147,8 @@ public sealed class WaveTests : IDisposable
         stage.RunUntil(() => Battle.LevelEnemys.Count == 1);
         var (enemy, prop) = (Battle.LevelEnemys[0], World.All<MovePathProp>()[0].prefabTF!);
         stage.Run(20);
-        Assert.Equal((Enemy.StateType.MoveBorn, MoveBornType.Idle, false, -6f), (enemy.curStateType, enemy.moveBornType, enemy.IsGravity, prop.Position.Y));
+        Assert.Equal((Enemy.StateType.MoveBorn, MoveBornType.Idle, false, -6f),
+            (enemy.curStateType, enemy.moveBornType, enemy.IsGravity, prop.Position.Y));
         Assert.InRange(enemy.Transform.Position.Z, 6, 7.5f);
         stage.RunUntil(() => enemy.moveBornType == MoveBornType.Jump);
         stage.RunUntil(() => enemy.IsBorned);

@@ -118,7 +118,10 @@ public sealed class AttackTests
     public void The_damage_of_a_skill_comes_from_the_table(string nodes, int node, float argument, float value)
     {
         using var bench = new AttackBench();
-        ConfigData.Instance.skillDamageConfigData[1] = new() { [3] = new() { damagePointAmount = nodes, damageConstAmount = 1000, damageMultiple = 2 } };
+        ConfigData.Instance.skillDamageConfigData[1] = new()
+        {
+            [3] = new() { damagePointAmount = nodes, damageConstAmount = 1000, damageMultiple = 2 },
+        };
         var part = new SceneObject("hit", bench.Striker.Transform).Add<ColliderAttack>();
         part.damagePoint.nodeId = node;
         part.damagePoint.AttackArgument = 7;
@@ -163,7 +166,7 @@ public sealed class AttackTests
         ended.Hide();
         ended.Show();
         attack.InterruptSkill();
-        // An effect that had ended and was lent to others isn't hidden.
+        // An effect that had ended and was reused by others isn't hidden.
         Assert.Equal((false, true, true), (shown.ActiveSelf, hidden.ActiveSelf, ended.ActiveSelf));
     }
 
