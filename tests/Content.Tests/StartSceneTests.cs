@@ -9,7 +9,10 @@ public sealed class StartSceneTests
     public void Notices_are_shown_above_all_screens_from_the_start()
     {
         using var world = new TestWorld(Folders.FindContent());
-        foreach (var project in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"]) ComponentType.Register(Assembly.Load(project));
+        foreach (var project in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"])
+        {
+            ComponentType.Register(Assembly.Load(project));
+        }
         var loading = Scenes.Load("Start");
         world.RunUntil(() => loading.IsDone);
 

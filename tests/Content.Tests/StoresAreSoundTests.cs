@@ -26,7 +26,14 @@ public sealed class StoresAreSoundTests
     public void Random_rewards_contain_only_existing_items_in_valid_amounts()
     {
         using var world = new TestWorld(Folders.FindContent());
-        Summons.WeightedItem[] items = [.. Summons.Premium.HeroItems, .. Summons.Premium.Materials, .. Summons.Plain.HeroItems, .. Summons.Plain.Materials];
-        Assert.All(items, item => Assert.True(UDataManager.GetValueById<UDataItem>(item.Item) != null && item is { MinCount: > 0, Weight: > 0 } && item.MaxCount >= item.MinCount));
+        Summons.WeightedItem[] items =
+        [
+            .. Summons.Premium.HeroItems, .. Summons.Premium.Materials, .. Summons.Plain.HeroItems, .. Summons.Plain.Materials,
+        ];
+        Assert.All(items, static item =>
+        {
+            Assert.NotNull(UDataManager.GetValueById<UDataItem>(item.Item));
+            Assert.True(item is { MinCount: > 0, Weight: > 0 } && item.MaxCount >= item.MinCount);
+        });
     }
 }

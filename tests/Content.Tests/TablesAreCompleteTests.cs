@@ -81,13 +81,17 @@ public sealed class TablesAreCompleteTests
         (LevelGoalManager.LevelInfor[] Levels, int Count)[] modes =
         [
             (levels.levelInfors, 25), (levels.levelInforsHard, 25), (levels.levelInforsLuoke, 20), (levels.levelHardInforsLuoke, 20),
-            (levels.levelInforsBoss, 5), (levels.levelInfosAider, 6), (levels.levelEndless, 120), (levels.levelElement, 14), (levels.levelInfosFinal, 20),
+            (levels.levelInforsBoss, 5), (levels.levelInfosAider, 6), (levels.levelEndless, 120),
+            (levels.levelElement, 14), (levels.levelInfosFinal, 20),
         ];
         Assert.All(modes, mode => Assert.Equal(mode.Count, mode.Levels.Length));
         Assert.All(modes.SelectMany(mode => mode.Levels), level
             => Assert.True(level is { RecommendPower: > 0, levelGoals.Length: > 0, level_bgfight: not null }));
         LevelGoalManager.LevelInfor[][] starGoals =
-            [levels.levelStarsInfors, levels.levelStarsInforsHard, levels.levelStarsInforsLuoke, levels.levelHardStarsInforsLuoke, levels.levelStarsInforsBoss];
+        [
+            levels.levelStarsInfors, levels.levelStarsInforsHard, levels.levelStarsInforsLuoke, levels.levelHardStarsInforsLuoke,
+            levels.levelStarsInforsBoss,
+        ];
         Assert.Equal([25, 25, 20, 20, 5], starGoals.Select(line => line.Length));
         Assert.All(starGoals.SelectMany(line => line), level => Assert.Equal(2, level.levelGoals.Length));
     }
@@ -99,10 +103,14 @@ public sealed class TablesAreCompleteTests
         using var world = new TestWorld(Folders.FindContent());
         foreach (var project in (string[])["Game.Framework", "Game.Data"]) ComponentType.Register(Assembly.Load(project));
         var levels = Engine.Content.Template("Objects/LevelGoals")!.Get<LevelGoalManager>()!;
-        var monsterGoals = levels.levelEndless.Select((level, i) => ($"E{i + 1}", level)).Concat(levels.levelInfosFinal.Select((level, i) => ($"Z{i}", level)))
-            .Where(static row => row.level.levelGoals[0].chapterGoalType == ChapterGoalType.EnemyKillCnt);
-        Assert.All(monsterGoals, row => Assert.Equal(row.level.levelGoals[0].enemyKillCnt, LevelSaver.LoadRoadSystemSegment(row.Item1)!.enemys
-            .SelectMany(static group => group.enemyCreat).SelectMany(static field => field.enemyWaveConfig).Sum(static wave => wave.enemyConfig.Length)));
+        var towerLevels = levels.levelEndless.Select((level, i) => (Name: $"E{i + 1}", Goal: level.levelGoals[0]));
+        var finalLevels = levels.levelInfosFinal.Select((level, i) => (Name: $"Z{i}", Goal: level.levelGoals[0]));
+        var monsterLevels = towerLevels.Concat(finalLevels).Where(static level => level.Goal.chapterGoalType == ChapterGoalType.EnemyKillCnt);
+        Assert.All(monsterLevels, level => Assert.Equal(level.Goal.enemyKillCnt, CountMonsters(level.Name)));
+
+        static int CountMonsters(string level) => LevelSaver.LoadRoadSystemSegment(level)!.enemys
+            .SelectMany(static group => group.enemyCreat).SelectMany(static field => field.enemyWaveConfig)
+            .Sum(static wave => wave.enemyConfig.Length);
     }
 
     [Fact]
@@ -127,11 +135,14 @@ public sealed class TablesAreCompleteTests
                     faults.Add($"{mode} {level} gives nothing");
                     continue;
                 }
-                foreach (var drops in (DropConfig[])[stage.firstDropItemConfig, stage.dropItemConfig, stage.firstDiffDropConfig, stage.diffDropConfig])
+                DropConfig[] plans = [stage.firstDropItemConfig, stage.dropItemConfig, stage.firstDiffDropConfig, stage.diffDropConfig];
+                foreach (var plan in plans)
                 {
-                    if (drops.datas.Length == 0) faults.Add($"{mode} {level} lacks a plan");
-                    RequireItems(drops.datas.Where(drop => drop.configType == DropConfigType.指定).Select(drop => drop.dropId), $"{mode} {level}");
-                    RequireRows(tables.dropLibraryData, drops.datas.Where(drop => drop.configType == DropConfigType.随机).Select(drop => drop.dropId), $"{mode} {level}");
+                    if (plan.datas.Length == 0) faults.Add($"{mode} {level} lacks a plan");
+                    var fixedDrops = plan.datas.Where(drop => drop.configType == DropConfigType.指定);
+                    var randomDrops = plan.datas.Where(drop => drop.configType == DropConfigType.随机);
+                    RequireItems(fixedDrops.Select(drop => drop.dropId), $"{mode} {level}");
+                    RequireRows(tables.dropLibraryData, randomDrops.Select(drop => drop.dropId), $"{mode} {level}");
                 }
             }
         }
@@ -142,7 +153,8 @@ public sealed class TablesAreCompleteTests
         }
         foreach (var pack in tables.giftConfigData.Values)
         {
-            RequireItems(pack.awards.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(entry => Texts.ToInt(entry.Split(',')[0])), $"pack {pack.id}");
+            RequireItems(pack.awards.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(entry => Texts.ToInt(entry.Split(',')[0])),
+                $"pack {pack.id}");
         }
     }
 
@@ -151,7 +163,8 @@ public sealed class TablesAreCompleteTests
     private void RequireRows<T>(Dictionary<int, T> table, IEnumerable<int> keys, string description)
         => faults.AddRange(keys.Where(key => !table.ContainsKey(key)).Select(key => $"{description} has no {key}"));
 
-    private void RequireTables<T>(Dictionary<int, Dictionary<int, T>> table, IEnumerable<int> outerKeys, IEnumerable<int> innerKeys, string description)
+    private void RequireTables<T>(Dictionary<int, Dictionary<int, T>> table,
+        IEnumerable<int> outerKeys, IEnumerable<int> innerKeys, string description)
     {
         foreach (var key in outerKeys)
         {
@@ -168,7 +181,10 @@ public sealed class TablesAreCompleteTests
     {
         foreach (var level in Range(first, last))
         {
-            if (USDKUtils.UPay.GetPayConfigItem(itemId, level, UDealPayReason.升级, true) == null) faults.Add($"item {itemId} has no price for level {level}");
+            if (USDKUtils.UPay.GetPayConfigItem(itemId, level, UDealPayReason.升级, true) == null)
+            {
+                faults.Add($"item {itemId} has no price for level {level}");
+            }
         }
     }
 }

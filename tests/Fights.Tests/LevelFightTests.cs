@@ -50,8 +50,8 @@ public sealed class LevelFightTests
     }
 
     /// <summary>
-    /// Plays each level once, with its own seed: the seed also decides how lucky the player was while he grew, and with the same luck in all levels, the
-    /// sums would vary much more.
+    /// Plays each level once, with its own seed: the seed also decides how lucky the player was while he grew, and with the same luck in all
+    /// levels, the sums would vary much more.
     /// </summary>
     private static FightRecord Play(string level)
         => playedFights.TryGetValue(level, out var fight) ? fight : playedFights[level] = Fights.Battle.PlayLevel(level, int.Parse(level[1..]) + 1);

@@ -13,7 +13,7 @@ public sealed class CardPictureTests
         using var world = new TestWorld(folder.Path);
         var profile = new DataManager();
         var parent = new SceneObject("card").Transform;
-        var icon = new SceneObject("icon", parent, true).Add<Image>();
+        var icon = new SceneObject("icon", parent, isRect: true).Add<Image>();
         SceneObject? picture = null;
 
         profile.ShowCard(154, parent, new Vector3(2), 7, icon, ref picture);

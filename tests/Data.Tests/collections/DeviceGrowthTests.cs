@@ -60,7 +60,8 @@ public sealed class DeviceGrowthTests
 
         Blessing.Fail(HeadSlot, new UPayItem { priceInCoin = 300, priceInFragments = [new UInternalItem(IronOre, 20)] });
 
-        Assert.Equal((expectedCount, 30, gold - 300), (world.Store.GetItemCount(Blessings), world.Store.GetItemCount(IronOre), world.Store.CoinCount));
+        Assert.Equal((expectedCount, 30, gold - 300),
+            (world.Store.GetItemCount(Blessings), world.Store.GetItemCount(IronOre), world.Store.CoinCount));
     }
 
     [Theory]

@@ -38,7 +38,7 @@ public sealed class ExpeditionJourneyTests
 
     public static TheoryData<ExpeditionCardStarCondition[], ExpeditionCardCondition[], string, string, string> Crews() => new()
     {
-        // The box's requirements; the stars and elements of the available cards; the chosen cards by place; the notice.
+        // The box's requirements; the stars and elements of the available cards; the chosen cards by slot; the notice.
         { [], [], "2火 5光 3水 4风 1土", "5光 4风 3水 2火", "" },
         { [四星及以上卡牌, 三星及以上卡牌], [], "2火 5光 3水 4风", "5光 4风 3水 2火", "" },
         { [五星及以上卡牌], [], "4风 3水", "", "条件卡牌不足" },
@@ -68,7 +68,8 @@ public sealed class ExpeditionJourneyTests
         world.Profile.FillExpedition(0, SlotCount, tips.Add);
 
         var cards = world.Profile.GetCardLstForExpedition(0).OrderBy(card => card.cardPos);
-        Assert.Equal(expected, string.Join(' ', cards.Select(card => $"{card.star}{(CardAndSlotAttr)UDataManager.GetValueById<UDataItem>(card.cardId)!.cardType}")));
+        Assert.Equal(expected,
+            string.Join(' ', cards.Select(card => $"{card.star}{(CardAndSlotAttr)UDataManager.GetValueById<UDataItem>(card.cardId)!.cardType}")));
         Assert.Equal(expectedTips, string.Join(' ', tips));
         Assert.Equal(expectedTips == "", world.Profile.StartExpedition(0));
     }
@@ -94,7 +95,8 @@ public sealed class ExpeditionJourneyTests
     [InlineData(5000, 0, 0, 1)]
     public void An_expedition_pays_once_by_the_strength_of_its_cards(int score, int normalCount, int boxCount, int failureCount)
     {
-        using var world = NewWorld(new ExpeditionBoxAttr { boxRewards = [Reward(BoxItem, 3, 5)] }, score, Reward(NormalItem, 10, 15), Reward(NormalItem, 1, 1, rate: 0.4f));
+        using var world = NewWorld(new ExpeditionBoxAttr { boxRewards = [Reward(BoxItem, 3, 5)] }, score,
+            Reward(NormalItem, 10, 15), Reward(NormalItem, 1, 1, rate: 0.4f));
         var (profile, store) = (world.Profile, world.Store);
         var cardId = FindCard(3, CardAndSlotAttr.光);
         store.AddItemCount(cardId, 1);
@@ -109,7 +111,8 @@ public sealed class ExpeditionJourneyTests
         for (var i = 0; i < 2; i++) profile.FinishExpedition(0, failureAreas, 6);
         world.World.Errors.Clear();
 
-        Assert.Equal([normalCount, boxCount, failureCount], new[] { NormalItem, BoxItem, FailureItem }.Select((item, i) => store.GetItemCount(item) - before[i]));
+        Assert.Equal([normalCount, boxCount, failureCount],
+            new[] { NormalItem, BoxItem, FailureItem }.Select((item, i) => store.GetItemCount(item) - before[i]));
         Assert.False(profile.expeditionData[0]!.isExpediting);
         Assert.False(profile.IsCardOnExpedition(cardId, profile.GetAllCardByAllRole(CardAndSlotAttr.全, true, 5, true, false, true)[0].index));
     }

@@ -52,7 +52,8 @@ public sealed class StartTests
             ["devicesLst"] = "0_700_0,", ["equipedRune"] = "360_1_1,",
         }, new Dictionary<string, string>
         {
-            ["equipedCard"] = "501:9001_0_0,;", ["unusedCard"] = "9002_0_-1,", ["equipedCapsule"] = "501:9003_0_1,;", ["unusedCapsule"] = "9003_1_-1,",
+            ["equipedCard"] = "501:9001_0_0,;", ["unusedCard"] = "9002_0_-1,",
+            ["equipedCapsule"] = "501:9003_0_1,;", ["unusedCapsule"] = "9003_1_-1,",
             ["devicesLst"] = "1_9004_0,", ["equipedRune"] = "360_99_2,9005_1_3,",
         });
         foreach (var key in knownEntries.Keys) UPlayerUtils.Save(key, knownEntries[key] + unknownEntries[key]);

@@ -8,7 +8,8 @@ public sealed class LayerTests
         using var world = new TestWorld();
         int[] layers =
         [
-            ConstData.PlayerLayer, ConstData.GroundLayer, ConstData.EnemyLayer, ConstData.ShieldLayer, ConstData.PlayerOnlyLayer, ConstData.PlayerAndEnemyLayer,
+            ConstData.PlayerLayer, ConstData.GroundLayer, ConstData.EnemyLayer, ConstData.ShieldLayer,
+            ConstData.PlayerOnlyLayer, ConstData.PlayerAndEnemyLayer,
         ];
         Assert.DoesNotContain(-1, layers);
         Assert.Equal([ConstData.PlayerLayer], Enumerable.Range(0, Layers.Count).Where(layer => Layers.CanCollide(ConstData.PlayerOnlyLayer, layer)));

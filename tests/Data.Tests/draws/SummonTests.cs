@@ -30,7 +30,8 @@ public sealed class SummonTests
     [InlineData(9, 20, 2, 0, 21)]
     [InlineData(9, 29, 3, 0, 0)]
     [InlineData(3, 4, 1, 4, 5)]
-    public void Plain_summons_guarantee_better_cards_after_a_number_of_draws(int drawsSinceGood, int drawsSinceBest, int stars, int goodAfter, int bestAfter)
+    public void Plain_summons_guarantee_better_cards_after_a_number_of_draws(int drawsSinceGood, int drawsSinceBest, int stars,
+        int goodAfter, int bestAfter)
     {
         using var world = new PlayerWorld(0);
         UPlayerUtils.Save("baoDi1StarsTimes", drawsSinceGood);

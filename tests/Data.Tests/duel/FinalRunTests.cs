@@ -6,9 +6,9 @@ public sealed class FinalRunTests
     private const int ChallengePoints = (int)ItemIdEnum.终极挑战点;
 
     [Theory]
-    [InlineData(1, 5)]
-    [InlineData(24, -1)]
-    public void A_final_challenge_won_after_the_daily_reset_does_not_count(float hours, int expectedLevel)
+    [InlineData(1, true)]
+    [InlineData(24, false)]
+    public void A_final_challenge_won_after_the_daily_reset_does_not_count(float hours, bool isSameDay)
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -17,14 +17,14 @@ public sealed class FinalRunTests
         profile.EnterFinalFight();
         world.World.Clock.Advance(hours * 3600);
         // A fight that ends after midnight still counts for the previous day.
-        Assert.Equal(expectedLevel == 5 ? 5 : 0, profile.NextFinalLevel);
+        Assert.Equal(isSameDay ? 5 : 0, profile.NextFinalLevel);
         profile.RivalPlayerList = [501];
         profile.FinalPlayerHpDic[502] = 0.2f;
 
         profile.WinFinalLevel();
 
-        Assert.Equal((expectedLevel, expectedLevel == 5 ? 1 : 0), (profile.saveFinalChallengeI, profile.RivalPlayerList.Count));
-        Assert.Equal(expectedLevel == 5, profile.FinalPlayerHpDic.TryGetValue(502, out _));
+        Assert.Equal(isSameDay ? (5, 1) : (-1, 0), (profile.saveFinalChallengeI, profile.RivalPlayerList.Count));
+        Assert.Equal(isSameDay, profile.FinalPlayerHpDic.TryGetValue(502, out _));
     }
 
     [Fact]

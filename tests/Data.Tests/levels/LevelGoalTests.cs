@@ -6,7 +6,8 @@ namespace Game.Tests;
 
 public sealed class LevelGoalTests
 {
-    private static readonly Foe[] EnemyGoals = [new() { enmeyType = EnemyType.Drevon, enemyMount = 1 }, new() { enmeyType = EnemyType.VULM, enemyMount = 3 }];
+    private static readonly Foe[] EnemyGoals =
+        [new() { enmeyType = EnemyType.Drevon, enemyMount = 1 }, new() { enmeyType = EnemyType.VULM, enemyMount = 3 }];
 
     public static TheoryData<Goal, string, string> Goals => new()
     {
@@ -49,7 +50,8 @@ public sealed class LevelGoalTests
         battle.gameUsedTime = 60;
         battle.hpHave = 0.5f;
 
-        Assert.True(IsMet(new Goal { chapterGoalType = ChapterGoalType.EnemyMutiple, enemyGoal = [new Foe { enmeyType = EnemyType.VULM, enemyMount = 2 }] }));
+        var twoMonsters = new Foe { enmeyType = EnemyType.VULM, enemyMount = 2 };
+        Assert.True(IsMet(new Goal { chapterGoalType = ChapterGoalType.EnemyMutiple, enemyGoal = [twoMonsters] }));
         // Objects dropped by monsters are in the record too, but don't count as defeated.
         Assert.True(IsMet(new Goal { chapterGoalType = ChapterGoalType.EnemyKillCnt, enemyKillCnt = 2 }));
         Assert.False(IsMet(new Goal { chapterGoalType = ChapterGoalType.EnemyKillCnt, enemyKillCnt = 3 }));

@@ -4,6 +4,8 @@ public sealed class PurchaseTests
 {
     private const int ShopPage = 2;
 
+    private readonly List<UPayResultCode> answers = [];
+
     [Fact]
     public void Missing_materials_are_listed_instead_of_reporting_a_failed_payment()
     {
@@ -29,15 +31,12 @@ public sealed class PurchaseTests
         world.Add<UPanelManager>().ShowTipEvent += tips.Add;
         ULanguageManager.SetLanguage("zh_Hans");
         world.Store.AddItemCount((int)ItemIdEnum.钻石, 4);
-        var answers = new List<UPayResultCode>();
 
         PayHelper.BuyNew(null, (int)ItemIdEnum.钻石, 36, 5, true, AddAnswer, true);
         PayHelper.UpgradeNew(new UPayItem { priceInDiamond = 40 }, (int)ItemIdEnum.头冠槽, 1, 5, AddAnswer, true);
 
         Assert.Equal([UPayResultCode.计费失败, UPayResultCode.钻石不足], answers);
         Assert.Equal(2, tips.Count(tip => tip.StartsWith("还差钻石 x 36\n")));
-
-        void AddAnswer(UPayResult result, int first, int second) => answers.Add(result.code);
     }
 
     [Fact]
@@ -50,7 +49,6 @@ public sealed class PurchaseTests
         loadingCover.Hide();
         world.Add<USDKLinker>();
         world.World.Run(2);
-        var answers = new List<UPayResultCode>();
 
         // The charge is answered in a later frame, so the immediate upgrade is rejected: only one charge can run.
         PayHelper.BuyNew(null, (int)ItemIdEnum.钻石, 100, ShopPage, false, AddAnswer, false);
@@ -61,7 +59,7 @@ public sealed class PurchaseTests
         world.World.Run(2);
         Assert.Equal(UPayResultCode.计费失败, answers[^1]);
         Assert.Equal((false, true), (loadingCover.ActiveSelf, panels.UseDefaultBackKey));
-
-        void AddAnswer(UPayResult result, int first, int second) => answers.Add(result.code);
     }
+
+    private void AddAnswer(UPayResult result, int first, int second) => answers.Add(result.code);
 }

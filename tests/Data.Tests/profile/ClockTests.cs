@@ -32,7 +32,8 @@ public sealed class ClockTests
 
         world.World.Clock.Advance(24 * 3600);
 
-        Assert.Equal((5, 1, 5, 1, 0), (profile.MedalCount, profile.StoreCount, profile.FreeNomallNum, profile.zhekouSpeciualNum, profile.diamondSpeciualNum));
+        Assert.Equal((5, 1, 5, 1, 0),
+            (profile.MedalCount, profile.StoreCount, profile.FreeNomallNum, profile.zhekouSpeciualNum, profile.diamondSpeciualNum));
         Assert.Equal(0, profile.todayTiLiBuyTimes);
         Assert.Equal(3, profile.todayFreeBossTimes);
         Assert.Equal(2, profile.SecondPvpIndex);

@@ -16,7 +16,8 @@ public sealed class PvpTests
         world.Profile.LeitaiResultData = [new PVPResultData(true, endTime, "UI_playerIcon_1", "x,y", 900, 800, -3, team, "506_1,$;")];
 
         var rankedResults = world.Profile.PVPResultData;
-        Assert.Equal([(true, 1200, 25), (false, 1225, -20)], rankedResults.Select(battle => (battle.isSuccess, battle.curPvpScore, battle.pvpAddScore)));
+        Assert.Equal([(true, 1200, 25), (false, 1225, -20)],
+            rankedResults.Select(battle => (battle.isSuccess, battle.curPvpScore, battle.pvpAddScore)));
         Assert.Equal((endTime, Division.白银), (rankedResults[0].pvpEndTime, rankedResults[0].curPvpEnemyDivision));
         Assert.Equal(13, UPlayerUtils.GetString("leitaiResultData", "").Split('$').Length);
     }

@@ -38,7 +38,8 @@ public sealed class RosterTests
     [InlineData(0, 0, 0, 30, true)]
     [InlineData(0, 0, 9, 29, false)]
     [InlineData(100, 10, 9, 30, false)]
-    public void The_first_price_other_than_0_decides_whether_an_upgrade_is_affordable(int gold, int diamonds, int ownDiamonds, int ownPieces, bool isEnough)
+    public void The_first_price_other_than_0_decides_whether_an_upgrade_is_affordable(int gold, int diamonds, int ownDiamonds,
+        int ownPieces, bool isEnough)
     {
         using var world = new PlayerWorld();
         world.Store.AddItemCount((int)ItemIdEnum.钻石, ownDiamonds);

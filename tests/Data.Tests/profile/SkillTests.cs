@@ -62,7 +62,10 @@ public sealed class SkillTests
         const int heroId = (int)ItemIdEnum.塔维洛斯;
         world.Store.AddItemCount(heroId, 1);
         world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 40);
-        for (var i = 0; i < world.Profile.GetSkillNumPerPlayer(heroId); i++) world.Store.UpgradeItemLevel(world.Profile.GetSkillDamageId(heroId, i), 10);
+        for (var i = 0; i < world.Profile.GetSkillNumPerPlayer(heroId); i++)
+        {
+            world.Store.UpgradeItemLevel(world.Profile.GetSkillDamageId(heroId, i), 10);
+        }
         Assert.False(world.Profile.isRoleCanUpSkill(heroId));
 
         world.Store.UpgradeItemLevel((int)ItemIdEnum.塔维洛斯阶级, 2);

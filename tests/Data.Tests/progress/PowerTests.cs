@@ -113,7 +113,8 @@ public sealed class PowerTests
 
     [Theory]
     [InlineData(0, 0), InlineData(100, 1), InlineData(300, 2), InlineData(600, 3)]
-    public void Rates_such_as_dodging_have_diminishing_returns(float value, float rate) => Assert.Equal(rate, DataManagerExternal.GetRate(null!, value), 1e-6f);
+    public void Rates_such_as_dodging_have_diminishing_returns(float value, float rate)
+        => Assert.Equal(rate, DataManagerExternal.GetRate(null!, value), 1e-6f);
 
     private static float PassiveLife(DataManager profile) => 1 + profile.GetSkillTotalAttrAdd(HeroId).attrAdd[AttrEnum.体][true];
 

@@ -67,7 +67,8 @@ public sealed class RewardTableTests
         const int pack = (int)ItemIdEnum.罗克黑暗之子礼包;
         var hero = Assert.Single(world.Profile.GetGiftReward(pack)).itemId;
         var piece = world.Profile.GetPlayerPieceId(hero);
-        foreach (var giveHero in (Func<List<RewardAttr>>[])[() => world.Profile.GetGiftReward(pack), () => Claims.Give([new RewardAttr(hero, 1)]), GiveByCode])
+        Func<List<RewardAttr>>[] waysToGive = [() => world.Profile.GetGiftReward(pack), () => Claims.Give([new RewardAttr(hero, 1)]), GiveByCode];
+        foreach (var giveHero in waysToGive)
         {
             var piecesBefore = world.Store.GetItemCount(piece);
             var reward = Assert.Single(giveHero());

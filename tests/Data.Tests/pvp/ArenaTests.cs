@@ -21,16 +21,16 @@ public sealed class ArenaTests
         pvp.SetPvpUser(new InfoOfUser { uid = "7", rank = 1500, score = 9_700_000 });
         pvp.SubmitLeitaiResult();
         Assert.Equal((1500, 9_700_000), (new LeitaiRankData().CurRank, new LeitaiRankData().CurScore));
-        // One for each rewarded place on the way: 9000, 5000, 3000 and 2000.
+        // One for each rewarded rank on the way: 9000, 5000, 3000 and 2000.
         Assert.Equal(mails + 4, profile.listInfo.Count);
         Assert.Equal(4, profile.listInfo.Select(mail => mail.ID).Where(id => id.Length > 0).Distinct().Count());
 
-        // Defeating a lower-ranked rival changes nothing, and a reached place is rewarded only once.
+        // Defeating a lower-ranked rival changes nothing, and a reached rank is rewarded only once.
         pvp.SetPvpUser(new InfoOfUser { uid = "8", rank = 4000 });
         pvp.SubmitLeitaiResult();
         Assert.Equal((1500, mails + 4), (new LeitaiRankData().CurRank, profile.listInfo.Count));
 
-        // The place stays when the list is loaded again.
+        // The rank stays when the list is loaded again.
         pvp.GetLeitaiData(null);
         world.World.Run(4);
         Assert.Equal(1500, pvp.leitaiJsonRank!.myLeitaiInfo!.CurRank);
@@ -48,7 +48,10 @@ public sealed class ArenaTests
         var ownPower = pvp.GetLocalTotalPower();
         Assert.True(ownPower > 6_000);
         (int MinRank, int MaxRank, int MinPower, int MaxPower)[] expected =
-            [(4500, 5500, 300_000, 399_999), (6500, 7500, 200_000, 299_999), (8500, 9500, ownPower, (int)(1.1f * ownPower)), (10_500, 11_500, 35_000, 39_999)];
+        [
+            (4500, 5500, 300_000, 399_999), (6500, 7500, 200_000, 299_999),
+            (8500, 9500, ownPower, (int)(1.1f * ownPower)), (10_500, 11_500, 35_000, 39_999),
+        ];
         for (var i = 0; i < 200; i++)
         {
             var (rival, range) = (pvp.GenerateLocalUser(i % 4, false), expected[i % 4]);

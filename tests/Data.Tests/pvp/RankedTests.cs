@@ -47,7 +47,8 @@ public sealed class RankedTests
     [Fact]
     public void A_regular_player_can_reach_every_division()
     {
-        (int Day, int Power)[] powerByDay = [(1, 12_600), (5, 19_500), (10, 32_900), (20, 53_700), (30, 76_400), (40, 94_500), (60, 130_200), (120, 170_000)];
+        (int Day, int Power)[] powerByDay =
+            [(1, 12_600), (5, 19_500), (10, 32_900), (20, 53_700), (30, 76_400), (40, 94_500), (60, 130_200), (120, 170_000)];
         using var world = new PlayerWorld();
         var (pvp, firstDays) = (world.Profile.pvpHelper, new Dictionary<Division, int>());
         Dice.Source = new SystemDice(5);
@@ -57,7 +58,8 @@ public sealed class RankedTests
             for (var battle = 0; battle < 6; battle++)
             {
                 var ratio = TeamPowerOn(day) / pvp.DivisionPower;
-                var isWon = Dice.Fraction() < (ratio >= 1.2 ? 0.75 : ratio >= 1 ? 0.6 : 0.3);
+                var winChance = ratio switch { >= 1.2 => 0.75, >= 1 => 0.6, _ => 0.3 };
+                var isWon = Dice.Fraction() < winChance;
                 pvp.ContinuousSuccessTimes = isWon ? pvp.ContinuousSuccessTimes + 1 : 0;
                 var change = pvp.CalculateScore(isWon);
                 if (change > 0) world.Store.AddItemCount(Score, change);

@@ -37,7 +37,11 @@ public sealed class RivalTests
         pvp.nearUsers = new JsonRank
         {
             status = 1,
-            data = [NewUser("far", 3000), NewUser("near", 1100), NewUser("weak", 900, 4), NewUser("strange", 1000, 40), NewUser("newer", 1000, 20, 9999)],
+            data =
+            [
+                NewUser("far", 3000), NewUser("near", 1100), NewUser("weak", 900, 4), NewUser("strange", 1000, 40),
+                NewUser("newer", 1000, 20, 9999),
+            ],
         };
         Assert.All(DrawOpponentNames(), name => Assert.DoesNotContain(name, (string[])["near"]));
 
@@ -95,7 +99,8 @@ public sealed class RivalTests
         // A rival's hero without cards and runes is weaker than the player's own.
         profile.pvpHelper.PvpPlayerUser = new InfoOfUser { roleInfo = [new RoleInfo { roleId = 505, quality = 6 }] };
         var magic = 0f;
-        var (ownAttributes, rivalAttributes) = (profile.GetRolePVPAttr(505, 6, ref magic, false, 0), profile.GetRolePVPAttr(505, 6, ref magic, true, 1));
+        var ownAttributes = profile.GetRolePVPAttr(505, 6, ref magic, false, 0);
+        var rivalAttributes = profile.GetRolePVPAttr(505, 6, ref magic, true, 1);
         Assert.True(ownAttributes[AttrEnum.体] > rivalAttributes[AttrEnum.体] && rivalAttributes[AttrEnum.体] > 0);
         var values = profile.GetRolePvpProperty(505, ownAttributes);
         Assert.Equal((0, 0), (values.dodge, values.critRate));

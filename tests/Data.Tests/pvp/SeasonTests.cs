@@ -51,8 +51,11 @@ public sealed class SeasonTests : IDisposable
             profile.isPVPResultClear = true;
             profile.pvpHelper.CurDivision = Division.青铜;
         }, Division.青铜, 0);
-        PlayDay("2026-12-01 12:00", profile => Assert.Equal((3, 400), (Mails(profile).Single().listReward[^1].itemId, Mails(profile).Single().listReward[^1].num)),
-            Division.青铜, 1);
+        PlayDay("2026-12-01 12:00", profile =>
+        {
+            var reward = Mails(profile).Single().listReward[^1];
+            Assert.Equal((3, 400), (reward.itemId, reward.num));
+        }, Division.青铜, 1);
         PlayDay("2026-12-02 12:00", null, Division.青铜, 1);
     }
 

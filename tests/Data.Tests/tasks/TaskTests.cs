@@ -60,7 +60,7 @@ public sealed class TaskTests
         int Progress(RenWuType type) => profile.meiRiRenWuData[(int)type];
     }
 
-    /// <summary>A claim saves the places that have no task yet as paid.</summary>
+    /// <summary>A claim marks the rows that have no task yet as claimed.</summary>
     [Fact]
     public void Tasks_that_are_unlocked_after_a_claim_can_be_claimed_too()
     {
@@ -129,7 +129,8 @@ public sealed class TaskTests
 
         UPlayerUtils.Save("isGetChengJiuReward", "1-_x-1-1-_");
         var rewardClaims = profile.isGetChengJiuReward;
-        Assert.Equal(profile.chengJiuAttrs.Select(achievement => achievement.chengJiuTimes.Length), rewardClaims.Select(stepClaims => stepClaims.Count));
+        Assert.Equal(profile.chengJiuAttrs.Select(achievement => achievement.chengJiuTimes.Length),
+            rewardClaims.Select(stepClaims => stepClaims.Count));
         Assert.Equal([[true, false, false], [false, true, true]], rewardClaims.Take(2));
         profile.isGetChengJiuReward = rewardClaims;
         Assert.StartsWith("1-0-0-_0-1-1-_", UPlayerUtils.GetString("isGetChengJiuReward", ""));
