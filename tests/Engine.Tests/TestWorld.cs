@@ -36,16 +36,16 @@ public sealed class TestWorld : IDisposable
     {
         var stopwatch = Stopwatch.StartNew();
         var stepCount = 0;
-        // Loading takes longer on a busy machine, so that a number of steps alone is no limit.
-        while ((stepCount < 3000 || stopwatch.Elapsed.TotalSeconds < 30) && !condition())
+        while (!condition())
         {
+            // Loading takes longer on a busy machine, so that a number of steps alone is no limit.
+            Assert.True(stepCount < 3000 || stopwatch.Elapsed.TotalSeconds < 30, "the condition doesn't become true");
             Run();
             stepCount++;
             // Wait for loading, so that the same world always takes the same steps.
             do Thread.Sleep(1);
             while (Content.IsReading);
         }
-        Assert.True(condition());
     }
 
     /// <summary>Returns and clears the single logged error.</summary>

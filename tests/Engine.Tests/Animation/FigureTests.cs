@@ -230,7 +230,7 @@ public sealed class FigureTests : IDisposable
         Vector3 DrawnHand() => Vector3.Transform(bindPose.Translation, figure.DrawnSkin[hand]);
     }
 
-    /// <summary>Otherwise weapons and trails leave the hand in quick blows.</summary>
+    /// <summary>Otherwise weapons and trails leave the hand in quick attacks.</summary>
     [Theory]
     [InlineData(0, 0, 30)]
     [InlineData(14, 0, 180)]
@@ -269,7 +269,8 @@ public sealed class FigureTests : IDisposable
                 {
                     DrawWorld.StepProgress = stepProgress;
                     var drawnHand = Vector3.Transform(bindPose.Translation, figure.DrawnSkin[hand] * figure.DrawnModelToObject * figure.DrawnToWorld);
-                    Assert.All(mounts, mount => Assert.True(Vector3.Distance(drawnHand, mount.DrawnToWorld.Translation) < 1e-3f, $"{state} at {stepProgress}"));
+                    Assert.All(mounts,
+                        mount => Assert.True(Vector3.Distance(drawnHand, mount.DrawnToWorld.Translation) < 1e-3f, $"{state} at {stepProgress}"));
                     Assert.Equal(0.5f, Vector3.Distance(drawnHand, tip.DrawnToWorld.Translation), 0.002f);
                 }
             }

@@ -110,7 +110,8 @@ public sealed class MachineTests : IDisposable
         // StateI stays 2, but this doesn't enter the group again from within.
         animator.Play("Mid");
         world.Run(4);
-        Assert.Equal("duel-Duel.Start 0.3, duel+Duel.Mid 0.0, duel.Duel.Mid 0.3, duel.Duel.Mid 0.7, duel-Duel.Mid 1.0, duel+Duel.End 0.0", Diary.TakeText());
+        Assert.Equal("duel-Duel.Start 0.3, duel+Duel.Mid 0.0, duel.Duel.Mid 0.3, duel.Duel.Mid 0.7, duel-Duel.Mid 1.0, duel+Duel.End 0.0",
+            Diary.TakeText());
     }
 
     [Fact]
@@ -238,7 +239,11 @@ public sealed class MachineTests : IDisposable
         content.Add("Pace.xml", """
             <Machine>
               <Float name="Pace" value="1" />
-              <State name="Walk" by="Pace" loop="true"><Pick at="0" clip="slow" /><Pick at="1" clip="fast" /><Call at="0.5" method="Step(1)" /></State>
+              <State name="Walk" by="Pace" loop="true">
+                <Pick at="0" clip="slow" />
+                <Pick at="1" clip="fast" />
+                <Call at="0.5" method="Step(1)" />
+              </State>
               <Clip name="slow"><Keys x="0:0 0.4:1" /></Clip>
               <Clip name="fast"><Keys x="0:0 0.2:1" /></Clip>
             </Machine>

@@ -71,7 +71,8 @@ public sealed class WalkTests
         var walker = AddWalker(new Vector3(0, 1, 0));
         Walk(walker, 0.1f, 40);
         Assert.Equal(isClimbed, walker.Transform.Position.Z > 3.5f);
-        Assert.InRange(walker.Transform.Position.Y, isClimbed ? 1 + height : 1, (isClimbed ? 1 + height : 1) + 0.09f);
+        var expectedY = isClimbed ? 1 + height : 1;
+        Assert.InRange(walker.Transform.Position.Y, expectedY, expectedY + 0.09f);
     }
 
     [Theory]

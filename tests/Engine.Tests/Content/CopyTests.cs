@@ -46,7 +46,7 @@ public sealed class CopyTests
         var outsideObject = new SceneObject("Outside");
         var parent = new SceneObject("Parent", isRect: true);
         ((UIRect)parent.Transform).Size = new Vector2(300);
-        var original = new SceneObject("One", parent.Transform, true);
+        var original = new SceneObject("One", parent.Transform, isRect: true);
         ((UIRect)original.Transform).Stretch();
         var panel = original.Add<Panel>();
         panel.box = outsideObject;

@@ -19,7 +19,8 @@ public sealed class EaseTests
     [InlineData(28, 0.25f, -0.0996818f)]
     [InlineData(30, 0.5f, 0.765625f)]
     [InlineData(32, 0, 1)]
-    public void Ease_numbers_match_the_standard_curves(int ease, float time, float expected) => Assert.Equal(expected, ((Ease)ease).Evaluate(time), 1e-5f);
+    public void Ease_numbers_match_the_standard_curves(int ease, float time, float expected)
+        => Assert.Equal(expected, ((Ease)ease).Evaluate(time), 1e-5f);
 
     [Fact]
     public void Every_ease_starts_at_0_and_ends_at_1()

@@ -152,7 +152,8 @@ public sealed class TweenTests
         using var world = new TestWorld();
         var obj = NewObject();
         Vector3[] points = [new(0, 0, 0), new(2, 0, 0), new(2, 2, 0), new(0, 2, 0)];
-        Tween.Path(obj.Transform, points, 1, i => entries.Add($"{i}:{Vector3.Distance(obj.Transform.Position, points[i]) < 0.3f}")).Eased(Ease.Linear);
+        Tween.Path(obj.Transform, points, 1,
+            i => entries.Add($"{i}:{Vector3.Distance(obj.Transform.Position, points[i]) < 0.3f}")).Eased(Ease.Linear);
         world.Run(15);
         // Halfway, between the second and third point, the curve extends beyond both.
         Assert.Equal(1, obj.Transform.Position.Y, 1e-2f);

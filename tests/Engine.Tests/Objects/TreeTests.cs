@@ -126,7 +126,7 @@ public sealed class TreeTests
     {
         using var world = new TestWorld();
         var parent = new SceneObject("list", isRect: true);
-        var child = new SceneObject("row", parent.Transform, true);
+        var child = new SceneObject("row", parent.Transform, isRect: true);
         var versionBefore = ((UIRect)parent.Transform).LayoutVersion;
 
         child.Hide();

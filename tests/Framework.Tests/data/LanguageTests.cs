@@ -43,7 +43,8 @@ public sealed class LanguageTests
     [InlineData("Rec. power:", "Rec. power: 3000")]
     [InlineData("推荐战力：", "推荐战力：3000")]
     [InlineData("等级:", "等级:3000")]
-    public void A_value_after_a_Latin_caption_is_separated_by_a_space(string caption, string expected) => Assert.Equal(expected, Language.Label(caption, "3000"));
+    public void A_value_after_a_Latin_caption_is_separated_by_a_space(string caption, string expected)
+        => Assert.Equal(expected, Language.Label(caption, "3000"));
 
     [Theory]
     [InlineData("8420", "8,420")]
@@ -55,7 +56,7 @@ public sealed class LanguageTests
     [InlineData("2752/19289", "2,752/19,289")]
     [InlineData("0/1500", "0/1,500")]
     [InlineData("花费1350钻石购买9张", "花费1,350钻石购买9张")]
-    // Years, ids, colours and decimals stay unchanged.
+    // Years, ids, colors and decimals stay unchanged.
     [InlineData("2026-12-24", "2026-12-24")]
     [InlineData("2026/12/24", "2026/12/24")]
     [InlineData("538837439", "538837439")]
@@ -107,7 +108,7 @@ public sealed class LanguageTests
         using var world = new TestWorld(folder.Path);
         ULanguageManager.SetLanguage("en");
         var item = new SceneObject("item", isRect: true).Add<ULanguageItem>();
-        var text = new SceneObject("text", item.Transform, true).Add<Text>();
+        var text = new SceneObject("text", item.Transform, isRect: true).Add<Text>();
         text.text = "as it was";
 
         world.Run();

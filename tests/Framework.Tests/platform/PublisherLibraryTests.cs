@@ -60,10 +60,12 @@ public sealed class PublisherLibraryTests
 
         shop.mGoupTW.items[0].chargeName = "here";
         new SceneObject("config").Add<OlxPayConfig>().mChargeType = EnumChargeType.OPPO;
-        Assert.Equal(("here", EnumChargeType.OPPO), OlxPayConfig.GetPayItem(2) is { } chargeItem ? (chargeItem.chargeName, chargeItem.mType) : default);
+        Assert.Equal(("here", EnumChargeType.OPPO),
+            OlxPayConfig.GetPayItem(2) is { } chargeItem ? (chargeItem.chargeName, chargeItem.mType) : default);
         Assert.True(shop.isValidCountry("th"));
 
-        static QN_ChargeItem NewCharge(int id, float price = 600) => new() { chargeIndex = id, chargeAmount = price, chargeName = "a", chargeDesc = "b" };
+        static QN_ChargeItem NewCharge(int id, float price = 600)
+            => new() { chargeIndex = id, chargeAmount = price, chargeName = "a", chargeDesc = "b" };
     }
 
     [Fact]

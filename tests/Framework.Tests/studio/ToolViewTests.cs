@@ -56,7 +56,7 @@ public sealed class ToolViewTests
         Assert.Equal(3, Time.Scale);
     }
 
-    /// <summary>A button of the tools by its place in the rows.</summary>
+    /// <summary>A button of the tools by its position in the rows.</summary>
     private static void PressButton(TestWorld world, int column, int row) => Click(world, column * 84 + 30, row * 94 + 30);
 
     private static void Click(TestWorld world, float x, float y)

@@ -93,7 +93,7 @@ public sealed class LayerTests : IDisposable
 
         Assert.Equal(objects, CountObjects());
         Assert.Equal(orderGrowth, MeasureGrowth());
-        Assert.False(Manager.IsPanelShown("ShopPanel") && destroy);
+        if (destroy) Assert.False(Manager.IsPanelShown("ShopPanel"));
 
         void OpenAndClose()
         {

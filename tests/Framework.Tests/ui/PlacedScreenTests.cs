@@ -7,8 +7,8 @@ public sealed class PlacedScreenTests
     {
         using var screens = new ScreenWorld(world =>
         {
-            new SceneObject("ShopPanel", world.NormalRoot.Transform, true).Add<ShopPanel>();
-            new SceneObject("MapPanel", world.NormalRoot.Transform, true).Hide();
+            new SceneObject("ShopPanel", world.NormalRoot.Transform, isRect: true).Add<ShopPanel>();
+            new SceneObject("MapPanel", world.NormalRoot.Transform, isRect: true).Hide();
         });
 
         Assert.Equal(["ShopPanel", "MapPanel"], screens.Manager.GetAllShownsPanel().Select(screen => screen.Name));

@@ -57,8 +57,8 @@ public sealed class ScreenWorld : IDisposable
         TestScreen<MapPanel>.Events.Clear();
         UTools.CheckTransform();
         var canvas = Canvas.Create("screens").Transform;
-        NormalRoot = new SceneObject("_NormalRoot", canvas, true);
-        PopupRoot = new SceneObject("_PopupRoot", canvas, true);
+        NormalRoot = new SceneObject("_NormalRoot", canvas, isRect: true);
+        PopupRoot = new SceneObject("_PopupRoot", canvas, isRect: true);
         beforeStart?.Invoke(this);
         Manager = new SceneObject("manager").Add<UPanelManager>();
     }
