@@ -13,7 +13,8 @@ public sealed class DeckTests
     private static CardGroupInfo Deck => CardGroupPanel.Instance!.cardGroupInfo;
     private static int[] EquippedCards => EquippedCardsOf(Deck);
 
-    private static int[] EquippedCardsOf(CardGroupInfo deck) => [.. deck.cardSlotLst.Select(slot => slot.cardItem.Object.ActiveSelf ? slot.cardItem.cardId : 0)];
+    private static int[] EquippedCardsOf(CardGroupInfo deck)
+        => [.. deck.cardSlotLst.Select(slot => slot.cardItem.Object.ActiveSelf ? slot.cardItem.cardId : 0)];
 
     /// <summary>The first slot accepts any element, the second one light from level 5 on, the third one fire from level 9.</summary>
     private static void Open(int level, params int[] itemIds)
@@ -104,9 +105,12 @@ public sealed class DeckTests
         var listCenter = Deck.cardItemParent.Object.GetInParents<ScrollView>()!.Transform.ScreenCenter();
         Touch(listCenter, 125);
         world.Run(5);
-        Touch(Deck.cardItemLst.Find(row => UISystem.FindTopmostAt(row.Transform.ScreenCenter())?.Transform.IsBelow(row.Transform) == true)!.Transform.ScreenCenter(), 0);
+        Touch(Deck.cardItemLst.Find(IsTopmost)!.Transform.ScreenCenter(), 0);
         world.Run(5);
         Assert.True(Deck.bubble.Object.ActiveSelf);
+
+        static bool IsTopmost(CardItem row)
+            => UISystem.FindTopmostAt(row.Transform.ScreenCenter())?.Transform.IsBelow(row.Transform) == true;
 
         void Touch(Vector2 from, int distance)
         {
@@ -143,13 +147,11 @@ public sealed class DeckTests
     {
         using var world = new ScreensWorld();
         Open(1, OneStarCard, ThreeStarCard, FourStarCard);
-        CardLinkInfo LinkOf(params int[] stars) => new()
+        CardLinkInfo LinkOf(params int[] stars)
         {
-            cardRequires = new CardRequired
-            {
-                nomalLink = new NomalLink { linkCardNomals = [.. stars.Select(minStars => new CardCondition { type = CardAndSlotAttr.火, starts = minStars })] },
-            },
-        };
+            var conditions = stars.Select(minStars => new CardCondition { type = CardAndSlotAttr.火, starts = minStars });
+            return new() { cardRequires = new CardRequired { nomalLink = new NomalLink { linkCardNomals = [.. conditions] } } };
+        }
         Deck.CheckPushTips([LinkOf(5)]);
         Assert.Equal(-1, Deck.linkId);
         Deck.CheckPushTips([LinkOf(1), LinkOf(3, 1), LinkOf(4, 4)]);
@@ -278,7 +280,7 @@ public sealed class DeckTests
     {
         using var world = new ScreensWorld();
         Open(level, card);
-        Drag(world, FindRow(card), slot < 0 ? default : Deck.cardSlotLst[slot].Transform.Position);
+        world.Drag(FindRow(card).Transform, slot < 0 ? null : Deck.cardSlotLst[slot].Transform);
 
         Assert.Equal(isPlaced ? card : 0, EquippedCards[Math.Max(slot, 0)]);
         Assert.Equal(tip, world.Tips.SingleOrDefault());
@@ -296,13 +298,13 @@ public sealed class DeckTests
         Deck.OnClickToOneKeyEquip();
         Assert.Equal(OneStarCard, EquippedCards[0]);
 
-        Drag(world, FindRow(ThreeStarCard), Deck.cardSlotLst[0].Transform.Position);
+        world.Drag(FindRow(ThreeStarCard).Transform, Deck.cardSlotLst[0].Transform);
         Assert.Equal(ThreeStarCard, EquippedCards[0]);
         Assert.Empty(world.Profile.GetEquipedCard()[502]);
-        Drag(world, FindRow(OneStarCard), Deck.cardSlotLst[0].Transform.Position);
+        world.Drag(FindRow(OneStarCard).Transform, Deck.cardSlotLst[0].Transform);
         Assert.Equal(ThreeStarCard, EquippedCards[0]);
         world.Run(30);
-        Drag(world, Deck.cardSlotLst[0].cardItem, Deck.unUsedCardArea.Position);
+        world.Drag(Deck.cardSlotLst[0].cardItem.Transform, Deck.unUsedCardArea);
         Assert.Equal(0, EquippedCards[0]);
         Assert.Empty(world.Errors);
     }
@@ -364,7 +366,10 @@ public sealed class DeckTests
     {
         using var world = new ScreensWorld();
         Open(1);
-        foreach (var hero in world.Profile.PlayerIds.Where(hero => Store.GetItemCount(hero) > 0).ToArray()) Store.UseItemCount(hero, Store.GetItemCount(hero));
+        foreach (var hero in world.Profile.PlayerIds.Where(hero => Store.GetItemCount(hero) > 0).ToArray())
+        {
+            Store.UseItemCount(hero, Store.GetItemCount(hero));
+        }
         CardGroupPanel.Instance!.OnClickToNext();
         Assert.Equal(501, Deck.playerId);
 
@@ -419,22 +424,5 @@ public sealed class DeckTests
         Assert.Equal((true, false), (world.IsOpen("ShopPanel"), world.IsOpen("CardGroupPanel")));
         ShopPanel.Instance!.OnClose();
         Assert.Equal((false, true), (world.IsOpen("ShopPanel"), world.IsOpen("CardGroupPanel")));
-    }
-
-    private static void Drag(ScreensWorld world, CardItem card, System.Numerics.Vector3 to)
-    {
-        world.Run(2);
-        var from = UISystem.WorldToScreen(card.Transform.Position);
-        world.MoveMouse(from);
-        world.Run();
-        world.SetKey(Key.MouseLeft, true);
-        world.Run();
-        // Drag sideways first, or the list scrolls.
-        world.MoveMouse(from - new System.Numerics.Vector2(60, 0));
-        world.Run();
-        world.MoveMouse(UISystem.WorldToScreen(to));
-        world.Run();
-        world.SetKey(Key.MouseLeft, false);
-        world.Run();
     }
 }

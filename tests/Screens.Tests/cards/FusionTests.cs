@@ -254,30 +254,12 @@ public sealed class FusionTests
         Screen.ShowCardStoreLeft(2);
         world.Run(20);
 
-        Drag(Screen.cardStoreItems[0].Transform, Screen.cardSlot[3].Transform);
+        world.Drag(Screen.cardStoreItems[0].Transform, Screen.cardSlot[3].Transform);
         Assert.Equal(3, Assert.Single(Screen.cardLstForPolymerization).cardPos);
         world.Run(20);
-        Drag(Screen.cardSlot[3].cardItem.Transform, Screen.cardSlot[0].Transform);
+        world.Drag(Screen.cardSlot[3].cardItem.Transform, Screen.cardSlot[0].Transform);
         Assert.Equal(0, Assert.Single(Screen.cardLstForPolymerization).cardPos);
-        Drag(Screen.cardSlot[0].cardItem.Transform, Screen.txt_hint.Transform);
+        world.Drag(Screen.cardSlot[0].cardItem.Transform, Screen.txt_hint.Transform);
         Assert.Empty(Screen.cardLstForPolymerization);
-
-        void Drag(Transform from, Transform to)
-        {
-            world.MoveMouse(UISystem.WorldToScreen(CenterOf(from)));
-            world.Run();
-            world.SetKey(Key.MouseLeft, true);
-            world.Run();
-            for (var progress = 0.1f; progress < 1.05f; progress += 0.1f)
-            {
-                world.MoveMouse(UISystem.WorldToScreen(System.Numerics.Vector3.Lerp(CenterOf(from), CenterOf(to), progress)));
-                world.Run();
-            }
-            world.SetKey(Key.MouseLeft, false);
-            world.Run(2);
-        }
-
-        static System.Numerics.Vector3 CenterOf(Transform transform)
-            => transform is UIRect rect ? rect.TransformPoint(new System.Numerics.Vector3((rect.Min + rect.Max) / 2, 0)) : transform.Position;
     }
 }

@@ -34,12 +34,6 @@ public sealed class GuideTests
         Input.FeedButton(0, false);
     }
 
-    private static void Tap(Key key)
-    {
-        Input.FeedKey(key, true);
-        Input.FeedKey(key, false);
-    }
-
     [Fact]
     public void A_hint_highlights_its_target_and_blocks_other_clicks()
     {
@@ -82,11 +76,11 @@ public sealed class GuideTests
         using var world = new ScreensWorld();
         Show(MakeButton());
 
-        Tap(Key.G);
+        world.Tap(Key.G);
         world.Run();
         Assert.Equal((0, 0), (pressCount, endCount));
         world.Run(15);
-        Tap(Key.G);
+        world.Tap(Key.G);
         world.Run();
 
         Assert.Equal((1, 1, false), (pressCount, endCount, world.IsOpen("GuidePanel")));
@@ -105,7 +99,7 @@ public sealed class GuideTests
         GuidePanel.Show(new GuideInfo(GuideType.强制引导, button.Transform, "", false), PassEventType.OnlyClick, null, () => endCount++, 60, 60, false);
         world.Run(15);
 
-        Tap(Key.Space);
+        world.Tap(Key.Space);
         world.Run(2);
 
         Assert.Equal((expectedPresses, expectedPresses), (pressCount, endCount));
@@ -127,7 +121,7 @@ public sealed class GuideTests
         Hint.Show(new GuideInfo(GuideType.强制引导, button.Transform, "", false), () => endCount++);
         world.Run(15);
 
-        Tap(Key.Space);
+        world.Tap(Key.Space);
         world.Run(2);
 
         Assert.Equal((1, 1, false), (pressCount, endCount, world.IsOpen("GuidePanel")));
@@ -141,7 +135,7 @@ public sealed class GuideTests
         Show(MakeButton());
         world.Run();
 
-        Tap(Key.Escape);
+        world.Tap(Key.Escape);
         world.Run(2);
 
         Assert.Equal((0, 1, false, true), (pressCount, endCount, world.IsOpen("GuidePanel"), world.IsOpen("SelectLevelPanel")));
@@ -168,7 +162,8 @@ public sealed class GuideTests
     public void A_hint_that_first_lets_the_player_see_the_screen_appears_after_its_delay()
     {
         using var world = new ScreensWorld();
-        GuidePanel.Show(new GuideInfo(GuideType.强制引导, MakeButton(), "", false) { brightSeconds = 1 }, PassEventType.PointerDown, null, null, 60, 60, false);
+        GuidePanel.Show(new GuideInfo(GuideType.强制引导, MakeButton(), "", false) { brightSeconds = 1 },
+            PassEventType.PointerDown, null, null, 60, 60, false);
         var canvasGroup = GuidePanel.Instance!.Get<CanvasGroup>()!;
         world.Run(25);
         Assert.Equal(0, canvasGroup.alpha);

@@ -172,24 +172,13 @@ public sealed class SkillTests
         var (skill, slot) = (screen.skillItems[3], screen.skillSlotItems[1]);
         var before = slot.skillId;
 
-        Drag(skill.skillIcon.Transform.Position, default);
+        hero.World.Drag(skill.skillIcon.Transform, null);
         Assert.Equal((before, true), (slot.skillId, skill.setParentForDragItem!.isDraging));
         hero.World.Run(30);
-        Drag(skill.skillIcon.Transform.Position, slot.Transform.Position);
+        hero.World.Drag(skill.skillIcon.Transform, slot.Transform);
 
         Assert.Equal((skill.skillId, false), (slot.skillId, skill.setParentForDragItem.isDraging));
         Assert.Empty(hero.World.Errors);
-
-        void Drag(System.Numerics.Vector3 from, System.Numerics.Vector3 to)
-        {
-            hero.World.MoveMouse(UISystem.WorldToScreen(from));
-            hero.World.SetKey(Key.MouseLeft, true);
-            hero.World.Run();
-            hero.World.MoveMouse(UISystem.WorldToScreen(to));
-            hero.World.Run();
-            hero.World.SetKey(Key.MouseLeft, false);
-            hero.World.Run();
-        }
     }
 
     [Fact]

@@ -3,12 +3,6 @@ namespace Game.Tests;
 /// <summary>Interruptions of a battle: a pause, or the fall of the last hero.</summary>
 public sealed class PauseTests
 {
-    private static void Tap(Key key)
-    {
-        Input.FeedKey(key, true);
-        Input.FeedKey(key, false);
-    }
-
     private static ScreensWorld StartWorld(int diamonds = 0)
     {
         var world = new ScreensWorld();
@@ -34,7 +28,7 @@ public sealed class PauseTests
         Assert.Equal(0, Time.Scale);
 
         storyPause = GameSpeed.Hold(DataManager.Instance, SpeedReason.Pause, 0);
-        Tap(key);
+        world.Tap(key);
         world.Run(10);
         Assert.Equal((0, false), (Time.Scale, world.IsOpen("StopPanel")));
         storyPause.Dispose();
@@ -126,11 +120,11 @@ public sealed class PauseTests
         RevivePanel.Show();
         world.Run(20);
         // The player is still pressing keys from the fight.
-        Tap(Key.Space);
+        world.Tap(Key.Space);
         Assert.Equal(diamonds, UDataSupport.Instance.DiamondCount);
         world.Run(20);
 
-        Tap(Key.Space);
+        world.Tap(Key.Space);
         world.Run(3);
 
         Assert.Equal((diamondsLeft, revivalCount), (UDataSupport.Instance.DiamondCount, LevelGoalManager.Instance.gameResultData.reviveCnt));

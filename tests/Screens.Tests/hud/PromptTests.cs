@@ -23,19 +23,13 @@ public sealed class PromptTests
 
     private static void Dispatch(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(null, evt);
 
-    private static void Tap(Key key)
-    {
-        Input.FeedKey(key, true);
-        Input.FeedKey(key, false);
-    }
-
     [Fact]
     public void A_switch_pauses_the_battle_until_its_key_is_pressed()
     {
         using var world = OpenHud(5, StartOrgan.EVENT_TAG, EventTags.ClickToEscapeStampede);
         Dispatch(new StampedeStart(1));
         world.Run();
-        Tap(Key.Space);
+        world.Tap(Key.Space);
         world.Run();
         Assert.Equal(EventTags.ClickToEscapeStampede, Assert.Single(events)._TAG);
         Assert.False(Hud.obj_qteMask.ActiveSelf);
@@ -43,7 +37,7 @@ public sealed class PromptTests
         Dispatch(new StartOrgan(new OrganStepInfo { step = OrganStep.NoticeUI }));
         world.Run(60);
         Assert.Equal((0, true), (Time.Scale, Hud.obj_organBtn.ActiveInTree));
-        Tap(Key.Space);
+        world.Tap(Key.Space);
         world.Run();
 
         Assert.Equal(OrganStep.UIClick, ((StartOrgan)events[^1]).info.step);
@@ -72,7 +66,7 @@ public sealed class PromptTests
         Dispatch(new StampedeStart(-1));
         Dispatch(new GuideEvent(GuideSteps.QuickResponse));
         world.Run(60);
-        Tap(Key.Escape);
+        world.Tap(Key.Escape);
         world.Run();
 
         Assert.Equal((false, 1), (world.IsOpen("GuidePanel"), Hud.obj_normal.Get<CanvasGroup>()!.alpha));
@@ -88,7 +82,7 @@ public sealed class PromptTests
         world.Run(60);
         Assert.Equal(0, Time.Scale);
 
-        if (isAnswered) Tap(Key.Space);
+        if (isAnswered) world.Tap(Key.Space);
         world.Run(45);
 
         Assert.Equal((1, !isAnswered), (Time.Scale, Hud.qte!.obj_bossQteFailed.ActiveSelf));
@@ -103,7 +97,7 @@ public sealed class PromptTests
         world.Run(30);
         StopPanel.Show();
         world.Run(150);
-        Tap(Key.Escape);
+        world.Tap(Key.Escape);
         world.Run(30);
         Assert.True(Hud.qte!.obj_bossQteStart.ActiveInTree);
 
@@ -123,7 +117,7 @@ public sealed class PromptTests
         world.Run(300);
         Assert.Equal((0, true), (Time.Scale, world.IsOpen("GuidePanel")));
 
-        Tap(Key.Space);
+        world.Tap(Key.Space);
         world.Run();
 
         Assert.Equal((1, false, false), (Time.Scale, world.IsOpen("GuidePanel"), Hud.qte!.obj_bossQteStart.ActiveSelf));
@@ -141,7 +135,7 @@ public sealed class PromptTests
         using var world = OpenHud(5, BossLaserQTEEvent.EVENT_TAG);
         Dispatch(new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.NoticeUI }));
         world.Run(60);
-        Tap(Key.Space);
+        world.Tap(Key.Space);
         world.Run();
         Assert.Equal(LaserQTEStep.ClickUI, ((BossLaserQTEEvent)events[^1]).info.step);
         Dispatch(new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.ShowPlayerCamera, bossColor = LaserColor.EnemyGreen }));
@@ -151,7 +145,8 @@ public sealed class PromptTests
 
         for (var step = 0; step < seconds * 30; step++)
         {
-            if (step % stepsBetweenTaps == 0 && taps-- > 0) Tap(Key.J);
+            var isTapDue = step % stepsBetweenTaps == 0 && step / stepsBetweenTaps < taps;
+            if (isTapDue) world.Tap(Key.J);
             world.Run();
         }
 
@@ -198,7 +193,7 @@ public sealed class PromptTests
             world.Run(10);
             for (var hit = 0; hit < hits; hit++)
             {
-                Tap(Key.J);
+                world.Tap(Key.J);
                 world.Run(10);
             }
             Assert.Equal(hits, Hud.qte!.qteComboNum.curNum);
@@ -231,7 +226,7 @@ public sealed class PromptTests
         world.Run(65);
         Assert.Equal((0, true), (Time.Scale, world.IsOpen("GuidePanel")));
         Assert.Equal([true, true, false], Hud.skills.Select(skill => skill.ActiveSelf));
-        Tap(Key.U);
+        world.Tap(Key.U);
         world.Run();
 
         Assert.Equal((1, false), (Time.Scale, world.IsOpen("GuidePanel")));
@@ -249,7 +244,7 @@ public sealed class PromptTests
         world.Run(30);
         Assert.Equal((0, true), (Time.Scale, world.IsOpen("GuidePanel")));
 
-        Tap(key);
+        world.Tap(key);
         world.Run();
 
         Assert.Equal((1, false), (Time.Scale, world.IsOpen("GuidePanel")));
@@ -264,7 +259,7 @@ public sealed class PromptTests
         {
             world.Run(30);
             Assert.Equal((0, true), (Time.Scale, world.IsOpen("GuidePanel")));
-            Tap(key);
+            world.Tap(key);
             world.Run();
             Assert.Equal((1, false), (Time.Scale, world.IsOpen("GuidePanel")));
         }
@@ -277,7 +272,7 @@ public sealed class PromptTests
         Dispatch(new GuideEvent(GuideSteps.Skill1));
         world.Run(20);
 
-        Tap(Key.Escape);
+        world.Tap(Key.Escape);
         world.Run(60);
 
         Assert.Equal((0, true, true), (Time.Scale, world.IsOpen("GuidePanel"), Hud.skills[0].ActiveSelf));

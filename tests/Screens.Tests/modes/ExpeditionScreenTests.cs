@@ -169,7 +169,8 @@ public sealed class ExpeditionScreenTests : IDisposable
         Assert.True(Detail.Object.ActiveInTree);
         Assert.Equal(cards, DescribeCards());
 
-        string DescribeCards() => string.Join(' ', Profile.GetCardLstForExpedition(Entrance).Select(card => $"{card.cardId}.{card.index}@{card.cardPos}").Order());
+        string DescribeCards()
+            => string.Join(' ', Profile.GetCardLstForExpedition(Entrance).Select(card => $"{card.cardId}.{card.index}@{card.cardPos}").Order());
     }
 
     [Theory]
@@ -265,17 +266,18 @@ public sealed class ExpeditionScreenTests : IDisposable
         world.Run(20);
         var row = Detail.cardItemLst[0];
         var (card, slots) = (row.cardId, Detail.cardSlots);
-        Drag(row.Transform, slots[2].Transform);
+        world.Drag(row.Transform, slots[2].Transform, firstMove: new Vector2(0, 40));
         Assert.Equal(card, Profile.GetExpeditionCardByCardPos(Entrance, 2)?.cardId);
-        Drag(slots[2].Transform, slots[0].Transform);
+        world.Run(10);
+        world.Drag(slots[2].Transform, slots[0].Transform);
         Assert.Equal((card, 1), (Profile.GetExpeditionCardByCardPos(Entrance, 0)?.cardId, SentCardCount));
         world.Run(60);
         Assert.Equal(ExpeditionLoot.Percent(Profile.GetPercentOfExpeditionCard(Entrance)), Detail.txt_ShouYi.text);
         // Dropped between the slots, the card flies back.
-        Drag(slots[0].Transform, Detail.txt_useTime.Transform);
+        world.Drag(slots[0].Transform, Detail.txt_useTime.Transform);
         Assert.Equal(1, SentCardCount);
         world.Run(20);
-        Drag(slots[0].Transform, Detail.unUsedCardArea);
+        world.Drag(slots[0].Transform, Detail.unUsedCardArea);
         Assert.Equal(0, SentCardCount);
         Assert.False(slots[0].cardItem.Object.ActiveSelf);
     }
@@ -288,20 +290,5 @@ public sealed class ExpeditionScreenTests : IDisposable
         Detail.OnClickToOneKeyExpedition();
         Detail.OnClickToExpedition();
         world.Run(3);
-    }
-
-    private void Drag(Transform from, Transform to)
-    {
-        var (start, end) = (from.ScreenCenter(), to.ScreenCenter());
-        world.MoveMouse(start);
-        world.Run(2);
-        world.SetKey(Key.MouseLeft, true);
-        world.Run(2);
-        world.MoveMouse(start + new Vector2(0, 40));
-        world.Run(2);
-        world.MoveMouse(end);
-        world.Run(2);
-        world.SetKey(Key.MouseLeft, false);
-        world.Run(12);
     }
 }

@@ -31,6 +31,27 @@ public static class HandsExtensions
         hands.Run(12);
     }
 
+    /// <summary>Drags an item to a target, or to the middle of the screen.</summary>
+    /// <param name="firstMove">In pixels. Begins the drag across the item's list, which would scroll if it began along the list.</param>
+    public static void Drag(this IHands hands, Transform item, Transform? target, Vector2 firstMove = default)
+    {
+        // A new item gets its position in the next step.
+        hands.Run(2);
+        var start = item.ScreenCenter();
+        var end = target?.ScreenCenter() ?? UISystem.WorldToScreen(default);
+        hands.MoveMouse(start);
+        hands.Run();
+        hands.SetKey(Key.MouseLeft, true);
+        hands.Run();
+        for (var step = 0; step <= 10; step++)
+        {
+            hands.MoveMouse(Vector2.Lerp(start + firstMove, end, step / 10f));
+            hands.Run();
+        }
+        hands.SetKey(Key.MouseLeft, false);
+        hands.Run(2);
+    }
+
     /// <summary>The centre of a part on the screen, in pixels.</summary>
     public static Vector2 ScreenCenter(this Transform target)
     {

@@ -35,7 +35,8 @@ public sealed class RunePageTests : IDisposable
         var runesBefore = DescribeRunes();
         Page.RefreshPanel();
 
-        Drag(FindStack(rune), Page.runeSlots[1].Transform.Position);
+        world.Drag(FindStack(rune).Transform, Page.runeSlots[1].Transform);
+        world.Run(10);
 
         Assert.Equal(expectedRune, Profile.GetEquipedRuneByRunePos(2) is { } equipped ? $"{equipped.runeId} {equipped.level}" : "");
         Assert.Equal(tip == null ? [] : [tip], world.Tips);
@@ -67,10 +68,12 @@ public sealed class RunePageTests : IDisposable
 
         Page.detail.OnClickEquipBtn();
 
-        Assert.Equal(slot, Enumerable.Range(1, 18)
-            .FirstOrDefault(slotIndex => Profile.GetEquipedRuneByRunePos(slotIndex) is { } equipped && (equipped.runeId, equipped.level) == (rune.runeId, rune.level)));
+        Assert.Equal(slot, Enumerable.Range(1, 18).FirstOrDefault(HoldsRune));
         Assert.Equal(tip == null ? [] : [tip], world.Tips);
         Assert.Equal(runesBefore, DescribeRunes());
+
+        bool HoldsRune(int slotIndex) => Profile.GetEquipedRuneByRunePos(slotIndex) is { } equipped
+            && equipped.runeId == rune.runeId && equipped.level == rune.level;
     }
 
     [Fact]
@@ -155,7 +158,8 @@ public sealed class RunePageTests : IDisposable
         Page.detail.OnClickSynBtn();
 
         combineDialog.OnClickCompose();
-        Assert.Equal(("×4", "可合成1个", 4, 1), (combineDialog.curRuneNum.text, combineDialog.txt_ComposeNum.text, Profile.GetRuneNum(Strength, 2), Profile.GetRuneNum(Strength, 3)));
+        Assert.Equal(("×4", "可合成1个", 4, 1),
+            (combineDialog.curRuneNum.text, combineDialog.txt_ComposeNum.text, Profile.GetRuneNum(Strength, 2), Profile.GetRuneNum(Strength, 3)));
         combineDialog.OnClickAllCompose();
         combineDialog.OnClickAllCompose();
         Assert.Equal((1, 2, false), (Profile.GetRuneNum(Strength, 2), Profile.GetRuneNum(Strength, 3), combineDialog.Object.ActiveSelf));
@@ -211,7 +215,7 @@ public sealed class RunePageTests : IDisposable
         SwipeWheel(0, edgePoint);
         Assert.True(wheel.isPress);
 
-        Drag(FindStack(new Rune(Vigour, 1, -1)), Page.runeSlots[0].Transform.Position);
+        world.Drag(FindStack(new Rune(Vigour, 1, -1)).Transform, Page.runeSlots[0].Transform);
         Assert.Equal((0f, Vigour), (wheel.Angle, Profile.GetEquipedRuneByRunePos(1)?.runeId));
     }
 
@@ -243,24 +247,12 @@ public sealed class RunePageTests : IDisposable
         .OfType<Rune>().Select(rune => $"{rune.runeId} {rune.level} {rune.runeSlot}")];
 
     /// <summary>All runes, equipped or not: no action may create or lose any.</summary>
-    private string DescribeRunes() => string.Join(',', Enumerable.Range(360, 26).SelectMany(id => Enumerable.Range(1, 10).Select(level => (id, level)))
-        .Select(type => (type, Count: Profile.GetRuneNum(type.id, type.level) + EquippedRunes().Count(rune => rune.StartsWith($"{type.id} {type.level} "))))
-        .Where(stack => stack.Count > 0));
-
-    private void Drag(RuneStoreItem item, Vector3 to)
+    private string DescribeRunes()
     {
-        UISystem.PrepareFrame();
-        var from = UISystem.WorldToScreen(item.Transform.Position);
-        world.MoveMouse(from);
-        world.Run();
-        Input.FeedButton(0, true);
-        world.Run();
-        world.MoveMouse(from - new Vector2(30, 0));
-        world.Run();
-        world.MoveMouse(UISystem.WorldToScreen(to));
-        world.Run();
-        Input.FeedButton(0, false);
-        world.Run(12);
+        var types = Enumerable.Range(360, 26).SelectMany(id => Enumerable.Range(1, 10).Select(level => (id, level)));
+        return string.Join(',', types.Select(type => (type, Count: CountOf(type.id, type.level))).Where(stack => stack.Count > 0));
+
+        int CountOf(int id, int level) => Profile.GetRuneNum(id, level) + EquippedRunes().Count(rune => rune.StartsWith($"{id} {level} "));
     }
 
     /// <summary>Swipes the wheel upward within a fifth of a second.</summary>
