@@ -30,9 +30,11 @@ public sealed class FirstEveningTests
     {
         var player = new Newcomer(game);
         MainPanel.Instance!.OnClickToStartGame();
-        for (var endTime = Time.UnscaledNow + MaxSeconds; game.Profile.savePassChapterI < level; player.ContinuePlaying())
+        var endTime = Time.UnscaledNow + MaxSeconds;
+        while (game.Profile.savePassChapterI < level)
         {
             Assert.True(Time.UnscaledNow < endTime, $"he got no further than {string.Join(", ", Newcomer.VisibleScreens)}");
+            player.ContinuePlaying();
         }
     }
 }

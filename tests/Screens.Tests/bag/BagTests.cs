@@ -36,8 +36,8 @@ public sealed class BagTests : IDisposable
         }
 
         var isMade = ownPiecesLeft >= 0;
-        Assert.Equal((isMade ? 1 : 0, isMade ? ownPiecesLeft : ownPieces, isMade ? wildPiecesLeft : wildPieces),
-            (Store.GetItemCount(FiveStarCard), Store.GetItemCount(FiveStarPiece), Store.GetItemCount(WildPiece)));
+        var expectedItems = isMade ? (1, ownPiecesLeft, wildPiecesLeft) : (0, ownPieces, wildPieces);
+        Assert.Equal(expectedItems, (Store.GetItemCount(FiveStarCard), Store.GetItemCount(FiveStarPiece), Store.GetItemCount(WildPiece)));
         Assert.Equal(isMade ? [] : ["碎片不足"], world.Tips);
     }
 
@@ -116,7 +116,8 @@ public sealed class BagTests : IDisposable
 
         static string VisibleButtons() => string.Join(' ', new[]
         {
-            (Bag.goGetBtn, "get"), (Bag.sellBtn, "sell"), (Bag.composeBtn, "card"), (Bag.SpComposeBtn, "rune"), (Bag.openGiftBtn, "open"), (Bag.Btns, "locked"),
+            (Bag.goGetBtn, "get"), (Bag.sellBtn, "sell"), (Bag.composeBtn, "card"),
+            (Bag.SpComposeBtn, "rune"), (Bag.openGiftBtn, "open"), (Bag.Btns, "locked"),
         }.Where(button => button.Item1.ActiveSelf).Select(button => button.Item2));
     }
 
@@ -224,7 +225,10 @@ public sealed class BagTests : IDisposable
 
         Assert.Equal([1, 2, 3, 2], new[] { fewerKey, moreKey, moreKey, fewerKey }.Select(key => Press(key, 2)));
         Assert.InRange(Press(moreKey, 80), 5, owned - 1);
-        Assert.Equal([owned, 1, owned, owned - 1], new[] { (moreKey, 200), (fewerKey, 200), (allKey, 2), (fewerKey, 2) }.Select(press => Press(press.Item1, press.Item2)));
+        Assert.Equal(owned, Press(moreKey, 200));
+        Assert.Equal(1, Press(fewerKey, 200));
+        Assert.Equal(owned, Press(allKey, 2));
+        Assert.Equal(owned - 1, Press(fewerKey, 2));
         var (gold, price) = (Store.CoinCount, int.Parse(sale.getSellPrice.text));
         world.Tap(Key.Space);
         world.Run(2);
@@ -243,7 +247,8 @@ public sealed class BagTests : IDisposable
     [Theory]
     [InlineData(99, 0, 2, 9, 0)]
     [InlineData(30, 20, 1, 0, 5)]
-    public void Holding_the_button_makes_cards_and_asks_before_using_universal_pieces(int ownPieces, int wildPieces, int cards, int ownPiecesLeft, int wildPiecesLeft)
+    public void Holding_the_button_makes_cards_and_asks_before_using_universal_pieces(int ownPieces, int wildPieces,
+        int cards, int ownPiecesLeft, int wildPiecesLeft)
     {
         Store.AddItemCount(FiveStarPiece, ownPieces);
         Store.AddItemCount(WildPiece, wildPieces);
@@ -258,7 +263,8 @@ public sealed class BagTests : IDisposable
             PushPanel.Instance!.normalTips.OnClickToConfirm();
         }
 
-        Assert.Equal((cards, ownPiecesLeft, wildPiecesLeft), (Store.GetItemCount(FiveStarCard), Store.GetItemCount(FiveStarPiece), Store.GetItemCount(WildPiece)));
+        Assert.Equal((cards, ownPiecesLeft, wildPiecesLeft),
+            (Store.GetItemCount(FiveStarCard), Store.GetItemCount(FiveStarPiece), Store.GetItemCount(WildPiece)));
         Assert.Equal((FiveStarCard, cards), GetNewPanel.Instance!.rewardAttrsLst.Select(static reward => (reward.itemId, reward.num)).Single());
     }
 

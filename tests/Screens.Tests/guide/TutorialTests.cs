@@ -109,8 +109,9 @@ public sealed class TutorialTests : IDisposable
         var game = new ScreensWorld(dataFolder: folder);
         var profile = game.Profile;
         game.ChooseName();
-        foreach (var property in typeof(DataManager).GetProperties().Where(static property => property.Name.StartsWith("guide", StringComparison.Ordinal)))
+        foreach (var property in typeof(DataManager).GetProperties())
         {
+            if (!property.Name.StartsWith("guide", StringComparison.Ordinal)) continue;
             property.SetValue(profile, property.Name == tutorial ? step : CompletedStep);
         }
         profile.savePassChapterI = passedLevel;
@@ -129,7 +130,9 @@ public sealed class TutorialTests : IDisposable
         return game;
     }
 
-    /// <summary>Goes on until the player is in the lobby without a hint, or in a battle of the story or the tower, after which another one follows.</summary>
+    /// <summary>
+    /// Goes on until the player is in the lobby without a hint, or in a battle of the story or the tower, after which another one follows.
+    /// </summary>
     private static List<string> FollowHints(ScreensWorld game)
     {
         List<string> visitedHints = [];

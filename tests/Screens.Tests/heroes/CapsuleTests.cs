@@ -31,11 +31,11 @@ public sealed class CapsuleTests
         Assert.False(genePanel.obj_skillInfo.ActiveSelf);
         Screen.OnClickPre();
 
-        var equippedCapsule = genePanel.capsuleSlots[0].capsuleItem;
-        genePanel.capsuleSlots[1].capsuleItem.OnClick();
+        var (equippedCapsule, otherCapsule) = (genePanel.capsuleSlots[0].capsuleItem, genePanel.capsuleSlots[1].capsuleItem);
+        otherCapsule.OnClick();
         equippedCapsule.OnClick();
-        Assert.Equal((true, false, false),
-            (equippedCapsule.detailInfo!.Object.ActiveSelf, genePanel.capsuleSlots[1].capsuleItem.detailInfo!.Object.ActiveSelf, genePanel.obj_skillInfo.ActiveSelf));
+        Assert.Equal((true, false), (equippedCapsule.detailInfo!.Object.ActiveSelf, otherCapsule.detailInfo!.Object.ActiveSelf));
+        Assert.False(genePanel.obj_skillInfo.ActiveSelf);
         Screen.OnClose();
         Assert.Equal((false, true), (equippedCapsule.detailInfo.Object.ActiveSelf, hero.World.IsOpen("LumaronUpgradePanel")));
 

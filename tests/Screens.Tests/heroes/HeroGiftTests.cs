@@ -27,7 +27,8 @@ public sealed class HeroGiftTests
         var (monthPieces, otherPieces) = (Store.GetItemCount(551), Store.GetItemCount(todaysPieces[1]));
         gift.OnClick(1);
         gift.OnClickToGet();
-        Assert.Equal((monthPieces + 10, otherPieces + gift.CheckNum(todaysPieces[1])), (Store.GetItemCount(551), Store.GetItemCount(todaysPieces[1])));
+        Assert.Equal((monthPieces + 10, otherPieces + gift.CheckNum(todaysPieces[1])),
+            (Store.GetItemCount(551), Store.GetItemCount(todaysPieces[1])));
         Assert.Equal([551, todaysPieces[1]], GetNewPanel.Instance!.rewardAttrsLst.Select(reward => reward.itemId));
         Assert.True(HeroPieceMonthCard.IsClaimedToday);
         Assert.Empty(hero.World.Errors);

@@ -221,7 +221,8 @@ public sealed class HeroGrowthTests
         {
             Store.UpgradeItemLevel(GeneItem, stage * 30 - 1);
             Screen.genePanel.Refersh();
-            Assert.Equal(($"{stage - 1}%", "+1%", true), (attributes.cdReduce.text, attributes.nextcdReduce!.text, attributes.nextcdReduce.Object.ActiveSelf));
+            Assert.Equal(($"{stage - 1}%", "+1%", true),
+                (attributes.cdReduce.text, attributes.nextcdReduce!.text, attributes.nextcdReduce.Object.ActiveSelf));
         }
     }
 }

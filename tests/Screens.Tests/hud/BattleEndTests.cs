@@ -314,7 +314,8 @@ public sealed class BattleEndTests
         Assert.False(battle.Hud.obj_BossHp.ActiveSelf);
     }
 
-    private static HudWorld StartBattle(params LevelGoalManager.LevelGoal[] goals) => new(_ => LevelGoalManager.Instance!.levelInfors[1].levelGoals = goals);
+    private static HudWorld StartBattle(params LevelGoalManager.LevelGoal[] goals)
+        => new(_ => LevelGoalManager.Instance!.levelInfors[1].levelGoals = goals);
 
     [Theory]
     [InlineData(-2, 0)]

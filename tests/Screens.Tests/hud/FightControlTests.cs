@@ -96,7 +96,8 @@ public sealed class FightControlTests
     [Fact]
     public void The_beam_charges_by_itself_and_by_hits_and_is_only_spent_by_its_use()
     {
-        using var battle = new HudWorld(static profile => UDataSupport.Instance.UpgradeItemLevel(profile.GetPlayerQualityId((int)profile.CurPlayerId), 4));
+        using var battle = new HudWorld(
+            static profile => UDataSupport.Instance.UpgradeItemLevel(profile.GetPlayerQualityId((int)profile.CurPlayerId), 4));
         battle.Hud.maxLaserPower = 2;
         battle.Hud.laserAddTime = 0.5f;
         for (var press = 0; press < 3; press++)

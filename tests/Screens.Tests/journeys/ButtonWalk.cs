@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace Game.Tests;
 
 /// <summary>
-/// A player who presses buttons and notes what each one did: the screens it opened, the items it gave and took, the new texts with numbers, the changed parts
-/// of the profile, and how many other texts, buttons and pictures there were.
+/// A player who presses buttons and notes what each one did: the screens it opened, the items it gave and took, the new texts with numbers,
+/// the changed parts of the profile, and how many other texts, buttons and pictures there were.
 /// </summary>
 internal sealed partial class ButtonWalk : IDisposable
 {
@@ -41,13 +41,16 @@ internal sealed partial class ButtonWalk : IDisposable
         File.WriteAllLines(actualFile, lines);
         var expectedLines = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, expectedFile));
         // Sorted without their signs, so that the old and the new line of a button stand together.
-        var changes = expectedLines.Except(lines).Select(static line => "- " + line).Concat(lines.Except(expectedLines).Select(static line => "+ " + line))
+        var changes = expectedLines.Except(lines).Select(static line => "- " + line)
+            .Concat(lines.Except(expectedLines).Select(static line => "+ " + line))
             .OrderBy(static change => change[2..], StringComparer.Ordinal);
-        Assert.True(lines.SequenceEqual(expectedLines), $"{string.Join('\n', changes.Take(40))}\nIf that is intended, copy {actualFile} to tests/Screens.Tests/{expectedFile}.");
+        Assert.True(lines.SequenceEqual(expectedLines),
+            $"{string.Join('\n', changes.Take(40))}\nIf that is intended, copy {actualFile} to tests/Screens.Tests/{expectedFile}.");
     }
 
     public static Dictionary<string, Control> FindButtons()
-        => ScreenChecker.FindReachableControls().GroupBy(ScreenChecker.PathOf).SelectMany(static group => group.Take(MaxRowsPerList).Select((control, i) => ($"{group.Key} {i + 1}", control)))
+        => ScreenChecker.FindReachableControls().GroupBy(ScreenChecker.PathOf)
+            .SelectMany(static group => group.Take(MaxRowsPerList).Select((control, i) => ($"{group.Key} {i + 1}", control)))
             .ToDictionary();
 
     public string PressButton(Control button) => DescribeEffects(() =>
@@ -63,7 +66,10 @@ internal sealed partial class ButtonWalk : IDisposable
 
     public string DescribeEffects(Action action)
     {
-        var (textsBefore, itemsBefore, screensBefore, profileBefore) = (FindTexts(), InventorySnapshot.Take(), Newcomer.VisibleScreens.ToArray(), ProfileSnapshot.Take());
+        var textsBefore = FindTexts();
+        var itemsBefore = InventorySnapshot.Take();
+        var screensBefore = Newcomer.VisibleScreens.ToArray();
+        var profileBefore = ProfileSnapshot.Take();
         action();
         if (Game.IsOpen("LoadingPanel"))
         {
@@ -78,7 +84,8 @@ internal sealed partial class ButtonWalk : IDisposable
         string[] parts =
         [
             .. Newcomer.VisibleScreens.Except(screensBefore), InventorySnapshot.Take().DescribeGains(itemsBefore),
-            $"{newTexts[false].Count()} texts", $"{textsBefore.Except(currentTexts).Count()} gone", $"{ScreenChecker.FindReachableControls().Count} buttons", $"{CountPictures()} pictures",
+            $"{newTexts[false].Count()} texts", $"{textsBefore.Except(currentTexts).Count()} gone",
+            $"{ScreenChecker.FindReachableControls().Count} buttons", $"{CountPictures()} pictures",
             string.Join(" | ", newTexts[true]), string.Join(' ', ProfileSnapshot.DescribeChanges(profileBefore).Select(Shorten)),
         ];
         return string.Join(", ", parts.Where(static part => part != ""));
@@ -120,8 +127,10 @@ internal sealed partial class ButtonWalk : IDisposable
         foreach (var step in buttonPath.Split(' '))
         {
             var parts = step.Split(':');
-            var matches = ScreenChecker.FindReachableControls().Where(control => $"/{ScreenChecker.PathOf(control)}".EndsWith("/" + parts[0], StringComparison.Ordinal));
-            if (matches.ElementAtOrDefault(parts.Length > 1 ? int.Parse(parts[1]) - 1 : 0) is not { } button) return;
+            var matches = ScreenChecker.FindReachableControls()
+                .Where(control => $"/{ScreenChecker.PathOf(control)}".EndsWith("/" + parts[0], StringComparison.Ordinal));
+            var matchIndex = parts.Length > 1 ? int.Parse(parts[1]) - 1 : 0;
+            if (matches.ElementAtOrDefault(matchIndex) is not { } button) return;
             Game.Click(button.Transform);
             SkipHints();
         }

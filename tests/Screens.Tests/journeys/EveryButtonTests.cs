@@ -3,13 +3,17 @@ namespace Game.Tests;
 /// <summary>A player presses every button of the rooms once, and the rich one once more after a restart.</summary>
 public sealed class EveryButtonTests : IDisposable
 {
-    /// <summary>The buttons that lead from the lobby to each room, and the lobby itself. A number selects one of several buttons with the same name.</summary>
+    /// <summary>
+    /// The buttons that lead from the lobby to each room, and the lobby itself. A number selects one of several buttons with the same name.
+    /// </summary>
     private static readonly string[] RoomPaths =
     [
         "", "btn_roster", "btn_upgrade", "btn_upgrade skillTab", "btn_upgrade geneTab", "btn_upgrade skinTab", "obj_cardGroupBtn", "obj_cardPolyBtn",
         "obj_devicesBtn", "obj_devicesBtn deviceTab", "obj_devicesBtn upTab", "obj_runeBtn", "obj_holyBtn", "obj_holyBtn btn_up", "obj_Capsule",
-        "obj_expeditionBtn", "obj_manualBtn", "btn_pack", "btn_draw", "btn_cards", "obj_Sign", "obj_email", "obj_dayMission", "obj_worldRank", "img_vip",
-        "btn_start", "btn_start boss", "btn_start gold", "btn_start squad", "btn_start endless", "btn_start element", "btn_start final", "btn_start far",
+        "obj_expeditionBtn", "obj_manualBtn", "btn_pack", "btn_draw", "btn_cards",
+        "obj_Sign", "obj_email", "obj_dayMission", "obj_worldRank", "img_vip",
+        "btn_start", "btn_start boss", "btn_start gold", "btn_start squad",
+        "btn_start endless", "btn_start element", "btn_start final", "btn_start far",
         "btn_start pvp", "btn_start pvp btn_ranked", "btn_start pvp btn_arena", "btn_start pvp btn_duel",
         "diamond/UButton", "diamond/UButton tabs:2", "diamond/UButton tabs:3", "diamond/UButton tabs:4",
         "obj_Sign tabs:1", "obj_Sign tabs:2", "obj_Sign tabs:4", "obj_Sign tabs:6", "obj_Sign tabs:8", "obj_Sign tabs:9",
@@ -67,7 +71,7 @@ public sealed class EveryButtonTests : IDisposable
         ButtonWalk.CompareWithList("title", lines);
     }
 
-    /// <summary>The ranked lobby has more doors after the first fight.</summary>
+    /// <summary>The ranked lobby has more buttons after the first fight.</summary>
     private static void FightRanked(DataManager profile)
     {
         profile.PVPTotalTimes = 2;

@@ -15,8 +15,10 @@ public sealed class MenuPlayer(ScreensWorld game)
         game.RunUntil(() =>
         {
             foundControl = ScreenChecker.FindReachableControls().Find(control => control.Name == name && ScreenOf(control) == screen);
-            if (foundControl == null && game.IsOpen(screen) && Newcomer.VisibleScreens.Except([screen, "CurrencyPanel", "LoadingPanel"]).Any()) Press(Key.Escape);
-            return foundControl != null;
+            if (foundControl != null) return true;
+            var isCovered = game.IsOpen(screen) && Newcomer.VisibleScreens.Except([screen, "CurrencyPanel", "LoadingPanel"]).Any();
+            if (isCovered) Press(Key.Escape);
+            return false;
         });
         game.Click(foundControl!.Transform);
     }
@@ -45,7 +47,8 @@ public sealed class MenuPlayer(ScreensWorld game)
     /// <summary>The player's rewards on a screen: their counts by item.</summary>
     public static Dictionary<int, int> VisibleRewards(string screen)
         => World.All<RewardItem>().Where(reward => reward.Object.ActiveInTree && reward.Name != "aiderRewards" && ScreenOf(reward) == screen)
-            .GroupBy(static reward => reward.itemID, static reward => int.Parse(reward.txt_num!.text[1..])).ToDictionary(static group => group.Key, Enumerable.Sum);
+            .GroupBy(static reward => reward.itemID, static reward => int.Parse(reward.txt_num!.text[1..]))
+            .ToDictionary(static group => group.Key, Enumerable.Sum);
 
     private static string? ScreenOf(Component component) => component.Object.GetInParents<UVisualPanel>()?.Name;
 

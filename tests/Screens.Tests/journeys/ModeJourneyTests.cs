@@ -24,7 +24,8 @@ public sealed class ModeJourneyTests : IDisposable
     [InlineData("pvp", "btn_ranked", "PVPResultPanel", 3, "PVPSuccessTimes 1", "PVPTotalTimes 1", "HasMissionReward True")]
     [InlineData("pvp", "btn_arena", "LeitaiResultPanel", 0)]
     [InlineData("pvp", "btn_duel", "PVPJueDouResultPanel", 2, "PVPJueDouSuccessTimes 1", "jueDouTime 1")]
-    public void A_battle_pays_what_its_result_shows_and_still_counts_after_a_restart(string mode, string rivalMode, string result, int rewardItem, params string[] expectedValues)
+    public void A_battle_pays_what_its_result_shows_and_still_counts_after_a_restart(string mode, string rivalMode, string result,
+        int rewardItem, params string[] expectedValues)
     {
         SavedPlayer.CopyTo(folder, 45);
         SortedDictionary<string, string> savedProfile;

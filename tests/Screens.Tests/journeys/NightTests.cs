@@ -6,12 +6,12 @@ public sealed class NightTests
 {
     private const int FirstHero = 501;
 
-    private const string DailyValues = "AddEquipLevel CanRedrawRenWu DayTiliGetTime EquipLevelTime FreeNomallNum HasMissionReward HasRenWuReward IsFirstDiamond "
-        + "IsFreeCard IsFreeFiveCards IsFreeNormal MedalCount ResChallengeTimes StoreCount TodayRivalRefreshTime bossChallengeTimes cardDrawsLeft "
-        + "changeRoleNum chouJiangQuanNormalNum diamondSpeciualNum fiveCardDrawsLeft freeCardDraws haveShowSaierGiftTimes haveShowedFreeGiftTimes "
-        + "haveShowedLuoKeGiftTimes haveShowedWeiSiGiftTimes isGetDayRewardOppo isGetTodaySevenDayReward isTodayFirstIn jueDouTime meiRiRenWuData "
-        + "missions shopVideoTimes todayEnergyTime todayFreeBossTimes todayFreeWashTimes todayRenWu todayTiLiBuyTimes todayTiLiFillTimes tower "
-        + "zhekouSpeciualNum";
+    private const string DailyValues = "AddEquipLevel CanRedrawRenWu DayTiliGetTime EquipLevelTime FreeNomallNum HasMissionReward HasRenWuReward "
+        + "IsFirstDiamond IsFreeCard IsFreeFiveCards IsFreeNormal MedalCount ResChallengeTimes StoreCount TodayRivalRefreshTime bossChallengeTimes "
+        + "cardDrawsLeft changeRoleNum chouJiangQuanNormalNum diamondSpeciualNum fiveCardDrawsLeft freeCardDraws haveShowSaierGiftTimes "
+        + "haveShowedFreeGiftTimes haveShowedLuoKeGiftTimes haveShowedWeiSiGiftTimes isGetDayRewardOppo isGetTodaySevenDayReward "
+        + "isTodayFirstIn jueDouTime meiRiRenWuData missions shopVideoTimes todayEnergyTime todayFreeBossTimes todayFreeWashTimes "
+        + "todayRenWu todayTiLiBuyTimes todayTiLiFillTimes tower zhekouSpeciualNum";
 
     /// <summary>The next start pays and ends these.</summary>
     private static readonly string[] PendingValues = ["TicketIdle", "isGetBoLanZhuoMoney", "isGetOppoSevenDayReward", "isPVPResultClear"];
@@ -42,7 +42,8 @@ public sealed class NightTests
             game.Run(40);
             var renewedValues = ProfileSnapshot.DescribeChanges(eveningProfile).Select(NameOf).ToArray();
             Assert.Equal(DailyValues, string.Join(' ', renewedValues));
-            Assert.Equal("", string.Join('\n', ProfileSnapshot.DescribeChanges(morningProfile).Where(change => renewedValues.Contains(NameOf(change)))));
+            var changesSinceMorning = ProfileSnapshot.DescribeChanges(morningProfile);
+            Assert.Equal("", string.Join('\n', changesSinceMorning.Where(change => renewedValues.Contains(NameOf(change)))));
         }
         Directory.Delete(folder, true);
 

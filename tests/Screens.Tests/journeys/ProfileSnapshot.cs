@@ -21,7 +21,8 @@ internal static class ProfileSnapshot
         foreach (var member in typeof(DataManager).GetMembers(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
             .Concat(typeof(DataManagerExternal).GetProperties()))
         {
-            if (TemporaryMembers.Contains(member.Name) || member.Name.StartsWith("cur", StringComparison.OrdinalIgnoreCase) || member.Name.StartsWith("select")) continue;
+            var isSelection = member.Name.StartsWith("cur", StringComparison.OrdinalIgnoreCase) || member.Name.StartsWith("select");
+            if (isSelection || TemporaryMembers.Contains(member.Name)) continue;
             var value = member switch
             {
                 FieldInfo field => field.GetValue(DataManager.Instance),
@@ -41,7 +42,7 @@ internal static class ProfileSnapshot
         return values;
     }
 
-    /// <summary>What is different from an earlier standing, without what exists only after its screen was used.</summary>
+    /// <summary>What is different from an earlier snapshot, without what exists only after its screen was used.</summary>
     public static string[] DescribeChanges(SortedDictionary<string, string> before)
         => [.. from current in Take()
                let previous = before.GetValueOrDefault(current.Key)
@@ -63,7 +64,8 @@ internal static class ProfileSnapshot
 
     private static IEnumerable<string?> FormatMembers(object record)
     {
-        var numbers = record.GetType().GetProperties().Where(static member => member.PropertyType.IsPrimitive && member.GetIndexParameters().Length == 0);
+        var numbers = record.GetType().GetProperties()
+            .Where(static member => member.PropertyType.IsPrimitive && member.GetIndexParameters().Length == 0);
         return record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance).Select(member => member.GetValue(record))
             .Concat(numbers.Select(member => member.GetValue(record))).Select(Format);
     }

@@ -38,7 +38,10 @@ public sealed class ResultButtonTests : IDisposable
                 foreach (var name in ButtonWalk.FindButtons().Keys)
                 {
                     if (!ButtonWalk.FindButtons().ContainsKey(name)) StartBattle();
-                    if (ButtonWalk.FindButtons().TryGetValue(name, out var button)) lines.Add($"{mode} {ending} {name}: {player.PressButton(button)}");
+                    if (ButtonWalk.FindButtons().TryGetValue(name, out var button))
+                    {
+                        lines.Add($"{mode} {ending} {name}: {player.PressButton(button)}");
+                    }
                 }
 
                 void StartBattle()
@@ -49,7 +52,8 @@ public sealed class ResultButtonTests : IDisposable
                     var startEffects = player.DescribeEffects(() =>
                     {
                         LoadingPanel.EnterBattle();
-                        player.Game.RunUntil(() => player.Game.IsOpen("GamePanel") && !player.Game.IsOpen("LoadingPanel") && player.Game.Tips.Length == 0);
+                        player.Game.RunUntil(() => player.Game.IsOpen("GamePanel") && !player.Game.IsOpen("LoadingPanel")
+                            && player.Game.Tips.Length == 0);
                     });
                     // These must not count in the next battle.
                     UGameEventDispatcher.dispatcherEvent(null, new KillEnemyEvent(EnemyType.Drevon));

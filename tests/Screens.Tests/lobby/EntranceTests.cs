@@ -23,11 +23,14 @@ public sealed class EntranceTests
 
         (string Name, SceneObject Button)[] entrances =
         [
-            ("codex", Entrances.obj_manualBtn), ("deck", Entrances.obj_cardGroupBtn), ("fusion", Entrances.obj_cardPolyBtn), ("devices", Entrances.obj_devicesBtn),
-            ("relics", Entrances.obj_holyBtn), ("capsules", Entrances.obj_Capsule), ("runes", Entrances.obj_runeBtn), ("expeditions", Entrances.obj_expeditionBtn),
+            ("codex", Entrances.obj_manualBtn), ("deck", Entrances.obj_cardGroupBtn), ("fusion", Entrances.obj_cardPolyBtn),
+            ("devices", Entrances.obj_devicesBtn), ("relics", Entrances.obj_holyBtn), ("capsules", Entrances.obj_Capsule),
+            ("runes", Entrances.obj_runeBtn), ("expeditions", Entrances.obj_expeditionBtn),
         ];
         Assert.Equal(openNames, string.Join(' ', entrances.Where(entrance => entrance.Button.ActiveSelf).Select(entrance => entrance.Name)));
-        Assert.Equal(lockedName, Entrances.nextLock.ActiveSelf ? entrances.First(entrance => entrance.Button.Transform == Entrances.nextLock.Transform.Parent).Name : "");
+        var nextLock = Entrances.nextLock;
+        Assert.Equal(lockedName != "", nextLock.ActiveSelf);
+        if (nextLock.ActiveSelf) Assert.Equal(lockedName, entrances.First(entrance => entrance.Button.Transform == nextLock.Transform.Parent).Name);
         Assert.Empty(world.Errors);
     }
 

@@ -265,7 +265,8 @@ public sealed class LobbyTests
     {
         using var world = new ScreensWorld();
         SelectRolePanel.Show();
-        var requiredExperience = USDKUtils.UPay.GetPayConfigItem(515, 2, UDealPayReason.升级, false)!.priceInFragments!.Find(cost => cost.itemId == 516)!.Count;
+        var requiredExperience = USDKUtils.UPay.GetPayConfigItem(515, 2, UDealPayReason.升级, false)!
+            .priceInFragments!.Find(cost => cost.itemId == 516)!.Count;
 
         Store.AddItemCount(516, requiredExperience);
         Lobby.RefreshExp();

@@ -145,7 +145,8 @@ public sealed class ModeHubTests
     [InlineData(20, -1, -1, GameDiffculty.easy, 21, "SelectLevelPanel")]
     [InlineData(24, 11, 24, GameDiffculty.hard, 12, "SelectLevelPanel")]
     [InlineData(24, 24, 9, GameDiffculty.easy, 10, "SelectLKLevelPanel")]
-    public void The_next_level_is_one_press_away(int passedLevel, int passedHardLevel, int passedRokLevel, GameDiffculty difficulty, int level, string leadsTo)
+    public void The_next_level_is_one_press_away(int passedLevel, int passedHardLevel, int passedRokLevel,
+        GameDiffculty difficulty, int level, string leadsTo)
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;

@@ -3,6 +3,7 @@ namespace Game.Tests;
 public sealed class PrepareTests
 {
     private const int Stamina = 5;
+    private const int TrialHero = 506;
 
     private static LevelPreparePanel Screen => LevelPreparePanel.Instance!;
     private static UDataSupport Store => UDataSupport.Instance;
@@ -101,7 +102,7 @@ public sealed class PrepareTests
         SelectHero(502);
         Assert.Equal([501, 502], Team);
 
-        // Selecting the leader for the second place swaps both heroes.
+        // Selecting the leader for the second slot swaps both heroes.
         Screen.OnClickToChangeRole();
         SelectHero(501);
         Assert.Equal([502, 501], Team);
@@ -173,7 +174,7 @@ public sealed class PrepareTests
         using var world = new ScreensWorld();
         Open(world);
         Assert.False(Screen.levelTab.ActiveSelf || Screen.cardTab.ActiveSelf || Screen.capsuleTab.ActiveSelf);
-        // An empty place has nothing to show.
+        // An empty slot has nothing to show.
         Screen.heroInfo.OnclickSelectRole(1);
         Screen.obj_ChangeRolePanel.Hide();
         Screen.OnClickToShowCard();
@@ -202,7 +203,7 @@ public sealed class PrepareTests
     public void Capsule_skills_are_used_in_the_order_that_the_player_gives_them()
     {
         using var world = new ScreensWorld();
-        // The player pressed the second place of another team last; this line-up has a single hero.
+        // The player pressed the second slot of another team last; this line-up has a single hero.
         world.Profile.curPlayerIndex = 1;
         Open(world);
         EquipTwoCapsuleLinks(501);
@@ -295,16 +296,6 @@ public sealed class PrepareTests
         Assert.Equal(Palette.Green, infos[1].recommondPower.color);
     }
 
-    private const int TrialHero = 506;
-
-    private sealed class Arena : Component, IHeroChoice
-    {
-        public int ChosenHero { get; private set; }
-        public ScrollView? List => null;
-        public bool IsOnTrial(int hero) => hero == TrialHero;
-        public void SelectHero(int hero) => ChosenHero = hero;
-    }
-
     /// <summary>
     /// Opening another mode from the shop, above the screen before a level, leaves neither that mode's settings nor an empty screen behind.
     /// </summary>
@@ -325,5 +316,13 @@ public sealed class PrepareTests
         world.RunUntil(() => !world.IsOpen("LevelPreparePanel"));
 
         Assert.True(world.IsOpen("SelectLevelPanel"));
+    }
+
+    private sealed class Arena : Component, IHeroChoice
+    {
+        public int ChosenHero { get; private set; }
+        public ScrollView? List => null;
+        public bool IsOnTrial(int hero) => hero == TrialHero;
+        public void SelectHero(int hero) => ChosenHero = hero;
     }
 }

@@ -97,7 +97,8 @@ public sealed class MissionTests
         var row = Missions.listItem[0];
         Assert.Equal((box, "x1"), (row.img_rewardIcon[0].sprite!.Name, row.txt_rewardNum[0].text));
         row.OnclickGetReward();
-        Assert.All(GetNewPanel.Instance!.rewardAttrsLst, reward => Assert.Contains(world.Profile.GetPossibleGiftRewards((int)pack), drop => drop.itemId == reward.itemId));
+        Assert.All(GetNewPanel.Instance!.rewardAttrsLst,
+            reward => Assert.Contains(world.Profile.GetPossibleGiftRewards((int)pack), drop => drop.itemId == reward.itemId));
     }
 
     [Theory]

@@ -91,7 +91,6 @@ public sealed class FinalChallengeTests
             world.RunUntil(() => world.IsOpen("GetNewPanel"));
             GetNewPanel.Instance!.OnClose();
             FinalChallengeShopPanel.Instance!.OnClickBuyBox(0);
-            if (i == 2) break;
         }
         Assert.Equal((3, 3500, "今日次数已用完"), (FinalBoxes.TodayRemoveCount, Store.GetItemCount(Points), world.Tips[^1]));
         Assert.Equal("今天还能换0次", FinalChallengeShopPanel.Instance!.buyCountText.text);

@@ -7,6 +7,7 @@ public sealed class KeyPlayer(IHands hands)
     /// <summary>Monsters higher than this above the hero require a jump.</summary>
     private const float MaxAttackHeight = 0.9f;
     private const int StepsBetweenPresses = 5;
+    private const int StepsBetweenSkills = 4 * StepsBetweenPresses;
 
     private static readonly Key[] Skills = [Key.U, Key.I, Key.O, Key.L, Key.Q];
 
@@ -50,14 +51,12 @@ public sealed class KeyPlayer(IHands hands)
     private static bool IsOpen(string screen) => UPanelManager.Instance!.IsOpen(screen);
 
     /// <summary>The fight is paused, or the hero is held and must break free.</summary>
-    private static bool HasPrompt() => Time.Scale == 0 || IsOpen("GamePanel") && GamePanel.Instance!.obj_qteMask.ActiveInTree;
+    private static bool HasPrompt() => Time.Scale == 0 || (IsOpen("GamePanel") && GamePanel.Instance!.obj_qteMask.ActiveInTree);
 
     private void PressPromptKeys()
     {
-        foreach (var key in (Key[])[Key.Space, Key.D, Key.J, Key.K, Key.U, Key.O, Key.T])
-        {
-            if (step % StepsBetweenPresses == 0) hands.Tap(key);
-        }
+        if (step % StepsBetweenPresses != 0) return;
+        foreach (var key in (Key[])[Key.Space, Key.D, Key.J, Key.K, Key.U, Key.O, Key.T]) hands.Tap(key);
     }
 
     private void Fight(Player hero)
@@ -66,13 +65,18 @@ public sealed class KeyPlayer(IHands hands)
             .Where(static enemy => enemy is { curHp: > 0 }).MinBy(enemy => MathF.Abs(OffsetTo(enemy!)));
         var isRight = enemy == null || OffsetTo(enemy) > 0;
         var isInReach = enemy != null && MathF.Abs(OffsetTo(enemy)) <= AttackDistance;
-        if (isInReach && (hero.IsLookRight == isRight || hero.StateType != PlayerStateType.Move)) HoldKeys();
+        var mustTurn = hero.IsLookRight != isRight && hero.StateType == PlayerStateType.Move;
+        if (isInReach && !mustTurn) HoldKeys();
         else HoldKeys(isRight ? Key.D : Key.A);
-        // Attacks now and then while walking, to break obstacles.
-        if (step % (enemy == null ? StepsBetweenPresses * 12 : StepsBetweenPresses) != 0) return;
-        if (isInReach && hero.IsGround && enemy!.Transform.Position.Y - hero.Transform.Position.Y > MaxAttackHeight) hands.Tap(Key.K);
-        else hands.Tap(IsOpen("GamePanel") && GamePanel.Instance!.obj_BtnKO.ActiveInTree ? Key.Space : Key.J);
-        if (enemy != null && step % (StepsBetweenPresses * 4) == 0) hands.Tap(Skills[step / (StepsBetweenPresses * 4) % Skills.Length]);
+
+        // Without an enemy, attacks now and then while walking, to break obstacles.
+        var stepsBetweenAttacks = enemy == null ? 12 * StepsBetweenPresses : StepsBetweenPresses;
+        if (step % stepsBetweenAttacks != 0) return;
+        var mustJump = isInReach && hero.IsGround && enemy!.Transform.Position.Y - hero.Transform.Position.Y > MaxAttackHeight;
+        var canFinish = IsOpen("GamePanel") && GamePanel.Instance!.obj_BtnKO.ActiveInTree;
+        if (mustJump) hands.Tap(Key.K);
+        else hands.Tap(canFinish ? Key.Space : Key.J);
+        if (enemy != null && step % StepsBetweenSkills == 0) hands.Tap(Skills[step / StepsBetweenSkills % Skills.Length]);
 
         float OffsetTo(RoleBase target) => target.Transform.Position.Z - hero.Transform.Position.Z;
     }

@@ -32,7 +32,8 @@ public sealed class Newcomer(IHands hands)
         }
         else if (IsFighting)
         {
-            if (AvoidsFighting && GameControl.Instance is { enemysBorned.Count: > 0 } && !IsOpen("GuidePanel") && !IsOpen("StoryPanel")) fighter.ReleaseKeys();
+            var seesEnemies = GameControl.Instance is { enemysBorned.Count: > 0 };
+            if (AvoidsFighting && seesEnemies && !IsOpen("GuidePanel") && !IsOpen("StoryPanel")) fighter.ReleaseKeys();
             else fighter.PlayStep();
             hands.Run();
         }

@@ -13,7 +13,8 @@ internal sealed class InventorySnapshot
     public bool HasOnlyGainedSince(InventorySnapshot before)
         => counts.Zip(before.counts).All(static item => item.First >= item.Second) && !counts.AsSpan().SequenceEqual(before.counts);
 
-    public string DescribeGains(InventorySnapshot before) => string.Join(", ", GainsSince(before).Select(static gain => $"{gain.Value} of {gain.Key}"));
+    public string DescribeGains(InventorySnapshot before)
+        => string.Join(", ", GainsSince(before).Select(static gain => $"{gain.Value} of {gain.Key}"));
 
     /// <summary>The changed counts by item; negative for items that were spent.</summary>
     public Dictionary<int, int> GainsSince(InventorySnapshot before)

@@ -20,7 +20,8 @@ public sealed class RestlessPlayer(ScreensWorld game, int seed, Dictionary<strin
     private int fightActions;
 
     private static bool IsFighting => DataManager.Instance.isGaming && ScreenChecker.IsOpen("GamePanel") && Time.Scale > 0;
-    private static Player? FightingHero => IsFighting && GameControl.Instance is { CurGameState: GameState.Runing, curPlayer: { } hero } ? hero : null;
+    private static Player? FightingHero
+        => IsFighting && GameControl.Instance is { CurGameState: GameState.Runing, curPlayer: { } hero } ? hero : null;
 
     public void Play(int actionCount)
     {
@@ -48,7 +49,8 @@ public sealed class RestlessPlayer(ScreensWorld game, int seed, Dictionary<strin
 
     private void Fight(Player hero)
     {
-        if (fightActions++ == 0) checker.RecordAction("fights " + DataManager.Instance.gameMode);
+        if (fightActions == 0) checker.RecordAction("fights " + DataManager.Instance.gameMode);
+        fightActions++;
         if (random.Next(6) == 0) ActRandomly();
         else
         {
@@ -57,7 +59,8 @@ public sealed class RestlessPlayer(ScreensWorld game, int seed, Dictionary<strin
             Run(random.Next(1, 10));
             SetKey(key, false);
         }
-        if (random.Next(MaxActionsPerFight / 2) > 0 && fightActions < MaxActionsPerFight) return;
+        var isOver = random.Next(MaxActionsPerFight / 2) == 0 || fightActions >= MaxActionsPerFight;
+        if (!isOver) return;
         EndFight(hero);
         Run(30);
     }
@@ -67,12 +70,15 @@ public sealed class RestlessPlayer(ScreensWorld game, int seed, Dictionary<strin
         fightActions = 0;
         var isWon = random.Next(3) > 0;
         checker.RecordAction(isWon ? "wins" : "loses");
-        if (isWon && DataManager.Instance.gameMode != GameMode.PVP) UGameEventDispatcher.dispatcherEvent(null, new GameResultEvent(true));
-        else if ((isWon ? GameControl.Instance!.curPVPPlayer : hero) is { } loser)
+        if (isWon && DataManager.Instance.gameMode != GameMode.PVP)
         {
-            loser.curHp = 0;
-            loser.SetAnimation(PlayerStateType.WillDead);
+            UGameEventDispatcher.dispatcherEvent(null, new GameResultEvent(true));
+            return;
         }
+        var loser = isWon ? GameControl.Instance!.curPVPPlayer : hero;
+        if (loser == null) return;
+        loser.curHp = 0;
+        loser.SetAnimation(PlayerStateType.WillDead);
     }
 
     private void ActRandomly()
@@ -104,7 +110,8 @@ public sealed class RestlessPlayer(ScreensWorld game, int seed, Dictionary<strin
     private Control? ChooseControl()
     {
         var controls = ScreenChecker.FindReachableControls();
-        return controls.Count == 0 ? null : Enumerable.Range(0, random.Next(1, 12)).Select(_ => controls[random.Next(controls.Count)])
+        if (controls.Count == 0) return null;
+        return Enumerable.Range(0, random.Next(1, 12)).Select(_ => controls[random.Next(controls.Count)])
             .MinBy(control => presses.GetValueOrDefault(ScreenChecker.PathOf(control)));
     }
 
@@ -136,7 +143,8 @@ public sealed class RestlessPlayer(ScreensWorld game, int seed, Dictionary<strin
         if (!afterFirst.HasOnlyGainedSince(before) || !button.Exists() || !button.Object.ActiveInTree) return;
         button.onClick.Invoke();
         var afterSecond = InventorySnapshot.Take();
-        if (afterSecond.DescribeGains(afterFirst) == afterFirst.DescribeGains(before)) checker.ReportError($"{ScreenChecker.PathOf(button)} gives twice: {afterFirst.DescribeGains(before)}");
+        var firstGains = afterFirst.DescribeGains(before);
+        if (afterSecond.DescribeGains(afterFirst) == firstGains) checker.ReportError($"{ScreenChecker.PathOf(button)} gives twice: {firstGains}");
     }
 
     /// <summary>Presses Escape until the lobby or the title is open.</summary>

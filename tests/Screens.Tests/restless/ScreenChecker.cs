@@ -12,15 +12,17 @@ internal sealed class ScreenChecker(ScreensWorld game, Action<string> reportErro
     /// <summary>These screens open over another one, which stays as it is.</summary>
     private static readonly string[] Overlays =
     [
-        "ShopPanel", "FuLiPanel", "MissionPanel", "EmailPanel", "WorldRankPanel", "LevelPreparePanel", "PackagePanel", "HolyUpgradePanel", "ElitePanel",
-        "StrongerPanel", "PVPJueDouCardPanel", "FinalChallengeSelectRolePanel", "FinalChallengeShopPanel", "FinalChallengeRevialPanel",
+        "ShopPanel", "FuLiPanel", "MissionPanel", "EmailPanel", "WorldRankPanel", "LevelPreparePanel", "PackagePanel",
+        "HolyUpgradePanel", "ElitePanel", "StrongerPanel", "PVPJueDouCardPanel",
+        "FinalChallengeSelectRolePanel", "FinalChallengeShopPanel", "FinalChallengeRevialPanel",
     ];
 
     private readonly Queue<string> recentActions = [];
     private string lastScreens = "";
     private int idleActions;
 
-    public static bool IsHome => VisiblePanels.Select(static panel => panel.Name).Except(["CurrencyPanel"]).ToArray() is ["SelectRolePanel"] or ["MainPanel"];
+    public static bool IsHome
+        => VisiblePanels.Select(static panel => panel.Name).Except(["CurrencyPanel"]).ToArray() is ["SelectRolePanel"] or ["MainPanel"];
 
     private static IEnumerable<UVisualPanel> VisiblePanels => UPanelManager.Instance!.GetAllShownsPanel().Where(static panel => panel.ActiveInTree)
         .Select(static panel => panel.Get<UVisualPanel>()!).OrderBy(static panel => panel.Get<Canvas>()!.order);
@@ -31,7 +33,8 @@ internal sealed class ScreenChecker(ScreensWorld game, Action<string> reportErro
         => $"{control.Object.GetInParents<UVisualPanel>()?.Name}/{control.Transform.Parent?.Object.Name}/{control.Name}";
 
     /// <summary>All controls that a press at their centre would reach.</summary>
-    public static List<Control> FindReachableControls() => World.All<Control>().FindAll(static control => control.IsUsable && IsHit(control, control.Transform.ScreenCenter()));
+    public static List<Control> FindReachableControls()
+        => World.All<Control>().FindAll(static control => control.IsUsable && IsHit(control, control.Transform.ScreenCenter()));
 
     public void RecordPress(Control control)
     {
@@ -47,12 +50,16 @@ internal sealed class ScreenChecker(ScreensWorld game, Action<string> reportErro
     public void CheckScreens()
     {
         var screens = string.Join(' ', VisiblePanels.Select(static panel => panel.Name));
-        if (screens != lastScreens) RecordAction($"[{lastScreens = screens}]");
+        if (screens != lastScreens) RecordAction($"[{screens}]");
+        lastScreens = screens;
         foreach (var error in game.Errors.ToArray()) ReportError(error);
         string[] fullScreens = [.. VisiblePanels.Where(static panel => panel.panelType == UPanelType.普通界面).Select(static panel => panel.Name)];
-        if (Array.Find(fullScreens[Math.Min(1, fullScreens.Length)..], static name => !Overlays.Contains(name)) is { } coveringScreen) ReportError($"{coveringScreen} lies over {fullScreens[0]}");
-        if (Array.Find(fullScreens, static name => !UPanelManager.Instance!.IsPanelShown(name)) is { } lostScreen) ReportError($"no way leads back from {lostScreen}");
-        if (++idleActions == MaxBlockedActions && FindReachableControls().Count == 0) ReportError("nothing can be pressed");
+        var coveringScreen = fullScreens.Skip(1).FirstOrDefault(static name => !Overlays.Contains(name));
+        if (coveringScreen != null) ReportError($"{coveringScreen} lies over {fullScreens[0]}");
+        var lostScreen = Array.Find(fullScreens, static name => !UPanelManager.Instance!.IsPanelShown(name));
+        if (lostScreen != null) ReportError($"no way leads back from {lostScreen}");
+        idleActions++;
+        if (idleActions == MaxBlockedActions && FindReachableControls().Count == 0) ReportError("nothing can be pressed");
     }
 
     public void RecordAction(string action)
@@ -68,6 +75,9 @@ internal sealed class ScreenChecker(ScreensWorld game, Action<string> reportErro
         reportError($"{error}\nafter {string.Join(" > ", recentActions)}");
     }
 
-    private static bool IsHit(Control control, Vector2 pixel) => pixel is { X: >= 0, Y: >= 0 } && pixel.X < Display.Width && pixel.Y < Display.Height
-        && UISystem.FindTopmostAt(pixel)?.Transform.IsBelow(control.Transform) == true;
+    private static bool IsHit(Control control, Vector2 pixel)
+    {
+        var isOnScreen = pixel is { X: >= 0, Y: >= 0 } && pixel.X < Display.Width && pixel.Y < Display.Height;
+        return isOnScreen && UISystem.FindTopmostAt(pixel)?.Transform.IsBelow(control.Transform) == true;
+    }
 }

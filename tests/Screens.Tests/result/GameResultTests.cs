@@ -39,7 +39,8 @@ public sealed class GameResultTests
         profile.selectLKChapterI = 7;
         ShowResult(world, 7, isWon: true);
 
-        Assert.Equal(expectedProgress, $"{profile.savePassChapterI} {profile.savePassDiffChapterI} {profile.savePassLKChapterI} {profile.savePassDiffLKChapterI}");
+        Assert.Equal(expectedProgress,
+            $"{profile.savePassChapterI} {profile.savePassDiffChapterI} {profile.savePassLKChapterI} {profile.savePassDiffLKChapterI}");
         int[][] stars = [profile.chapterStars, profile.chapterStarsDiff, profile.LKchapterStars, profile.LKchapterStarsDiff];
         Assert.Equal(expectedProgress, string.Join(' ', stars.Select(static levels => levels[7] > 0 ? 7 : 5)));
     }

@@ -16,14 +16,15 @@ public sealed class ArenaRoomTests
     }
 
     [Theory]
-    [InlineData(150, 120, true, 120, 30, 111)]
-    [InlineData(150, 200, true, 150, -50, 110)]
-    [InlineData(150, 120, false, 150, 30, 10)]
-    [InlineData(LeitaiRankData.NoRank, 9500, true, 9500, 2000, 111)]
-    [InlineData(LeitaiRankData.NoRank, 11200, true, 11200, 300, 111)]
-    [InlineData(11200, 10600, true, 10600, 600, 111)]
-    [InlineData(5, 2, true, 2, 3, 111)]
-    public void Defeating_a_higher_ranked_rival_takes_his_rank(int ownRank, int rivalRank, bool isWon, int newRank, int rankGain, int missionProgress)
+    [InlineData(150, 120, true, 120, 30, "1 1 1")]
+    [InlineData(150, 200, true, 150, -50, "1 1 0")]
+    [InlineData(150, 120, false, 150, 30, "0 1 0")]
+    [InlineData(LeitaiRankData.NoRank, 9500, true, 9500, 2000, "1 1 1")]
+    [InlineData(LeitaiRankData.NoRank, 11200, true, 11200, 300, "1 1 1")]
+    [InlineData(11200, 10600, true, 10600, 600, "1 1 1")]
+    [InlineData(5, 2, true, 2, 3, "1 1 1")]
+    public void Defeating_a_higher_ranked_rival_takes_his_rank(int ownRank, int rivalRank, bool isWon,
+        int newRank, int rankGain, string missionProgress)
     {
         using var world = StartAtRank(ownRank);
         var pvp = world.Profile.pvpHelper;
@@ -34,8 +35,9 @@ public sealed class ArenaRoomTests
 
         Assert.Equal(newRank, new LeitaiRankData().CurRank);
         Assert.Equal(newRank < ownRank, LeitaiResultPanel.Instance!.successObj.ActiveSelf);
-        Assert.Equal(missionProgress, Enumerable.Range(0, 3).Sum(i => world.Profile.GetLeiTaiMissionProcess(i) * (int)Math.Pow(10, i == 0 ? 2 : i == 1 ? 1 : 0)));
-        Assert.Equal((rankGain, "501_4;"), (Assert.Single(world.Profile.LeitaiResultData).enemyRank, world.Profile.LeitaiResultData[0].enemyRoleInfo));
+        Assert.Equal(missionProgress, string.Join(' ', Enumerable.Range(0, 3).Select(world.Profile.GetLeiTaiMissionProcess)));
+        Assert.Equal((rankGain, "501_4;"),
+            (Assert.Single(world.Profile.LeitaiResultData).enemyRank, world.Profile.LeitaiResultData[0].enemyRoleInfo));
 
         LeitaiResultPanel.Instance.OnClose();
         world.RunUntil(() => world.IsOpen("LeitaiPanel") && !world.IsOpen("LoadingPanel") && !LeitaiPanel.Instance!.obj_refresh.ActiveSelf);
@@ -81,8 +83,8 @@ public sealed class ArenaRoomTests
         using var world = StartAtRank(1002);
         for (var fight = 1; fight <= 6; fight++)
         {
-            var rival = new InfoOfUser { uid = "7", nickname = $"{fight}", rank = 1002 - fight, roleInfo = [new RoleInfo { roleId = 501, quality = 4 }] };
-            world.Profile.pvpHelper.SetPvpUser(rival);
+            var rivalHero = new RoleInfo { roleId = 501, quality = 4 };
+            world.Profile.pvpHelper.SetPvpUser(new InfoOfUser { uid = "7", nickname = $"{fight}", rank = 1002 - fight, roleInfo = [rivalHero] });
             LeitaiResultPanel.Show(true);
             world.Screens.HidePanel<LeitaiResultPanel>(true);
         }
@@ -155,14 +157,14 @@ public sealed class ArenaRoomTests
         LeitaiPanel.Show();
         world.Run(5);
         var screen = LeitaiPanel.Instance!;
-        // The places fill from the left, whichever is pressed.
+        // The slots fill from the left, whichever is pressed.
         SelectHero(2, 501);
         SelectHero(1, 502);
         screen.OnClickStart();
         Assert.Equal("三名队员方可出战", world.Tips[^1]);
         SelectHero(2, 505);
 
-        // Selecting a hero from another place swaps both heroes.
+        // Selecting a hero from another slot swaps both heroes.
         SelectHero(0, 505);
         Assert.Equal([505, 502, 501], world.Profile.GetLeitaiTeamIds().Select(static hero => hero.roleId));
         // The third rival is an even match for this team; without a team, none was.

@@ -51,7 +51,10 @@ public sealed class BoardTests
         {
             status = 1,
             data = [.. Enumerable.Range(1, 10)
-                .Select(rank => new MoneyInfoOfUser { uid = $"m{rank}", nickName = $"M{rank}", icon = "UI_playerIcon_1", rank = rank, diamondNum = 100 * rank })
+                .Select(rank => new MoneyInfoOfUser
+                {
+                    uid = $"m{rank}", nickName = $"M{rank}", icon = "UI_playerIcon_1", rank = rank, diamondNum = 100 * rank,
+                })
                 .Select(player => new InfoOfUser { roleInfoOfMoney = player })],
         };
         WorldRankPanel.Show();
@@ -61,7 +64,8 @@ public sealed class BoardTests
         screen.OnClickNext();
         Assert.Equal("M10", FirstName());
         paying.World.Click(screen.rankItems[0].Transform);
-        Assert.Equal((true, "M10", "1000"), (screen.moneyDetail.Object.ActiveInTree, screen.moneyDetail.txt_name.text, screen.moneyDetail.txt_Diamond.text));
+        Assert.Equal((true, "M10", "1000"),
+            (screen.moneyDetail.Object.ActiveInTree, screen.moneyDetail.txt_name.text, screen.moneyDetail.txt_Diamond.text));
         screen.OnClose();
         Assert.Equal((false, true), (screen.moneyDetail.Object.ActiveSelf, paying.World.IsOpen("WorldRankPanel")));
 

@@ -123,7 +123,8 @@ public sealed class DuelRoomTests
         world.RunUntil(() => cardScreen.btn_get.ActiveSelf);
         world.Run(20);
         Assert.DoesNotContain(cardScreen.backs, static back => back.ActiveSelf);
-        Assert.Equal(cardScreen.curListAttr.Select(static offer => Texts.Of(offer.addNum * 100) + "%"), cardScreen.items.Select(static face => face.txt_add.text));
+        Assert.Equal(cardScreen.curListAttr.Select(static offer => Texts.Of(offer.addNum * 100) + "%"),
+            cardScreen.items.Select(static face => face.txt_add.text));
         // Neither the first card nor the one that is selected at the start.
         var otherIndex = cardScreen.selectedIndex == 1 ? 2 : 1;
         var card = cardScreen.curListAttr[otherIndex].id;

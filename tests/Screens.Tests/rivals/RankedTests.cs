@@ -74,7 +74,8 @@ public sealed class RankedTests
         ShowResult(world, isWon);
         Assert.InRange(Store.GetItemCount(Score), minScore, minScore + 12);
         Assert.Equal((division, isWon), (Pvp.CurDivision, Profile.isUpDivison));
-        Assert.Equal((scoreBefore, Store.GetItemCount(Score) - scoreBefore), (Profile.PVPResultData[^1].curPvpScore, Profile.PVPResultData[^1].pvpAddScore));
+        Assert.Equal((scoreBefore, Store.GetItemCount(Score) - scoreBefore),
+            (Profile.PVPResultData[^1].curPvpScore, Profile.PVPResultData[^1].pvpAddScore));
     }
 
     [Theory]
@@ -151,7 +152,8 @@ public sealed class RankedTests
         PVPPreparePanel.Show(false);
         world.RunUntil(() => Ranking.existItems.Count > 0);
         Assert.Equal("75.00%", PVPPreparePanel.Instance!.curInfo.successRate.text);
-        Assert.Equal((10, Texts.Of(rank)), (Ranking.existItems.Count(row => row.Object.ActiveSelf), PVPPreparePanel.Instance!.curInfo.txt_rank!.text));
+        Assert.Equal((10, Texts.Of(rank)),
+            (Ranking.existItems.Count(row => row.Object.ActiveSelf), PVPPreparePanel.Instance!.curInfo.txt_rank!.text));
         Assert.Equal(rank, Ranking.selfItem.rankNum);
     }
 
@@ -195,7 +197,8 @@ public sealed class RankedTests
         PVPPreparePanel.Show(false);
         world.Run(40);
         Assert.Equal(((int[])[501, 504]).Select(static hero => Texts.Of(Profile.GetPvpPower(hero, false, 0))),
-            PVPPreparePanel.Instance!.rolesInfoAndModel.Where(static slot => slot.Object.ActiveSelf).Select(static slot => slot.power.Get<Text>()!.text));
+            PVPPreparePanel.Instance!.rolesInfoAndModel.Where(static slot => slot.Object.ActiveSelf)
+                .Select(static slot => slot.power.Get<Text>()!.text));
     }
 
     [Fact]
@@ -278,8 +281,9 @@ public sealed class RankedTests
             }
             return world.IsOpen("PVPResultPanel");
         });
-        Assert.Equal((isAhead, isAhead ? 0 : 2, isAhead ? Pvp.brainTeamIds.Count : 0),
-            (PVPResultPanel.Instance!.isSuccess, CountFallen(hud.playerDeadImg), CountFallen(hud.pvpPlayerDeadImg)));
+        Assert.Equal(isAhead, PVPResultPanel.Instance!.isSuccess);
+        var expectedFallen = isAhead ? (0, Pvp.brainTeamIds.Count) : (2, 0);
+        Assert.Equal(expectedFallen, (CountFallen(hud.playerDeadImg), CountFallen(hud.pvpPlayerDeadImg)));
 
         static int CountFallen(SceneObject[] marks) => marks.Count(static mark => mark.ActiveSelf);
     }
@@ -314,7 +318,8 @@ public sealed class RankedTests
             world.Run(20);
         }
 
-        static IEnumerable<int> TeamHeroes() => Profile.GetPaiweiTeamIds().OrderBy(static member => member.pos).Select(static member => member.roleId);
+        static IEnumerable<int> TeamHeroes()
+            => Profile.GetPaiweiTeamIds().OrderBy(static member => member.pos).Select(static member => member.roleId);
     }
 
     /// <summary>After a duel, this entrance must start a ranked fight.</summary>
@@ -364,7 +369,7 @@ public sealed class RankedTests
     }
 
     /// <summary>Each step of the tutorial passes its click on, even if the next step follows immediately.</summary>
-    /// <param name="isFirst">The very first fight, with a lent hero, or the first one with the player's own team.</param>
+    /// <param name="isFirst">The very first fight, with a trial hero, or the first one with the player's own team.</param>
     [Theory]
     [InlineData(true, 500, 501)]
     [InlineData(false, 501, 504)]

@@ -106,7 +106,8 @@ public sealed class TitleTests
     {
         using var world = new ScreensWorld();
         Display.Resize(width, height);
-        var screens = Directory.GetFiles(Path.Combine(Folders.FindContent()!, "UIPrefabs"), "*.xml").Select(file => Path.GetFileNameWithoutExtension(file)!);
+        var screens = Directory.GetFiles(Path.Combine(Folders.FindContent()!, "UIPrefabs"), "*.xml")
+            .Select(file => Path.GetFileNameWithoutExtension(file)!);
         foreach (var screen in screens.Order())
         {
             if (Content.Template("UIPrefabs/" + screen)?.GetInChildren<UButton>(true) == null) continue;
@@ -119,10 +120,12 @@ public sealed class TitleTests
                 var rect = button.Rect!;
                 var pixel = UISystem.WorldToScreen(rect.TransformPoint(new((rect.Min + rect.Max) / 2, 0)));
                 // Buttons outside a list's visible part become reachable by scrolling.
-                if (button.GetInParents<ScrollView>()?.Rect is { } list && list.TryScreenToLocal(pixel, out var position) && !list.Contains(position)) continue;
+                var list = button.GetInParents<ScrollView>()?.Rect;
+                if (list != null && list.TryScreenToLocal(pixel, out var position) && !list.Contains(position)) continue;
                 var hitObject = UISystem.HandlerOf<IPointerClick>(UISystem.FindTopmostAt(pixel));
                 Assert.True(hitObject == button.Object, $"{button.Name} of {screen} is covered by {hitObject?.Name}");
-                Assert.True(pixel.X >= 0 && pixel.X <= width && pixel.Y >= 0 && pixel.Y <= height, $"{button.Name} of {screen} lies outside, at {pixel}");
+                Assert.True(pixel.X >= 0 && pixel.X <= width && pixel.Y >= 0 && pixel.Y <= height,
+                    $"{button.Name} of {screen} lies outside, at {pixel}");
             }
             if (screen != "MainPanel") world.Screens.HidePanel(screen, true);
         }

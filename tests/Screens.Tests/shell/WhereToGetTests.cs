@@ -45,7 +45,8 @@ public sealed class WhereToGetTests
             (sources.obj_level, "level"), (sources.obj_shop, "shop"), (sources.obj_pickBox, "draws"), (sources.obj_libaoItem, "gift"),
             (sources.obj_juedou, "duel"), (sources.obj_Activity, "event"),
         ];
-        Assert.Equal(expectedSources, string.Join(' ', sourceButtons.Where(static source => source.Button.ActiveSelf).Select(static source => source.Name)));
+        Assert.Equal(expectedSources,
+            string.Join(' ', sourceButtons.Where(static source => source.Button.ActiveSelf).Select(static source => source.Name)));
     }
 
     [Theory]

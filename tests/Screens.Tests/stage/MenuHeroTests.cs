@@ -11,7 +11,8 @@ public sealed class MenuHeroTests
         for (var step = 0; step < 600; step++)
         {
             world.Run();
-            var state = $"{role.myAnimator.State().Name}{(role.curAnimType == ModelAnimType.UiShow ? role.showIndex : "")}";
+            var state = role.myAnimator.State().Name;
+            if (role.curAnimType == ModelAnimType.UiShow) state += role.showIndex;
             if (states.LastOrDefault() != state) states.Add(state);
         }
 

@@ -33,7 +33,8 @@ public sealed class StoryTests
     [InlineData(GameMode.剧情, 0, -1, StoryPosition.Boss前, EnemyType.Morvane, false)]
     [InlineData(GameMode.剧情, 0, -1, StoryPosition.关卡失败前, EnemyType.Drevon, false)]
     [InlineData(GameMode.剧情, 60, 20, StoryPosition.关卡前, EnemyType.Drevon, false)]
-    public void Story_scenes_play_only_in_new_levels(GameMode mode, int level, int passedLevel, StoryPosition storyPosition, EnemyType boss, bool plays)
+    public void Story_scenes_play_only_in_new_levels(GameMode mode, int level, int passedLevel,
+        StoryPosition storyPosition, EnemyType boss, bool plays)
     {
         using var world = StartLevel(level, passedLevel);
         world.Profile.gameMode = mode;

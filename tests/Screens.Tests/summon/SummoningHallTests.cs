@@ -17,7 +17,8 @@ public sealed class SummoningHallTests
 
         Hall.OnClickToFreeNormal();
         // The game may be closed here, so everything must be granted before anything is shown.
-        Assert.Equal((20, FirstHeroTutorial.LeaveHall, 4), (Store.GetItemCount(LucePieces), world.Profile.guidePickCard, world.Profile.FreeNomallNum));
+        Assert.Equal((20, FirstHeroTutorial.LeaveHall, 4),
+            (Store.GetItemCount(LucePieces), world.Profile.guidePickCard, world.Profile.FreeNomallNum));
         Assert.Equal(1, world.Profile.meiRiRenWuData[(int)RenWuType.完成普通抽卡]);
         Hall.OnClickToFreeSpeciual();
         Hall.OnClickToFreeNormal();
@@ -52,7 +53,8 @@ public sealed class SummoningHallTests
         Hall.pools.roleRate = 1;
         Hall.pools.playerBoxAttrs = [new BoxAttr { itemId = Kaivo, minNum = 1, maxNum = 1, rate = 1 }];
         Store.AddItemCount(PremiumTicket, 10);
-        UGameEventDispatcher.addListener(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, (_, _) => throw new InvalidOperationException("a listener that fails"));
+        UGameEventDispatcher.addListener(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT,
+            (_, _) => throw new InvalidOperationException("a listener that fails"));
 
         Hall.OnClickToDiamondSpeciual();
 
@@ -74,7 +76,8 @@ public sealed class SummoningHallTests
         Open(world);
         Hall.pools.cardRate = 0;
         Hall.pools.roleRate = 0.5f;
-        Hall.pools.playerBoxAttrs = [.. new[] { Kaivo, ownedHero }.Select(static hero => new BoxAttr { itemId = hero, minNum = 1, maxNum = 1, rate = 1 })];
+        Hall.pools.playerBoxAttrs = [.. new[] { Kaivo, ownedHero }
+            .Select(static hero => new BoxAttr { itemId = hero, minNum = 1, maxNum = 1, rate = 1 })];
         Hall.pools.clBoxAttrs = [new BoxAttr { itemId = stone, minNum = 20, maxNum = 20, rate = 1 }];
         Store.AddItemCount(ownedHero, 1);
         Store.AddItemCount(PremiumTicket, 9);
@@ -86,7 +89,10 @@ public sealed class SummoningHallTests
         var (reveal, shownNames, start) = (Hall.reveal, new List<string>(), Time.Now);
         world.RunUntil(() =>
         {
-            if (reveal.words.Object.ActiveInTree && shownNames.LastOrDefault() != reveal.words.txt_name.text) shownNames.Add(reveal.words.txt_name.text);
+            if (reveal.words.Object.ActiveInTree && shownNames.LastOrDefault() != reveal.words.txt_name.text)
+            {
+                shownNames.Add(reveal.words.txt_name.text);
+            }
             if (skip is { } key && reveal.IsRunning) world.Tap(key);
             return !reveal.IsRunning;
         });
@@ -254,7 +260,8 @@ public sealed class SummoningHallTests
         cardScreen.Init();
         Assert.Equal(savedBonus, UPlayerUtils.GetString("additionRewardInfo", ""));
 
-        var before = UDataManager.Find<UDataItem>("", "").ToDictionary(static row => row.id, static row => UDataSupport.Instance.GetItemCount(row.id));
+        var before = UDataManager.Find<UDataItem>("", "")
+            .ToDictionary(static row => row.id, static row => UDataSupport.Instance.GetItemCount(row.id));
         // Before a draw, the cards on the table can't be turned over.
         cardScreen.fiveCard[0].OnClickCard();
         world.Run(30);
@@ -265,7 +272,8 @@ public sealed class SummoningHallTests
         Assert.DoesNotContain(cardScreen.fiveCard, card => card.isClickCard);
         cardScreen.OnClickToFreeSpeciual();
         cardScreen.OnClickToDiamondSpeciual();
-        Assert.Equal((0, "", 1), (PickCardPanel.fivePickCardTimes, UPlayerUtils.GetString("additionRewardInfo", ""), world.Profile.fiveCardDrawsLeft));
+        Assert.Equal((0, "", 1),
+            (PickCardPanel.fivePickCardTimes, UPlayerUtils.GetString("additionRewardInfo", ""), world.Profile.fiveCardDrawsLeft));
         world.RunUntil(() => cardScreen.isCanClick);
         Assert.True(cardScreen.obj_additionGetReward.ActiveInTree);
         var bonusItem = cardScreen.additionGetReward[0].itemID;

@@ -25,7 +25,8 @@ public sealed class TowerTests
     [InlineData(12, 9, false, 1, 9, 0f)]
     [InlineData(80, 75, true, 81, 20, 0.368f)]
     [InlineData(120, 115, true, 121, 60, 1f)]
-    public void The_tower_starts_at_the_right_floor_each_day(int record, int climbedFloor, bool isToday, int nextFloor, int markedFloors, float scrollPosition)
+    public void The_tower_starts_at_the_right_floor_each_day(int record, int climbedFloor, bool isToday, int nextFloor,
+        int markedFloors, float scrollPosition)
     {
         using var world = new ScreensWorld();
         SetProgress(world, record, climbedFloor, isToday);
@@ -91,7 +92,8 @@ public sealed class TowerTests
         Tower.OnClickToStart();
         Assert.Equal("已通关，请明日再战！", world.Tips[^1]);
 
-        static int[] VisibleItems(RewardItem[] rewards) => [.. rewards.Where(static item => item.Object.ActiveSelf).Select(static item => item.itemID)];
+        static int[] VisibleItems(RewardItem[] rewards)
+            => [.. rewards.Where(static item => item.Object.ActiveSelf).Select(static item => item.itemID)];
     }
 
     [Theory]
@@ -106,7 +108,8 @@ public sealed class TowerTests
         world.Run();
         var result = EndlessResultPanel.Instance!;
         var digitImages = ((Image[])[result.obj_zshu, result.obj_lshu, result.obj_rshu]).Where(static digit => digit.Object.ActiveSelf);
-        Assert.Equal(digits, string.Join(' ', digitImages.OrderBy(static digit => digit.Transform.ScreenCenter().X).Select(static digit => digit.sprite!.Name)));
+        Assert.Equal(digits,
+            string.Join(' ', digitImages.OrderBy(static digit => digit.Transform.ScreenCenter().X).Select(static digit => digit.sprite!.Name)));
     }
 
     [Fact]
@@ -168,8 +171,9 @@ public sealed class TowerTests
         Tower.StartMopping();
         var sweepReward = Store.GetItemCount(Gold) - gold;
         Assert.True(sweepReward > 0);
-        Assert.Equal(offeredCounts.Split(' ').Sum(ParseCount), Tower.mo_itemParent.Children.SelectMany(static row => row.Object.Get<MoppingItem>()!.reward)
-            .Where(static item => item.Object.ActiveSelf).Sum(static item => ParseCount(item.txt_num!.text)));
+        var listedRewards = Tower.mo_itemParent.Children.SelectMany(static row => row.Object.Get<MoppingItem>()!.reward)
+            .Where(static item => item.Object.ActiveSelf);
+        Assert.Equal(offeredCounts.Split(' ').Sum(ParseCount), listedRewards.Sum(static item => ParseCount(item.txt_num!.text)));
         Tower.StartMopping();
         // The first press closes only the list of the rewards.
         Tower.OnClose();
@@ -183,7 +187,8 @@ public sealed class TowerTests
         Assert.True(Tower.moppingPanel.ActiveSelf, "a player who stays past midnight is offered the next one");
 
         static int ParseCount(string text) => int.Parse(text.TrimStart('X'));
-        static string OfferedCounts() => string.Join(' ', Tower.re_itemParent.Children.Select(child => child.Object.Get<RewardItem>()!.txt_num!.text));
+        static string OfferedCounts()
+            => string.Join(' ', Tower.re_itemParent.Children.Select(child => child.Object.Get<RewardItem>()!.txt_num!.text));
     }
 
     [Fact]
