@@ -34,7 +34,8 @@ public sealed class EveningTests
 
             PlayUntil(world, player, () => LastPassedLevel == 1 && Newcomer.IsFighting && GameControl.Instance?.curPlayer is { CtlPlayer: true });
             var (hero, life, power) = ReadFighter();
-            PlayUntil(world, player, () => LastPassedLevel == 2 && Newcomer.IsFighting && ReadFighter().Power > power && GameControl.Instance?.curPlayer is { CtlPlayer: true });
+            PlayUntil(world, player, () => LastPassedLevel == 2 && Newcomer.IsFighting
+                && ReadFighter().Power > power && GameControl.Instance?.curPlayer is { CtlPlayer: true });
             var trainedFighter = ReadFighter();
             Assert.True(trainedFighter.Hero != hero || trainedFighter.Life > life, "he is as weak as before");
 
@@ -60,20 +61,34 @@ public sealed class EveningTests
         return (hero, GameControl.Instance?.curPlayer?.HP ?? 0, DataManager.Instance.GetPower(hero));
     }
 
-    private static (int, int, int, int, string) ReadProgress() => (LastPassedLevel, UDataSupport.Instance.CoinCount, UDataSupport.Instance.DiamondCount,
-        DataManager.Instance.GetTeamMaxPower(), string.Join(',', DataManager.Instance.GetSelectRoleTeamIds().Select(static hero => hero.roleId)));
+    private static (int, int, int, int, string) ReadProgress()
+    {
+        var team = string.Join(',', DataManager.Instance.GetSelectRoleTeamIds().Select(static hero => hero.roleId));
+        var (gold, diamonds) = (UDataSupport.Instance.CoinCount, UDataSupport.Instance.DiamondCount);
+        return (LastPassedLevel, gold, diamonds, DataManager.Instance.GetTeamMaxPower(), team);
+    }
 
     /// <summary>Plays until a condition holds, and takes a picture of each new screen.</summary>
     private void PlayUntil(VisualWorld world, Newcomer player, Func<bool> condition)
     {
-        for (var endTime = Time.UnscaledNow + MaxSeconds; !condition(); player.ContinuePlaying())
+        var endTime = Time.UnscaledNow + MaxSeconds;
+        while (!condition())
         {
-            Assert.True(Time.UnscaledNow < endTime, $"after level {LastPassedLevel + 1} he got no further than {string.Join(", ", Newcomer.VisibleScreens)}; {KeyPlayer.DescribeState()}");
-            if (++steps % StepsBetweenPictures == 0) world.Window.Draw();
-            var screen = Newcomer.VisibleScreens.LastOrDefault(static screen => screen is not ("LoadingPanel" or "CurrencyPanel" or "GuidePanel"));
-            if (screen == null || Playing.IsOpen("LoadingPanel") || !photographedScreens.Add(screen)) continue;
-            world.Run(30);
-            world.Take($"evening-{photographedScreens.Count:00}-{screen}");
+            Assert.True(Time.UnscaledNow < endTime,
+                $"after level {LastPassedLevel + 1} he got no further than {string.Join(", ", Newcomer.VisibleScreens)};"
+                + $" {KeyPlayer.DescribeState()}");
+            steps++;
+            if (steps % StepsBetweenPictures == 0) world.Window.Draw();
+            TakeNewScreen(world);
+            player.ContinuePlaying();
         }
+    }
+
+    private void TakeNewScreen(VisualWorld world)
+    {
+        var screen = Newcomer.VisibleScreens.LastOrDefault(static screen => screen is not ("LoadingPanel" or "CurrencyPanel" or "GuidePanel"));
+        if (screen == null || Playing.IsOpen("LoadingPanel") || !photographedScreens.Add(screen)) return;
+        world.Run(30);
+        world.Take($"evening-{photographedScreens.Count:00}-{screen}");
     }
 }

@@ -25,6 +25,7 @@ public sealed class PaceTests
         new SceneObject("Brake").Add<FrameDelay>();
         world.Window.Run();
         DrawWorld.Interpolates = false;
-        Assert.True(Time.Frame >= (Display.FrameCount - startFrameCount) * 5, $"only {Time.Frame} steps in {Display.FrameCount - startFrameCount} pictures");
+        Assert.True(Time.Frame >= (Display.FrameCount - startFrameCount) * 5,
+            $"only {Time.Frame} steps in {Display.FrameCount - startFrameCount} pictures");
     }
 }

@@ -5,7 +5,7 @@ namespace Visual.Tests;
 /// <summary>Rough checks of a picture: whether something is visible, and whether it differs from another one.</summary>
 public static class PictureChecks
 {
-    /// <summary>Counts the clearly different colours in a region, in steps of an eighth.</summary>
+    /// <summary>Counts the clearly different colors in a region, in steps of an eighth.</summary>
     public static int CountColors(this Screenshot picture, int x, int y, int width, int height)
     {
         var colors = new HashSet<int>();

@@ -10,7 +10,7 @@ public sealed class StageTests
         "Monsters/sorvida", "Heroes/comet", "Heroes/cairn",
     ];
 
-    /// <summary>Ten figures that blend from standing into running, in the haze of a place, with effects and a trail.</summary>
+    /// <summary>Ten figures that blend from standing into running, in the haze of a level, with effects and a trail.</summary>
     [Fact]
     public void Animated_figures_are_drawn_on_a_lit_stage()
     {

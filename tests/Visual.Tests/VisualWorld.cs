@@ -40,10 +40,12 @@ public sealed class VisualWorld : IHands, IDisposable
     /// <summary>Runs the game in its window until a condition holds, however slow the machine is.</summary>
     public void RunUntil(Func<bool> condition, int stepsPerPicture = 1, [CallerArgumentExpression(nameof(condition))] string description = "")
     {
-        for (var stopwatch = Stopwatch.StartNew(); !condition(); Window.Draw())
+        var stopwatch = Stopwatch.StartNew();
+        while (!condition())
         {
             if (stopwatch.Elapsed.TotalSeconds > MaxWaitingSeconds) Assert.Fail("waited in vain for " + description);
             Run(stepsPerPicture);
+            Window.Draw();
         }
     }
 
