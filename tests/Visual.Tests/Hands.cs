@@ -38,8 +38,16 @@ internal static partial class Hands
             while (LastPresses.TryGetValue(key, out var lastPress) && Stopwatch.GetElapsedTime(lastPress) < MinPressInterval) Thread.Sleep(1);
             LastPresses[key] = Stopwatch.GetTimestamp();
         }
-        if (key >= Key.MouseLeft) XTestFakeButtonEvent(Display.Value, key switch { Key.MouseLeft => 1, Key.MouseMiddle => 2, _ => 3 }, isDown, 0);
-        else XTestFakeKeyEvent(Display.Value, XKeysymToKeycode(Display.Value, XStringToKeysym(KeySymbolOf(key))), isDown, 0);
+        if (key >= Key.MouseLeft)
+        {
+            var button = key switch { Key.MouseLeft => 1, Key.MouseMiddle => 2, _ => 3 };
+            XTestFakeButtonEvent(Display.Value, button, isDown, 0);
+        }
+        else
+        {
+            var keyCode = XKeysymToKeycode(Display.Value, XStringToKeysym(KeySymbolOf(key)));
+            XTestFakeKeyEvent(Display.Value, keyCode, isDown, 0);
+        }
         XSync(Display.Value, 0);
     }
 

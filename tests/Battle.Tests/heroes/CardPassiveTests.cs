@@ -76,8 +76,10 @@ public sealed class CardPassiveTests : IDisposable
         Hero.ConvertAttrToVal();
         var after = measure();
         Assert.True(before > 0 && after >= before * minFactor && after <= before * maxFactor, $"{before} became {after}, {after / before} of it");
-        // It ends when he enters without the card. Only these two last for the whole battle.
-        if (kind is AtomicSkillEnum.怪物属性降低8 or AtomicSkillEnum.掉血增加攻击力25) return;
+
+        var lastsWholeBattle = kind is AtomicSkillEnum.怪物属性降低8 or AtomicSkillEnum.掉血增加攻击力25;
+        if (lastsWholeBattle) return;
+        // The others end when the hero enters without the card.
         ReenterBattle();
         Assert.Equal(before, measure(), 0.02f * before);
     }

@@ -3,6 +3,8 @@ namespace Engine.Tests;
 /// <summary>Changes screens randomly, and compares everything that the toolkit caches between frames with a fresh calculation.</summary>
 public class ScreenStormTests
 {
+    private const int MaxObjects = 80;
+
     private readonly Random random = new(5);
     private readonly List<SceneObject> objects = [];
 
@@ -32,15 +34,26 @@ public class ScreenStormTests
         objects.RemoveAll(obj => !obj.Exists());
         if (objects.Count == 0) objects.Add(CreateObject(player, player.Canvas.Transform));
         var (target, newParent) = (objects[random.Next(objects.Count)], objects[random.Next(objects.Count)]);
-        switch (objects.Count > 80 ? 0 : random.Next(12))
+        if (objects.Count > MaxObjects)
+        {
+            target.Destroy();
+            return;
+        }
+        switch (random.Next(12))
         {
             case 0: target.Destroy(); break;
             case 1: target.SetActive(!target.ActiveSelf); break;
             case 2: target.Transform.SiblingIndex = random.Next(4); break;
             case 3 when !newParent.Transform.IsBelow(target.Transform): target.Transform.SetParent(newParent.Transform, false); break;
-            case 4 when target.Get<Canvas>() is { } canvas: (canvas.order, canvas.overrideSorting) = (random.Next(4), random.Next(2) == 0); break;
+            case 4 when target.Get<Canvas>() is { } canvas:
+                canvas.order = random.Next(4);
+                canvas.overrideSorting = random.Next(2) == 0;
+                break;
             case 5 when target.Get<Graphic>() is { } graphic: graphic.Enabled = !graphic.Enabled; break;
-            case 6 when target.Get<Text>() is { } text: (text.text, text.wrap) = ("继续 " + random.Next(100), random.Next(2) == 0); break;
+            case 6 when target.Get<Text>() is { } text:
+                text.text = "继续 " + random.Next(100);
+                text.wrap = random.Next(2) == 0;
+                break;
             case > 6: objects.Add(CreateObject(player, random.Next(3) == 0 ? player.Canvas.Transform : target.Transform)); break;
         }
     }

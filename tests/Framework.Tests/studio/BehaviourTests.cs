@@ -10,7 +10,12 @@ public sealed class BehaviourTests
     {
         using var world = new TestWorld();
         var target = new SceneObject("target");
-        var follower = Create<DravoFollow>(component => (component.target, component.isPosX, component.isPosZ) = (target.Transform, false, false));
+        var follower = Create<DravoFollow>(component =>
+        {
+            component.target = target.Transform;
+            component.isPosX = false;
+            component.isPosZ = false;
+        });
         follower.Transform.Position = new Vector3(1, 2, 3);
         target.Transform.Position = new Vector3(7, 8, 9);
         world.Run();

@@ -134,7 +134,11 @@ public sealed class BossChallengeTests
         BossResultPanel.Show(true);
 
         Assert.NotEmpty(drops);
-        Assert.Equal(drops.Select((drop, i) => before[i] + drops.Where(other => other.itemId == drop.itemId).Sum(other => other.count)),
-            drops.Select(drop => Store.GetItemCount(drop.itemId)));
+        foreach (var (i, drop) in drops.Index())
+        {
+            // The same item may drop several times.
+            var droppedCount = drops.Where(other => other.itemId == drop.itemId).Sum(other => other.count);
+            Assert.Equal(before[i] + droppedCount, Store.GetItemCount(drop.itemId));
+        }
     }
 }

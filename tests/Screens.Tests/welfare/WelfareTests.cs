@@ -22,12 +22,17 @@ public sealed class WelfareTests
         world.Profile.DayTiliGetTime = eatenMeals;
         FuLiPanel.Show(FuLiType.体力领取);
         var meals = Hub.dayTiliPanel;
-        SceneObject[][] marks = [meals.btn_FreeGets, meals.btn_DiamondGets, meals.obj_Gets];
-        var visibleBowls = Enumerable.Range(0, 3).Select(meal => string.Concat(marks.Select(mark => mark[meal].ActiveSelf ? 1 : 0)) switch
-        {
-            "100" => "hot", "010" => "cold", "001" => "eaten", "000" => "covered", _ => "muddled",
-        });
-        Assert.Equal(expectedBowls, string.Join(' ', visibleBowls));
+        Assert.Equal(expectedBowls, string.Join(' ', Enumerable.Range(0, 3).Select(DescribeBowl)));
+
+        string DescribeBowl(int meal)
+            => (meals.btn_FreeGets[meal].ActiveSelf, meals.btn_DiamondGets[meal].ActiveSelf, meals.obj_Gets[meal].ActiveSelf) switch
+            {
+                (true, false, false) => "hot",
+                (false, true, false) => "cold",
+                (false, false, true) => "eaten",
+                (false, false, false) => "covered",
+                _ => "muddled",
+            };
     }
 
     [Fact]
