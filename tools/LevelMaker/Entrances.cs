@@ -41,7 +41,8 @@ internal static class Entrances
 
     /// <summary>First a shadow under water, then a jump over the railing.</summary>
     private static MovePathLineData PathOutOfSea(Vector3 destination) => Path(
-        Leg(0.8f, MoveBornType.Idle, destination, (-1.2f, 3.4f), (-1, 3.1f), (-0.8f, 2.9f)), Leg(0.9f, MoveBornType.Jump, destination, (-0.8f, 2.9f), (3.2f, 2.1f), (0, 0)));
+        Leg(0.8f, MoveBornType.Idle, destination, (-1.2f, 3.4f), (-1, 3.1f), (-0.8f, 2.9f)),
+        Leg(0.9f, MoveBornType.Jump, destination, (-0.8f, 2.9f), (3.2f, 2.1f), (0, 0)));
 
     /// <summary>A splash where a monster will come out of the water. It starts and ends far below.</summary>
     public static MovePathPropData Splash(float z, float delay) => new()
@@ -62,6 +63,7 @@ internal static class Entrances
     /// <summary>Each point is a height and a distance towards the camera, relative to the destination.</summary>
     private static SinglePathLineData Leg(float seconds, MoveBornType moveType, Vector3 destination, params (float Y, float X)[] points) => new()
     {
-        duation = seconds, moveBornType = moveType, pathPoints = [.. points.Select(point => LevelText.TransformAt(destination + new Vector3(point.X, point.Y, 0)))],
+        duation = seconds, moveBornType = moveType,
+        pathPoints = [.. points.Select(point => LevelText.TransformAt(destination + new Vector3(point.X, point.Y, 0)))],
     };
 }

@@ -11,36 +11,37 @@ internal sealed class FieldText
     private const string DoorTemplate = "FieldDoor";
 
     private readonly Road road;
-    private readonly List<EnemyWaveConfigData> waves = [];
-    private readonly EnemyCreatData data;
 
     public float From { get; }
     public float To { get; }
-
-    public EnemyCreatData Data
-    {
-        get
-        {
-            data.enemyWaveConfig = [.. waves];
-            return data;
-        }
-    }
+    public EnemyCreatData Data { get; }
 
     public FieldText(WordReader words, Road road)
     {
         this.road = road;
-        (From, To) = (words.NextNumber(), words.NextNumber());
+        From = words.NextNumber();
+        To = words.NextNumber();
         if (!road.IsFlat(From, To)) words.Fail($"the field from {From} to {To} needs level ground in one piece");
         var triggerStart = words.NumberAfter("begins", From + TriggerInset);
         // The same distance from the right door as from the left one.
         var triggerEnd = To - (triggerStart - From);
         var groundY = road.HeightAt(From);
-        data = new EnemyCreatData
+        var triggerCenter = new Vector3(0, groundY + 2, (triggerStart + triggerEnd) / 2);
+        var triggerSize = new Vector3(3, 4, triggerEnd - triggerStart);
+        Data = new EnemyCreatData
         {
-            selfData = LevelText.TransformAt(new Vector3(0, groundY + 2, (triggerStart + triggerEnd) / 2), new Vector3(3, 4, triggerEnd - triggerStart)),
-            doorData = [LevelText.PrefabAt(DoorTemplate, new Vector3(0, groundY, From)), LevelText.PrefabAt(DoorTemplate, new Vector3(0, groundY, To))],
+            selfData = LevelText.TransformAt(triggerCenter, triggerSize),
+            doorData =
+            [
+                LevelText.PrefabAt(DoorTemplate, new Vector3(0, groundY, From)),
+                LevelText.PrefabAt(DoorTemplate, new Vector3(0, groundY, To)),
+            ],
         };
     }
 
-    public void AddWave(WordReader words) => waves.Add(new WaveText(words, this, road).Wave);
+    public void AddWave(WordReader words)
+    {
+        var wave = new WaveText(words, this, road).Wave;
+        Data.enemyWaveConfig = [.. Data.enemyWaveConfig, wave];
+    }
 }

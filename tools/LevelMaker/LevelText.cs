@@ -5,8 +5,6 @@ namespace LevelMaker;
 /// <summary>Parses a level's text: each line is a word followed by values. README.md lists them.</summary>
 internal sealed class LevelText
 {
-    private const string EasyOnly = "easy ";
-    private const string HardOnly = "hard ";
     private const float SpringSpeed = 11;
 
     private readonly string name;
@@ -38,12 +36,13 @@ internal sealed class LevelText
     public LevelText(string name, string[] lines, bool isHard)
     {
         this.name = name;
+        var (ownPrefix, otherPrefix) = isHard ? ("hard ", "easy ") : ("easy ", "hard ");
         foreach (var text in lines)
         {
             lineNumber++;
             var line = text.Split('#')[0].Trim();
-            if (line.StartsWith(isHard ? EasyOnly : HardOnly, StringComparison.Ordinal)) continue;
-            if (line.StartsWith(isHard ? HardOnly : EasyOnly, StringComparison.Ordinal)) line = line[HardOnly.Length..];
+            if (line.StartsWith(otherPrefix, StringComparison.Ordinal)) continue;
+            if (line.StartsWith(ownPrefix, StringComparison.Ordinal)) line = line[ownPrefix.Length..];
             if (line != "") ReadLine(new WordReader(line, Fail));
         }
         if (colliders.birthPoint == null) Fail("nothing says where the hero starts");
@@ -55,9 +54,14 @@ internal sealed class LevelText
         scenery.pieces = [.. Ground.Scenery, .. pieces];
         Segment = new Segment
         {
-            colliders = [colliders], enemys = [new EnemyGroupData { enemyCreat = [.. fields.Select(static field => field.Data)] }],
+            colliders = [colliders],
+            enemys = [new EnemyGroupData { enemyCreat = [.. fields.Select(static field => field.Data)] }],
             // The main group must come last, because a scene's tint applies to the last group.
-            builds = [.. streams, new BuildGroupData { notBuilds = [.. objects], springPaths = [.. springs], sokobanBoxs = [.. boxes], scenery = scenery }],
+            builds =
+            [
+                .. streams,
+                new BuildGroupData { notBuilds = [.. objects], springPaths = [.. springs], sokobanBoxs = [.. boxes], scenery = scenery },
+            ],
         };
     }
 
@@ -69,7 +73,7 @@ internal sealed class LevelText
             case "road": road = new Road(words); break;
             case "ledge": Ground.AddLedge(words.NextNumber(), words.NextNumber(), words.NextNumber()); break;
             case "start": colliders.birthPoint = TransformAt(GroundPosition(words.NextNumber())); break;
-            case "goal": colliders.roadEnd = TransformAt(GroundPosition(words.NextNumber()) + new Vector3(0, 2, 0), new Vector3(3, 4, 0.5f)); break;
+            case "goal": colliders.roadEnd = ReadTriggerZone(words); break;
             case "field":
                 fields.Add(new FieldText(words, Ground));
                 // Posts at both ends mark a field from afar.
@@ -88,8 +92,18 @@ internal sealed class LevelText
             case "thing": objects.Add(ReadObject(words.Next(), words)); break;
             case "put": pieces.Add(ReadPiece(words)); break;
             case "stream": streams.AddRange(StreamText.Read(words, scenery.place, Ground)); break;
-            case "gait": moveModeChanges.Add(new MoveModeChangeData { selfData = ReadTriggerZone(words), moveMode = words.ToEnum<PlayerMoveMode>(words.Next()) }); break;
-            case "wind": windChanges.Add(new WindChangeData { selfData = ReadTriggerZone(words), windDirection = words.ToEnum<WindDirection>(words.Next()) }); break;
+            case "gait":
+                moveModeChanges.Add(new MoveModeChangeData
+                {
+                    selfData = ReadTriggerZone(words), moveMode = words.ToEnum<PlayerMoveMode>(words.Next()),
+                });
+                break;
+            case "wind":
+                windChanges.Add(new WindChangeData
+                {
+                    selfData = ReadTriggerZone(words), windDirection = words.ToEnum<WindDirection>(words.Next()),
+                });
+                break;
             case var unknownWord: Fail($"there is nothing called {unknownWord}"); break;
         }
     }
@@ -97,19 +111,27 @@ internal sealed class LevelText
     /// <summary>"place harbour 0 noon without great_wheel": the scenery and the light.</summary>
     private void ReadPlace(WordReader words)
     {
-        (scenery.place, scenery.level, scenery.air) = (words.Next(), (int)words.NextNumber(), words.Next());
+        scenery.place = words.Next();
+        scenery.level = (int)words.NextNumber();
+        scenery.air = words.Next();
         scenery.without = words.TextAfter("without")?.Split(',') ?? [];
         scenery.rising = words.NumberAfter("rising", 0);
-        if (Place.Load(scenery.place) is not { } place || scenery.level >= place.Levels.Count) Fail($"there is no place {scenery.place} {scenery.level}");
-        else if (!place.Atmospheres.TryGetValue(scenery.air, out var atmosphere)) Fail($"{scenery.place} has only {string.Join(", ", place.Atmospheres.Keys)}");
-        else
+        if (Place.Load(scenery.place) is not { } place || scenery.level >= place.Levels.Count)
         {
-            var (color, fogRange) = (atmosphere.FogColor, atmosphere.FogRange * 100);
-            colliders.fogSetting = new FogSettingData
-            {
-                fogColor = new Color(color.X, color.Y, color.Z), startDis = (int)fogRange.X, endDis = (int)fogRange.Y,
-            };
+            Fail($"there is no place {scenery.place} {scenery.level}");
+            return;
         }
+        if (!place.Atmospheres.TryGetValue(scenery.air, out var atmosphere))
+        {
+            Fail($"{scenery.place} has only {string.Join(", ", place.Atmospheres.Keys)}");
+            return;
+        }
+        var color = atmosphere.FogColor;
+        var fogRange = atmosphere.FogRange * 100;
+        colliders.fogSetting = new FogSettingData
+        {
+            fogColor = new Color(color.X, color.Y, color.Z), startDis = (int)fogRange.X, endDis = (int)fogRange.Y,
+        };
     }
 
     /// <summary>
@@ -130,9 +152,10 @@ internal sealed class LevelText
     {
         var (start, end) = (GroundPosition(words.NextNumber()), GroundPosition(words.NextNumber()));
         var topY = Math.Max(start.Y, end.Y) + words.NumberAfter("over", 2.2f);
+        var rise = topY - start.Y;
         var offset = end - start;
-        Vector3[] points = [new(0, 0.2f, 0), (offset * 0.3f) with { Y = 0 }, (offset * 0.7f) with { Y = 0 }, offset + new Vector3(0, 0.05f, 0)];
-        points[1].Y = points[2].Y = topY - start.Y;
+        Vector3[] points =
+            [new(0, 0.2f, 0), (offset * 0.3f) with { Y = rise }, (offset * 0.7f) with { Y = rise }, offset + new Vector3(0, 0.05f, 0)];
         return new SpringPathData
         {
             prefabInfo = PrefabAt("HeroSpring", start), pathPointTFs = [.. points.Select(point => TransformAt(point))],
@@ -150,7 +173,9 @@ internal sealed class LevelText
         return new PrefabInfoData { buildName = piece, transformData = transform };
     }
 
-    private TransformData ReadTriggerZone(WordReader words) => TransformAt(GroundPosition(words.NextNumber()) + new Vector3(0, 2, 0), new Vector3(3, 4, 0.5f));
+    /// <summary>A thin zone across the road.</summary>
+    private TransformData ReadTriggerZone(WordReader words)
+        => TransformAt(GroundPosition(words.NextNumber()) + new Vector3(0, 2, 0), new Vector3(3, 4, 0.5f));
 
     private Vector3 GroundPosition(float z) => PositionOnRoad(Ground, z);
 

@@ -18,6 +18,8 @@ internal sealed class Road
     private const float PillarSpacing = 4;
     private const float LedgeThickness = 0.2f;
     private const float SpringSpeed = 6;
+    /// <summary>The distance between a platform and the springs beside it.</summary>
+    private const float SpringDistance = 0.8f;
 
     private readonly List<(float From, float To, float StartY, float EndY)> sections = [];
     private readonly List<(float From, float To, float Y)> ledges = [];
@@ -29,8 +31,8 @@ internal sealed class Road
 
     public Road(WordReader words)
     {
-        var (start, y) = ReadPoint(words, 0);
-        var walls = new List<(float Z, float Y)> { (start, y) };
+        var leftEnd = ReadPoint(words, 0);
+        var (start, y) = leftEnd;
         while (words.HasMore)
         {
             var (end, nextY) = ReadPoint(words, y);
@@ -39,8 +41,7 @@ internal sealed class Road
             start = end;
             y = nextY;
         }
-        walls.Add((start, y));
-        Walls = new DoorsOfLevelData { leftDoor = AddWall(walls[0]), rightDoor = AddWall(walls[1]) };
+        Walls = new DoorsOfLevelData { leftDoor = AddWall(leftEnd), rightDoor = AddWall((start, y)) };
     }
 
     /// <summary>The height of the ground at a position, limited by the walls.</summary>
@@ -58,14 +59,18 @@ internal sealed class Road
     public bool HasLedge(float start, float end) => ledges.Exists(ledge => ledge.From < end && start < ledge.To);
 
     /// <summary>Monsters fight only heroes on the same section, so a field must lie within one.</summary>
-    public bool IsFlat(float start, float end) => sections.Exists(section => section.StartY == section.EndY && section.From <= start && end <= section.To);
+    public bool IsFlat(float start, float end)
+        => sections.Exists(section => section.StartY == section.EndY && section.From <= start && end <= section.To);
 
     /// <summary>"ledge 31 35 3": a platform that can be passed from below. Springs take monsters up at both ends.</summary>
     public void AddLedge(float start, float end, float y)
     {
         ledges.Add((start, end, y));
         var slab = SlabTransform(start, end, y, LedgeThickness);
-        Grounds.Add(new GroundData { selfData = slab, penetratable = true, leftSpring = CreateSpring(slab, y, -1), rightSpring = CreateSpring(slab, y, 1) });
+        Grounds.Add(new GroundData
+        {
+            selfData = slab, penetratable = true, leftSpring = CreateSpring(slab, y, side: -1), rightSpring = CreateSpring(slab, y, side: 1),
+        });
         AddRow("ledge", start, end, y);
     }
 
@@ -92,12 +97,14 @@ internal sealed class Road
         var slope = new Vector3(0, endY - startY, end - start);
         var rotation = EulerAngles.RotationToward(slope, Vector3.UnitY);
         var center = new Vector3(0, (startY + endY) / 2, (start + end) / 2) - Vector3.Transform(Vector3.UnitY, rotation) * Thickness / 2;
-        Grounds.Add(new GroundData { selfData = LevelText.TransformAt(center, new Vector3(Depth, Thickness, slope.Length()), EulerAngles.Of(rotation)) });
+        var size = new Vector3(Depth, Thickness, slope.Length());
+        Grounds.Add(new GroundData { selfData = LevelText.TransformAt(center, size, EulerAngles.Of(rotation)) });
         var count = Math.Max(1, (int)MathF.Round(MathF.Abs(endY - startY) / SlopeRise));
         for (var i = 0; i < count; i++)
         {
-            var (stepStart, stepEnd) = (float.Lerp(start, end, i / (float)count), float.Lerp(start, end, (i + 1f) / count));
-            var baseY = Math.Min(float.Lerp(startY, endY, i / (float)count), float.Lerp(startY, endY, (i + 1f) / count));
+            float startFraction = i / (float)count, endFraction = (i + 1f) / count;
+            float stepStart = float.Lerp(start, end, startFraction), stepEnd = float.Lerp(start, end, endFraction);
+            var baseY = Math.Min(float.Lerp(startY, endY, startFraction), float.Lerp(startY, endY, endFraction));
             Scenery.Add(LevelText.PrefabAt("slope", new Vector3(0, baseY, (stepStart + stepEnd) / 2), new Vector3(0, endY > startY ? 0 : 180, 0)));
             AddBases(stepStart, stepEnd, baseY);
         }
@@ -127,7 +134,9 @@ internal sealed class Road
     {
         for (var z = start; z < end - 0.01f; z += PartLength)
         {
-            Scenery.Add(LevelText.PrefabAt(pieceName, new Vector3(0, y, Math.Max(Math.Min(z + PartLength, end) - PartLength / 2, start + PartLength / 2))));
+            var partEnd = Math.Min(z + PartLength, end);
+            var partCenter = Math.Max(partEnd - PartLength / 2, start + PartLength / 2);
+            Scenery.Add(LevelText.PrefabAt(pieceName, new Vector3(0, y, partCenter)));
         }
     }
 
@@ -144,15 +153,17 @@ internal sealed class Road
     /// <summary>The parent's scale would stretch the spring, so it is reversed here.</summary>
     private EnemySpringPathData CreateSpring(TransformData board, float y, int side)
     {
-        var (size, end) = (board.localScale, side * board.localScale.Z / 2);
-        var baseY = HeightAt(board.localPosition.Z + end + side * 0.8f);
+        var size = board.localScale;
+        var end = side * size.Z / 2;
+        var baseY = HeightAt(board.localPosition.Z + end + side * SpringDistance);
         var rise = y - baseY;
         return new EnemySpringPathData
         {
-            selfData = LevelText.TransformAt(new Vector3(0, baseY - board.localPosition.Y, end + side * 0.8f) / size, Vector3.One / size),
+            selfData = LevelText.TransformAt(new Vector3(0, baseY - board.localPosition.Y, end + side * SpringDistance) / size, Vector3.One / size),
             pathPointTFs =
             [
-                LevelText.TransformAt(new Vector3(0, 0.3f, 0), new Vector3(1, 0.6f, 0.6f)), LevelText.TransformAt(new Vector3(0, rise * 2 + 1, -side * 0.6f)),
+                LevelText.TransformAt(new Vector3(0, 0.3f, 0), new Vector3(1, 0.6f, 0.6f)),
+                LevelText.TransformAt(new Vector3(0, rise * 2 + 1, -side * 0.6f)),
                 LevelText.TransformAt(new Vector3(0, rise + 0.05f, -side * 1.6f)),
             ],
             speed = SpringSpeed,

@@ -24,9 +24,11 @@ internal static class StreamText
         var count = (int)MathF.Ceiling(MinLoopLength / spacing);
         var pieces = Enumerable.Range(0, count).SelectMany(i => xs.Select((x, row) => new PrefabInfoData
         {
-            buildName = pieceNames[(i + row) % pieceNames.Length], transformData = LevelText.TransformAt(new Vector3(x, 0, (i + 0.5f) * spacing), size),
+            buildName = pieceNames[(i + row) % pieceNames.Length],
+            transformData = LevelText.TransformAt(new Vector3(x, 0, (i + 0.5f) * spacing), size),
         })).ToArray();
-        var (length, from, to) = (count * spacing, road.Walls.leftDoor!.localPosition.Z, road.Walls.rightDoor!.localPosition.Z);
+        var length = count * spacing;
+        float from = road.Walls.leftDoor!.localPosition.Z, to = road.Walls.rightDoor!.localPosition.Z;
         for (var z = from - length; z < to + length + HiddenLength; z += length)
         {
             yield return new BuildGroupData

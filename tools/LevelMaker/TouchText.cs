@@ -4,8 +4,8 @@ namespace LevelMaker;
 
 /// <summary>
 /// "touch 10.2 look 47.5 0.7 2.5 go 1.6 stay 1.4 back 1.2": actions triggered when the hero passes. With "press Open", "press Close" or "press
-/// Attack", the player must confirm. The actions are "look PLACE", "hint STEP", "try HERO", "belt", "show NAME PLACE", "hide NAME PLACE" and "open
-/// NAME PLACE", the last three any number of times; "slide PLACE in 5" moves the previous object by that offset.
+/// Attack", the player must confirm. The actions are "look POSITION", "hint STEP", "try HERO", "belt", "show NAME POSITION", "hide NAME POSITION" and
+/// "open NAME POSITION", the last three any number of times; "slide OFFSET in 5" moves the previous object by that offset.
 /// </summary>
 internal static class TouchText
 {
@@ -20,7 +20,8 @@ internal static class TouchText
     {
         var z = words.NextNumber();
         var position = new Vector3(0, road.HeightAt(z) + Size.Y / 2, z);
-        var organ = new OrganData { selfData = LevelText.TransformAt(position, Size with { Z = words.NumberAfter("long", Size.Z) }), cycleBG = words.Has("belt") };
+        var zoneSize = Size with { Z = words.NumberAfter("long", Size.Z) };
+        var organ = new OrganData { selfData = LevelText.TransformAt(position, zoneSize), cycleBG = words.Has("belt") };
         if (words.TextAfter("press") is { } openType) organ.openType = words.ToEnum<OpenType>(openType);
         if (words.TextAfter("hint") is { } guideStep) organ.guide = new TriggerGuideData { guideStep = words.ToEnum<GuideSteps>(guideStep) };
         if (words.Has("try")) organ.triggerTry = new TriggerTryData { rolesId = (int)words.NumberAfter("try", 0) };
@@ -29,7 +30,10 @@ internal static class TouchText
             organ.cameraLook = new SetCameraLookData
             {
                 selfData = LevelText.TransformAt(words.PositionAfter("look") - position),
-                goTm = words.NumberAfter("go", 1), stayTm = words.NumberAfter("stay", 1), backTm = words.NumberAfter("back", 1), delayTm = words.NumberAfter("after", 0),
+                goTm = words.NumberAfter("go", 1),
+                stayTm = words.NumberAfter("stay", 1),
+                backTm = words.NumberAfter("back", 1),
+                delayTm = words.NumberAfter("after", 0),
             };
         }
         organ.doAnimators = [.. words.NamedPositionsAfter("open").Select(target => LevelText.PrefabAt(target.Name, target.Position - position))];
@@ -41,11 +45,16 @@ internal static class TouchText
         return organ;
     }
 
-    private static OrganSetActiveData CreateSwitch(WordReader words, (string Name, Vector3 Place, int Next) target, Vector3 position, bool isInitiallyShown)
+    private static OrganSetActiveData CreateSwitch(
+        WordReader words, (string Name, Vector3 Position, int NextIndex) target, Vector3 zonePosition, bool isInitiallyShown)
     {
-        var data = new OrganSetActiveData { prefabInfo = LevelText.PrefabAt(target.Name, target.Place - position), isShow = isInitiallyShown };
-        if (words.PositionIfWordAt("slide", target.Next) is not { } offset) return data;
-        data.doMove = new DoMoveData { addLocalMoveV3 = offset, time = words.NumberAfter("in", 1), ease = Ease.Linear, isOverHide = !words.Has("stays") };
+        var prefab = LevelText.PrefabAt(target.Name, target.Position - zonePosition);
+        var data = new OrganSetActiveData { prefabInfo = prefab, isShow = isInitiallyShown };
+        if (words.PositionIfWordAt("slide", target.NextIndex) is not { } offset) return data;
+        data.doMove = new DoMoveData
+        {
+            addLocalMoveV3 = offset, time = words.NumberAfter("in", 1), ease = Ease.Linear, isOverHide = !words.Has("stays"),
+        };
         return data;
     }
 
@@ -56,7 +65,8 @@ internal static class TouchText
         var (from, to) = (words.NextNumber(), words.NextNumber());
         var interval = words.NumberAfter("every", 4);
         var trap = new OrganWithWarningData { prefabInfo = LevelText.PrefabAt(name, Vector3.Zero) };
-        return [CreateTrigger(from, new SwitchDoorData { open = true, showCD = interval, organWithWarning = trap }), CreateTrigger(to, new SwitchDoorData())];
+        var start = new SwitchDoorData { open = true, showCD = interval, organWithWarning = trap };
+        return [CreateTrigger(from, start), CreateTrigger(to, new SwitchDoorData())];
 
         OrganData CreateTrigger(float z, SwitchDoorData door)
             => new() { selfData = LevelText.TransformAt(new Vector3(0, road.HeightAt(z) + Size.Y / 2, z), Size), switchDoors = [door] };

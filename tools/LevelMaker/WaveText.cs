@@ -66,9 +66,19 @@ internal sealed class WaveText
         while (words.HasMore)
         {
             var word = words.Next();
-            if (word == "brings") movingProps.Add(Entrances.Gliding(words.Next(), LevelText.PositionOnRoad(road, words.NextNumber()), LevelText.PositionOnRoad(road, words.NextNumber())));
-            else if (!WaveWords.ValueCounts.TryGetValue(word, out var values)) AddMonsters(word);
-            else for (; values > 0; values--) words.Next();
+            if (word == "brings")
+            {
+                var template = words.Next();
+                var start = LevelText.PositionOnRoad(road, words.NextNumber());
+                var end = LevelText.PositionOnRoad(road, words.NextNumber());
+                movingProps.Add(Entrances.Gliding(template, start, end));
+            }
+            else if (WaveWords.ValueCounts.TryGetValue(word, out var valueCount))
+            {
+                // These values have been read above.
+                for (var i = 0; i < valueCount; i++) words.Next();
+            }
+            else AddMonsters(word);
         }
         CheckTeams();
         Wave = new EnemyWaveConfigData { creatDelayTm = delay, enemyConfig = [.. entries], movePathProp = [.. movingProps] };
@@ -79,7 +89,8 @@ internal sealed class WaveText
     {
         foreach (var team in entries.Where(static entry => entry.isStartTeam).GroupBy(static entry => entry.enemyType))
         {
-            if (team.Count() != (team.Key == EnemyType.VULM ? StackSize : RingSize)) words.Fail($"{RingSize} make a ring and {StackSize} a stack, not {team.Count()}");
+            var requiredCount = team.Key == EnemyType.VULM ? StackSize : RingSize;
+            if (team.Count() != requiredCount) words.Fail($"{RingSize} make a ring and {StackSize} a stack, not {team.Count()}");
         }
     }
 
@@ -104,8 +115,9 @@ internal sealed class WaveText
         }
     }
 
+    /// <summary>Monsters without an abbreviation have their full name.</summary>
     private static bool TryFindType(string name, out EnemyType type)
-        => EnemyTypes.TryGetValue(name, out type) || name.Length > 2 && Enum.TryParse(name, out type) && Enum.IsDefined(type);
+        => EnemyTypes.TryGetValue(name, out type) || (name.Length > 2 && Enum.TryParse(name, out type) && Enum.IsDefined(type));
 
     private float[] TakePositions(ref string remainingText)
     {
@@ -120,17 +132,18 @@ internal sealed class WaveText
 
     private EnemyConfigData CreateEntry(EnemyType type, string flags, char side, float? position)
     {
-        var comesFromElsewhere = flags.IndexOfAny(['^', 'v', 'o', 's', 'z']) >= 0;
         var isInRing = type == EnemyType.Ombrel && flags.Contains('=');
-        var z = position ?? (isInRing ? (field.From + field.To) / 2 : comesFromElsewhere ? NextSpreadZ()
-            : side == '<' ? field.To - MinDoorDistance - MonsterSpacing * aheadCount++ : field.From + MinDoorDistance + MonsterSpacing * behindCount++);
+        var z = position ?? (isInRing ? (field.From + field.To) / 2 : NextFreeZ(flags, side));
         if (z <= field.From || z >= field.To) words.Fail($"{type} at {z} stands outside its field");
         if (type == EnemyType.Ombrel && road.HasLedge(field.From, field.To)) words.Fail("who flies hovers above a ledge, too high for the picture");
         var groundPosition = new Vector3(0, flags.Contains('^') ? road.SurfaceHeightAt(z) : road.HeightAt(z), z);
-        var spawnPoint = LevelText.TransformAt(isInRing ? groundPosition + RingStartOffsets[entries.Count(static entry => entry.isStartTeam) % RingSize] : groundPosition);
+        var startPosition = groundPosition;
+        if (isInRing) startPosition += RingStartOffsets[entries.Count(static entry => entry.isStartTeam) % RingSize];
+        var spawnPoint = LevelText.TransformAt(startPosition);
         var entry = new EnemyConfigData
         {
-            enemyType = type, NextTime = isInRing ? 0 : interval, spawnPointType = SpawnPointType.WithPoint, CreatPos = spawnPoint, CreatPositionOfView = 0,
+            enemyType = type, NextTime = isInRing ? 0 : interval,
+            spawnPointType = SpawnPointType.WithPoint, CreatPos = spawnPoint, CreatPositionOfView = 0,
             lookRight = side == '>', enemyLevel = level, enemyBuffLevel = -1, groupIndex = -1, waveIndex = -1, firstWaveDelay = 5, waveDelay = 10,
             isStartTeam = flags.Contains('='), dropID = flags.Contains('$') ? 0 : -1, speed = speed,
         };
@@ -167,6 +180,12 @@ internal sealed class WaveText
         return group;
     }
 
-    /// <summary>Distributes monsters over the field, without using a position twice.</summary>
-    private float NextSpreadZ() => float.Lerp(field.From + MinDoorDistance, field.To - MinDoorDistance, (0.5f + 0.382f * spreadCount++) % 1);
+    /// <summary>A position that no other monster has. Those that enter over a door line up behind it, all others spread over the field.</summary>
+    private float NextFreeZ(string flags, char side)
+    {
+        float start = field.From + MinDoorDistance, end = field.To - MinDoorDistance;
+        var entersOverDoor = flags.IndexOfAny(['^', 'v', 'o', 's', 'z']) < 0;
+        if (!entersOverDoor) return float.Lerp(start, end, (0.5f + 0.382f * spreadCount++) % 1);
+        return side == '<' ? end - MonsterSpacing * aheadCount++ : start + MonsterSpacing * behindCount++;
+    }
 }

@@ -28,8 +28,12 @@ internal sealed class WordReader(string line, Action<string> fail)
 
     public bool Has(string word) => words.Contains(word);
 
-    /// <summary>The word after a given one, anywhere in the line.</summary>
-    public string? TextAfter(string word) => Array.IndexOf(words, word) is >= 0 and var index ? words.ElementAtOrDefault(index + 1) ?? "" : null;
+    /// <summary>The word after a given one, anywhere in the line; null if the given one is missing.</summary>
+    public string? TextAfter(string word)
+    {
+        var index = Array.IndexOf(words, word);
+        return index < 0 ? null : words.ElementAtOrDefault(index + 1) ?? "";
+    }
 
     public float NumberAfter(string word, float defaultValue) => TextAfter(word) is { } text ? ToNumber(text) : defaultValue;
 
@@ -62,7 +66,10 @@ internal sealed class WordReader(string line, Action<string> fail)
 
     public T ToEnum<T>(string word) where T : struct, Enum
     {
-        if (!Enum.TryParse<T>(word, true, out var value) || !Enum.IsDefined(value)) fail($"{word} isn't one of {string.Join(", ", Enum.GetNames<T>())}");
+        if (!Enum.TryParse<T>(word, ignoreCase: true, out var value) || !Enum.IsDefined(value))
+        {
+            fail($"{word} isn't one of {string.Join(", ", Enum.GetNames<T>())}");
+        }
         return value;
     }
 
