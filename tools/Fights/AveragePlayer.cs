@@ -24,7 +24,8 @@ internal sealed class AveragePlayer
     /// <summary>Monsters higher than this above the hero require a jump.</summary>
     private const float MaxAttackHeight = 0.9f;
 
-    private readonly HashSet<Enemy> noticedEnemies = [];
+    /// <summary>The attackers for which it is decided whether he notices them.</summary>
+    private readonly HashSet<Enemy> judgedAttackers = [];
     /// <summary>When he reacts to the warning of each trap.</summary>
     private readonly Dictionary<OrganDamage, float> trapReactionTimes = [];
     private Enemy? threat;
@@ -60,7 +61,11 @@ internal sealed class AveragePlayer
     {
         Walk(true);
         var z = hero.Transform.Position.Z;
-        if (z > furthestZ + 0.01f || z < furthestZ - 1) (furthestZ, stopTime) = (z, Time.Now);
+        if (z > furthestZ + 0.01f || z < furthestZ - 1)
+        {
+            furthestZ = z;
+            stopTime = Time.Now;
+        }
         else if (Time.Now > stopTime + 0.5f) PressButton(() => Buttons.SetPlayerAttack());
     }
 
@@ -69,13 +74,16 @@ internal sealed class AveragePlayer
     {
         foreach (var enemy in Battle.LevelEnemys)
         {
-            if (!IsAttacking(enemy)) noticedEnemies.Remove(enemy);
-            else if (MathF.Abs(enemy.DistanceToPlayer) < NoticeDistance && noticedEnemies.Add(enemy) && Dice.Fraction() < NoticeChance)
+            if (!IsAttacking(enemy))
             {
-                threat = enemy;
-                dodgeTime = Time.Now + Dice.Float(MinReactionSeconds, MaxReactionSeconds);
-                dodgesRight = hero.Transform.Position.Z > enemy.Transform.Position.Z;
+                judgedAttackers.Remove(enemy);
+                continue;
             }
+            var isNewAttack = MathF.Abs(enemy.DistanceToPlayer) < NoticeDistance && judgedAttackers.Add(enemy);
+            if (!isNewAttack || Dice.Fraction() >= NoticeChance) continue;
+            threat = enemy;
+            dodgeTime = Time.Now + Dice.Float(MinReactionSeconds, MaxReactionSeconds);
+            dodgesRight = hero.Transform.Position.Z > enemy.Transform.Position.Z;
         }
     }
 
@@ -175,11 +183,16 @@ internal sealed class AveragePlayer
     private static void Attack(Player hero, Enemy enemy)
     {
         if (Battle.KOEnemy.Exists() && Buttons.SetPlayerZhanSha()) return;
-        if (enemy.Transform.Position.Y - hero.Transform.Position.Y > MaxAttackHeight && hero.IsGround) Buttons.SetPlayerJump();
-        else if (Dice.Fraction() >= SkillChance || !UseSkill()) Buttons.SetPlayerAttack();
+        if (enemy.Transform.Position.Y - hero.Transform.Position.Y > MaxAttackHeight && hero.IsGround)
+        {
+            Buttons.SetPlayerJump();
+            return;
+        }
+        var usesSkill = Dice.Fraction() < SkillChance && TryUseSkill();
+        if (!usesSkill) Buttons.SetPlayerAttack();
     }
 
-    private static bool UseSkill()
+    private static bool TryUseSkill()
     {
         if (!Buttons.CanSetSkill()) return false;
         for (var i = 2; i >= 0; i--)

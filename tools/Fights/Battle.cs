@@ -35,7 +35,9 @@ public sealed class Battle
         var profile = DataManager.Instance;
         LevelShortcuts.SelectLevel(profile, level);
         var power = LevelGoalManager.Instance!.CurLevelInfor.RecommendPower;
-        player.GrowTo((int)((profile.gameMode == GameMode.剧情 ? power : Math.Max(power, MinPowerOutsideStory)) * powerRatio), MaxDays);
+        if (profile.gameMode != GameMode.剧情) power = Math.Max(power, MinPowerOutsideStory);
+        player.GrowTo((int)(power * powerRatio), MaxDays);
+        // Growing has played other levels.
         LevelShortcuts.SelectLevel(profile, level);
         foreach (var component in (Component[])[profile, LevelGoalManager.Instance, UIHelp.Instance!]) component.Object.SurviveSceneLoads();
         Log.LineWritten += (logLevel, message) =>
@@ -92,8 +94,10 @@ public sealed class Battle
     private static string DescribeState()
     {
         var hero = Control.curPlayer;
-        var enemyStates = Control.LevelEnemys.Select(enemy => $"{enemy.enemyType} {enemy.curStateType} at {enemy.Transform.Position:0.0} with {enemy.curHp:0}");
-        var clip = hero?.animator.State() is { } animatorState ? $"{animatorState.Name} {animatorState.NormalisedTime:0.0}, speed {hero.animator.speed}" : "none";
+        var enemyStates = Control.LevelEnemys
+            .Select(enemy => $"{enemy.enemyType} {enemy.curStateType} at {enemy.Transform.Position:0.0} with {enemy.curHp:0}");
+        var clip = hero?.animator.State() is { } animatorState
+            ? $"{animatorState.Name} {animatorState.NormalisedTime:0.0}, speed {hero.animator.speed}" : "none";
         return $"hero {hero?.StateType} ({clip}) at {hero?.Transform.Position:0.0}, {Control.passEnemyCreateCount} fields passed, " +
             $"time at {Time.Scale}, held back {Control.StopAttackPlayer}; {string.Join("; ", enemyStates)}";
     }
@@ -107,7 +111,7 @@ public sealed class Battle
         }
     }
 
-    /// <summary>Wait for files that are loaded in the background, so that equal seeds give equal fights.</summary>
+    /// <summary>Waits for files that are loaded in the background, so that equal seeds give equal fights.</summary>
     private void Step()
     {
         while (Content.IsReading) Thread.Sleep(1);

@@ -10,20 +10,36 @@ internal static class CameraCheck
 
     public static int Run(string level, int seed)
     {
-        var (startTime, hiddenSince, maxHidden, maxHiddenState) = (-1f, -1f, 0f, "");
+        float startTime = -1, hiddenSince = -1, maxHidden = 0;
+        var maxHiddenState = "";
         var fight = Battle.PlayLevel(level, seed, () =>
         {
             if (startTime < 0) startTime = Time.UnscaledNow;
             var seconds = Time.UnscaledNow - startTime;
-            if (!Camera.Live.Any(static camera => !camera.orthographic)) Console.WriteLine($"{level}, seed {seed}: nothing is seen at {seconds:0.0} s, {DescribeState()}");
+            if (Camera.Live.All(static camera => camera.orthographic))
+            {
+                Console.WriteLine($"{level}, seed {seed}: nothing is seen at {seconds:0.0} s, {DescribeState()}");
+            }
             var hidden = MeasureHiddenFraction();
             if (hidden > 0)
             {
-                if (hiddenSince < 0) (hiddenSince, maxHidden) = (seconds, 0);
-                if (hidden > maxHidden) (maxHidden, maxHiddenState) = (hidden, DescribeState());
+                if (hiddenSince < 0)
+                {
+                    hiddenSince = seconds;
+                    maxHidden = 0;
+                }
+                if (hidden > maxHidden)
+                {
+                    maxHidden = hidden;
+                    maxHiddenState = DescribeState();
+                }
                 return;
             }
-            if (hiddenSince >= 0 && seconds - hiddenSince > MinSeconds) Console.WriteLine($"{level}, seed {seed}: from {hiddenSince:0.0} s for {seconds - hiddenSince:0.0} s, by {maxHidden:P0}, {maxHiddenState}");
+            var hiddenSeconds = seconds - hiddenSince;
+            if (hiddenSince >= 0 && hiddenSeconds > MinSeconds)
+            {
+                Console.WriteLine($"{level}, seed {seed}: from {hiddenSince:0.0} s for {hiddenSeconds:0.0} s, by {maxHidden:P0}, {maxHiddenState}");
+            }
             hiddenSince = -1;
         });
         return fight.Result == FightResult.Stuck ? 1 : 0;
@@ -34,7 +50,8 @@ internal static class CameraCheck
     {
         if (GameControl.Instance is not { CurGameState: GameState.Runing, curPlayer: { curHp: > 0, head: { } head } hero }) return 0;
         if (CameraManager.Instance is not { IsUsualView: true, mainCamera: { } camera }) return 0;
-        var (feetPoint, headPoint) = (ToScreenFraction(hero.Transform.Position), ToScreenFraction(head.Position + new Vector3(0, HeadMargin, 0)));
+        var feetPoint = ToScreenFraction(hero.Transform.Position);
+        var headPoint = ToScreenFraction(head.Position + new Vector3(0, HeadMargin, 0));
         return new[] { -feetPoint.X, feetPoint.X - 1, -feetPoint.Y, headPoint.Y - 1 }.Max();
 
         Vector2 ToScreenFraction(Vector3 point)
@@ -46,7 +63,9 @@ internal static class CameraCheck
 
     private static string DescribeState()
     {
-        var (hero, camera) = (GameControl.Instance?.curPlayer, CameraManager.Instance);
-        return $"hero {hero?.StateType} at {hero?.Transform.Position:0.0}, camera at {camera?.Transform.Position:0.0}{(camera is { StopFollow: true } ? " and elsewhere" : "")}";
+        var hero = GameControl.Instance?.curPlayer;
+        var camera = CameraManager.Instance;
+        return $"hero {hero?.StateType} at {hero?.Transform.Position:0.0}, camera at {camera?.Transform.Position:0.0}"
+            + (camera is { StopFollow: true } ? " and elsewhere" : "");
     }
 }

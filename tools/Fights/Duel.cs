@@ -70,14 +70,16 @@ internal sealed class Duel
 
     private static Outcome PlayUntilOver(Lane lane, Player user, Player rival)
     {
-        var (pauseSeconds, longestPause, lastHealth, seconds) = (0f, 0f, user.curHp + rival.curHp, 0f);
-        for (; seconds < MaxSeconds && user.curHp > 0 && rival.curHp > 0; seconds += Lane.StepSeconds)
+        float seconds = 0, pauseSeconds = 0, longestPause = 0;
+        var lastHealth = user.curHp + rival.curHp;
+        while (seconds < MaxSeconds && user.curHp > 0 && rival.curHp > 0)
         {
             lane.Step();
             var health = user.curHp + rival.curHp;
             pauseSeconds = health < lastHealth ? 0 : pauseSeconds + Lane.StepSeconds;
             lastHealth = health;
             longestPause = Math.Max(longestPause, pauseSeconds);
+            seconds += Lane.StepSeconds;
         }
         return new Outcome(Math.Max(user.curHp / user.HP, 0), Math.Max(rival.curHp / rival.HP, 0), longestPause, seconds);
     }

@@ -21,19 +21,24 @@ internal static class DuelTrial
     public static int RunPair(int level, int duelCount)
     {
         var heroes = Enum.GetValues<RolesId>();
-        var (better, worse) = ((PVPBrainLevel)level, (PVPBrainLevel)(level - 1));
-        var (winCount, stuckDuels, seconds) = (0, new List<string>(), 0f);
+        PVPBrainLevel better = (PVPBrainLevel)level, worse = (PVPBrainLevel)(level - 1);
+        var stuckDuels = new List<string>();
+        var winCount = 0;
+        var averageSeconds = 0f;
         for (var seed = 1; seed <= duelCount; seed++)
         {
             // Alternate sides and heroes, so that neither affects the result.
-            var (heroId, rivalId) = ((int)heroes[seed % heroes.Length], (int)heroes[(seed * 7 + 3) % heroes.Length]);
+            int heroId = (int)heroes[seed % heroes.Length], rivalId = (int)heroes[(seed * 7 + 3) % heroes.Length];
             var isBetterOnLeft = seed % 2 == 0;
-            var outcome = Duel.Fight((heroId, isBetterOnLeft ? better : worse), (rivalId, isBetterOnLeft ? worse : better), seed);
-            if (outcome.LeftHealth > outcome.RightHealth == isBetterOnLeft) winCount++;
+            var (leftLevel, rightLevel) = isBetterOnLeft ? (better, worse) : (worse, better);
+            var outcome = Duel.Fight((heroId, leftLevel), (rivalId, rightLevel), seed);
+            var hasLeftWon = outcome.LeftHealth > outcome.RightHealth;
+            if (hasLeftWon == isBetterOnLeft) winCount++;
             if (outcome.IsStuck) stuckDuels.Add($"{heroId} and {rivalId}, seed {seed}: {outcome.LongestPause:0} s without a hit");
-            seconds += outcome.Seconds / duelCount;
+            averageSeconds += outcome.Seconds / duelCount;
         }
-        Console.WriteLine($"{better} beats {worse} in {winCount} of {duelCount} duels of {seconds:0} s, {stuckDuels.Count} stood still{string.Concat(stuckDuels.Take(5).Select(static line => "\n    " + line))}");
+        Console.WriteLine($"{better} beats {worse} in {winCount} of {duelCount} duels of {averageSeconds:0} s, {stuckDuels.Count} stood still"
+            + string.Concat(stuckDuels.Take(5).Select(static line => "\n    " + line)));
         return stuckDuels.Count + (winCount < duelCount * MinWinRate ? 1 : 0);
     }
 }

@@ -29,7 +29,10 @@ public sealed class FightRecord(string level, int seed)
 
     public void RecordStep(GameControl battle)
     {
-        foreach (var enemy in battle.enemysBorned.Where(enemy => enemy.curHp > 0 && spawnTimes.TryAdd(enemy, Minutes * 60))) AddEnemyEvent(enemy, "comes");
+        foreach (var enemy in battle.enemysBorned.Where(static enemy => enemy.curHp > 0))
+        {
+            if (spawnTimes.TryAdd(enemy, Minutes * 60)) AddEnemyEvent(enemy, "comes");
+        }
         // Defeated monsters are removed from enemysBorned immediately.
         foreach (var enemy in spawnTimes.Keys.Where(enemy => enemy.curHp <= 0 || !battle.enemysBorned.Contains(enemy)).ToArray())
         {
@@ -50,10 +53,16 @@ public sealed class FightRecord(string level, int seed)
         LowestLife = Math.Min(LowestLife, currentLife);
         if (battle.CurGameState == GameState.Runing) Minutes += Time.Step / 60;
 
-        void AddEnemyEvent(Enemy enemy, string description) => AddEvent($"{enemy.enemyType} {description}, {spawnTimes.Count} there, hero at {battle.curPlayer?.Transform.Position.Z:0}");
+        void AddEnemyEvent(Enemy enemy, string description)
+            => AddEvent($"{enemy.enemyType} {description}, {spawnTimes.Count} there, hero at {battle.curPlayer?.Transform.Position.Z:0}");
     }
 
     public void AddEvent(string description) => Events.Add($"{Minutes * 60,6:0.0} s  {description}");
 
-    public void SetResult(FightResult result, float power, string finalState) => (Result, Power, FinalState) = (result, power, finalState);
+    public void SetResult(FightResult result, float power, string finalState)
+    {
+        Result = result;
+        Power = power;
+        FinalState = finalState;
+    }
 }

@@ -9,10 +9,12 @@ internal static class Film
     public static int Take(string level, int seed, string folder, string[] timeArguments)
     {
         var numbers = timeArguments.Select(static time => float.Parse(time, CultureInfo.InvariantCulture)).ToArray();
-        var (startSeconds, endSeconds, interval) = (numbers.ElementAtOrDefault(0), numbers.Length > 1 ? numbers[1] : float.MaxValue, numbers.Length > 2 ? numbers[2] : 1);
+        var nextPictureSeconds = numbers.Length > 0 ? numbers[0] : 0;
+        var endSeconds = numbers.Length > 1 ? numbers[1] : float.MaxValue;
+        var interval = numbers.Length > 2 ? numbers[2] : 1;
         Directory.CreateDirectory(folder);
         GameWindow? window = null;
-        var (startTime, nextPictureSeconds) = (-1f, startSeconds);
+        var startTime = -1f;
         var fight = Battle.PlayLevel(level, seed, () =>
         {
             if (startTime < 0) startTime = Time.UnscaledNow;

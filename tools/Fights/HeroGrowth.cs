@@ -11,9 +11,12 @@ internal static class HeroGrowth
         {
             UpgradeItem((int)ItemIdEnum.角色等级);
             UpgradeItem(profile.GetPlayerPointId(heroId));
-            for (var slot = 0; step % 3 == 0 && slot < 6; slot++)
+            // Skills rise more slowly.
+            if (step % 3 != 0) continue;
+            for (var slot = 0; slot < 6; slot++)
             {
-                if (profile.GetPlayerUsedSkillIdBySkillPos(heroId, slot) is > 0 and var skillId) UpgradeItem(skillId);
+                var skillId = profile.GetPlayerUsedSkillIdBySkillPos(heroId, slot);
+                if (skillId > 0) UpgradeItem(skillId);
             }
         }
     }

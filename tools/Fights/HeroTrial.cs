@@ -16,12 +16,18 @@ internal static class HeroTrial
     {
         World.Reset();
         foreach (var type in (Type[])[typeof(UGameEvent), typeof(DataManager), typeof(GameControl)]) ComponentType.Register(type.Assembly);
-        var heroes = Content.Template("Objects/GameControl")!.Get<GameControl>()!.playerNames.Where(static hero => !hero.prefabName.Contains('-')).ToArray();
+        // A name with a hyphen is a skin.
+        var heroes = Content.Template("Objects/GameControl")!.Get<GameControl>()!.playerNames
+            .Where(static hero => !hero.prefabName.Contains('-')).ToArray();
         var results = heroes.AsParallel().WithDegreeOfParallelism(Math.Max(Environment.ProcessorCount - 1, 1))
-            .Select(hero => (hero.itemId, hero.prefabName, Seconds: MeasureInOwnProcess(hero.itemId, seedCount))).OrderBy(static result => result.Seconds).ToArray();
+            .Select(hero => (hero.itemId, hero.prefabName, Seconds: MeasureInOwnProcess(hero.itemId, seedCount)))
+            .OrderBy(static result => result.Seconds).ToArray();
         var median = (results[(results.Length - 1) / 2].Seconds + results[results.Length / 2].Seconds) / 2;
         Console.WriteLine("  id  hero       seconds   of the median");
-        foreach (var (id, name, seconds) in results) Console.WriteLine($"{id,4}  {name,-9}{seconds,9:0.0}{seconds / median,16:P0}{(IsOutsideLimit(seconds) ? "   !" : "")}");
+        foreach (var (id, name, seconds) in results)
+        {
+            Console.WriteLine($"{id,4}  {name,-9}{seconds,9:0.0}{seconds / median,16:P0}{(IsOutsideLimit(seconds) ? "   !" : "")}");
+        }
         return results.Count(result => IsOutsideLimit(result.Seconds));
 
         bool IsOutsideLimit(float seconds) => MathF.Abs(seconds / median - 1) > MaxDeviation;
@@ -38,7 +44,8 @@ internal static class HeroTrial
     /// <summary>A process can hold only one world, so each hero gets its own process.</summary>
     private static float MeasureInOwnProcess(int heroId, int seedCount)
     {
-        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["hero", $"{heroId}", $"{seedCount}"]) { RedirectStandardOutput = true })!;
+        var startInfo = new ProcessStartInfo(Environment.ProcessPath!, ["hero", $"{heroId}", $"{seedCount}"]) { RedirectStandardOutput = true };
+        using var process = Process.Start(startInfo)!;
         var output = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
         return float.TryParse(output, CultureInfo.InvariantCulture, out var seconds) ? seconds : float.NaN;

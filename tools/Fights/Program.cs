@@ -9,13 +9,16 @@ using HeroTrial = Fights.HeroTrial;
 // "sight F2 17" reports when the camera cuts off the hero.
 // "heroes" lets all heroes fight the same waves at equal power; "heroes 5" uses five seeds.
 // "duels" lets each level of computer rivals fight the one below it; "duels 200" plays 200 duels for each pair.
+// "some", "hero" and "rivals" are the parts of these that run in their own processes.
 const int DefaultSeedCount = 10;
 const int DefaultDuelCount = 40;
 switch (args)
 {
     case ["one", var level, var seed]:
         var fight = Battle.PlayLevel(level, int.Parse(seed));
-        Console.WriteLine($"{fight.Result} after {fight.Minutes:0.0} minutes, lowest life {fight.LowestLife:P0}, {fight.Hits} hits, power {fight.Power:0.00}\n{fight.FinalState}");
+        Console.WriteLine($"{fight.Result} after {fight.Minutes:0.0} minutes, lowest life {fight.LowestLife:P0}, "
+            + $"{fight.Hits} hits, power {fight.Power:0.00}");
+        Console.WriteLine(fight.FinalState);
         foreach (var line in fight.Events.Concat(fight.Errors)) Console.WriteLine(line);
         return fight.Result == FightResult.Stuck ? 1 : 0;
     case ["film", var level, var seed, var folder, .. var times]:
@@ -33,13 +36,14 @@ switch (args)
         foreach (var error in fights.SelectMany(fight => fight.Errors).Distinct().Take(10)) Console.Error.WriteLine(error);
         return fights.Count(fight => fight.Result == FightResult.Stuck);
     case ["levels", .. var options]:
+        var seedCount = options.Length > 0 ? options[0] : $"{DefaultSeedCount}";
         var levels = options.Length > 1 && options[1] != "all" ? [options[1]] : StoryLevels.All.ToArray();
         // A process can hold only one world, so each level gets its own process.
-        var processes = levels.Select(level => Process.Start(new ProcessStartInfo(Environment.ProcessPath!,
-            ["some", level, options.Length > 0 ? options[0] : $"{DefaultSeedCount}", .. options.Skip(2)])
+        var processes = Array.ConvertAll(levels, level =>
         {
-            RedirectStandardOutput = true,
-        })!).ToArray();
+            string[] arguments = ["some", level, seedCount, .. options.Skip(2)];
+            return Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
+        });
         Console.WriteLine(FightTable.Header);
         foreach (var process in processes)
         {
@@ -56,6 +60,7 @@ switch (args)
     case ["rivals", var level, var duels]:
         return DuelTrial.RunPair(int.Parse(level), int.Parse(duels));
     default:
-        Console.Error.WriteLine("Fights heroes [SEEDS] | duels [NUMBER] | levels [SEEDS [LEVEL or all [SHARE]]] | one LEVEL SEED | sight LEVEL SEED | film LEVEL SEED FOLDER [FROM TO [EVERY]], in seconds");
+        Console.Error.WriteLine("Fights heroes [SEEDS] | duels [NUMBER] | levels [SEEDS [LEVEL or all [SHARE]]] | one LEVEL SEED | sight LEVEL SEED"
+            + " | film LEVEL SEED FOLDER [FROM TO [EVERY]], in seconds");
         return 2;
 }

@@ -68,9 +68,11 @@ internal sealed class Screens
         });
         Listen<StartOrgan>(StartOrgan.EVENT_TAG, evt =>
         {
-            if (evt.info.step == OrganStep.NoticeUI) Dispatch(new StartOrgan(new OrganStepInfo { step = OrganStep.UIClick, openType = evt.info.openType }));
+            if (evt.info.step != OrganStep.NoticeUI) return;
+            Dispatch(new StartOrgan(new OrganStepInfo { step = OrganStep.UIClick, openType = evt.info.openType }));
         });
-        Listen<StampedeStart>(StampedeStart.StampedeStartTag, _ => Schedule(0.05f + Dice.Fraction(), () => Dispatch(new UGameEvent(EventTags.ClickToEscapeStampede))));
+        Listen<StampedeStart>(StampedeStart.StampedeStartTag,
+            _ => Schedule(0.05f + Dice.Fraction(), () => Dispatch(new UGameEvent(EventTags.ClickToEscapeStampede))));
         Listen<EarlyWarningEvent>(EarlyWarningEvent.EVENT_TAG, evt =>
         {
             IsFighting = false;
@@ -110,18 +112,21 @@ internal sealed class Screens
         else EndBattle(true);
     }
 
-    /// <summary>The battle is lost when the level's time is up.</summary>
+    /// <summary>When the level's time is up, the battle is lost unless the goals are reached.</summary>
     private void CountSeconds()
     {
-        if (!isRunning || isWaitingForDrops && AreGoalsReached || Time.Now < nextSecondTime) return;
+        if (!isRunning || (isWaitingForDrops && AreGoalsReached) || Time.Now < nextSecondTime) return;
         nextSecondTime++;
         ResultData.gameUsedTime++;
-        if (Array.Exists(Goals, static goal => goal.chapterGoalType == ChapterGoalType.TimeLimit && ResultData.gameUsedTime >= goal.limitTm)) EndBattle(AreGoalsReached);
+        var isTimeUp = Array.Exists(Goals,
+            static goal => goal.chapterGoalType == ChapterGoalType.TimeLimit && ResultData.gameUsedTime >= goal.limitTm);
+        if (isTimeUp) EndBattle(AreGoalsReached);
     }
 
     private void EndBattle(bool isWon)
     {
-        IsFighting = isRunning = false;
+        IsFighting = false;
+        isRunning = false;
         Dispatch(new GameResultEvent(isWon));
         if (!isWon) SetResult(FightResult.Lost);
     }
@@ -148,7 +153,10 @@ internal sealed class Screens
     {
         record.AddEvent($"duel: {step}");
         if (step == LaserQTEStep.NoticeUI) ShowPrompt(() => SendStep(LaserQTEStep.ClickUI));
-        if (step == LaserQTEStep.UIStart) Schedule(3, () => SendStep(Dice.Fraction() < DuelWinChance ? LaserQTEStep.Success : LaserQTEStep.Fail));
+        if (step == LaserQTEStep.UIStart)
+        {
+            Schedule(3, () => SendStep(Dice.Fraction() < DuelWinChance ? LaserQTEStep.Success : LaserQTEStep.Fail));
+        }
 
         void SendStep(LaserQTEStep nextStep) => Dispatch(new BossLaserQTEEvent(new LaserStepInfo { step = nextStep }));
     }
@@ -165,8 +173,17 @@ internal sealed class Screens
         });
     }
 
-    private void SetResult(FightResult result) => (IsFighting, isRunning, IsOver, Result) = (false, false, true, result);
+    private void SetResult(FightResult result)
+    {
+        IsFighting = false;
+        isRunning = false;
+        IsOver = true;
+        Result = result;
+    }
+
     private void Schedule(float seconds, Action action) => scheduledActions.Add((Time.UnscaledNow + seconds, action));
     private void Dispatch(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(this, evt);
-    private static void Listen<T>(string tag, Action<T> handler) where T : UGameEvent => UGameEventDispatcher.addListener(tag, (_, evt) => handler((T)evt));
+
+    private static void Listen<T>(string tag, Action<T> handler) where T : UGameEvent
+        => UGameEventDispatcher.addListener(tag, (_, evt) => handler((T)evt));
 }

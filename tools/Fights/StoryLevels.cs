@@ -7,6 +7,7 @@ internal static class StoryLevels
     public const int SecondStoryCount = 20;
 
     public static IEnumerable<string> All
-        => Enumerable.Range(0, FirstStoryCount).Select(static index => $"F{index}").Concat(Enumerable.Range(0, SecondStoryCount).Select(static index => $"R{index}"))
-        .Where(static level => Content.Has("Segments/" + level));
+        => Enumerable.Range(0, FirstStoryCount).Select(static index => $"F{index}")
+            .Concat(Enumerable.Range(0, SecondStoryCount).Select(static index => $"R{index}"))
+            .Where(static level => Content.Has("Segments/" + level));
 }

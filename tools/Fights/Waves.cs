@@ -52,15 +52,20 @@ internal sealed class Waves
         lane.RunSeconds(PauseSeconds);
         var monsters = Array.ConvertAll(wave, monster => Spawn(monster.Template, hero.Transform.Position.Z + monster.Offset, monster.HealthFactor));
         var seconds = 0f;
-        for (; seconds < MaxSeconds && Array.Exists(monsters, static monster => monster.Exists() && monster.curHp > 0); seconds += Lane.StepSeconds)
+        while (seconds < MaxSeconds && Array.Exists(monsters, static monster => monster.Exists() && monster.curHp > 0))
         {
             player.PlayStep();
             lane.Step();
             hero.curHp = hero.HP;
+            seconds += Lane.StepSeconds;
         }
         return seconds;
     }
 
     private Enemy Spawn(string template, float z, float healthFactor)
-        => Monsters.Spawn(template, new Vector3(0, 0.02f, z), hero, config => (config.enemyLevel, config.hpAdd) = (MonsterLevel, healthFactor));
+        => Monsters.Spawn(template, new Vector3(0, 0.02f, z), hero, config =>
+        {
+            config.enemyLevel = MonsterLevel;
+            config.hpAdd = healthFactor;
+        });
 }
