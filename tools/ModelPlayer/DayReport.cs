@@ -5,5 +5,5 @@ namespace ModelPlayer;
 /// other players, "minutes" the time spent fighting and sweeping, and "income" everything earned, won, drawn or bought since the first day, by kind.
 /// </summary>
 public sealed record DayReport(
-    int Level, int PassedLevels, int Power, int TeamPower, int NextLevelPower, double GoldEarned, double GoldSpent, int Rank, int Point, int HeroCount, double Minutes,
-    IReadOnlyDictionary<string, int> Income);
+    int Level, int PassedLevels, int Power, int TeamPower, int NextLevelPower, double GoldEarned, double GoldSpent,
+    int Rank, int Point, int HeroCount, double Minutes, IReadOnlyDictionary<string, int> Income);

@@ -9,7 +9,8 @@ public sealed partial class Player
     private static readonly int[] BreakThroughPrices = [60, 150];
 
     /// <summary>The bonuses of refining, from white to orange quality.</summary>
-    private static readonly RefiningRanges RefiningBonuses = new([50, 30, 14, 5, 1], [[0, 0.1f], [0.1f, 0.2f], [0.2f, 0.3f], [0.3f, 0.4f], [0.4f, 0.5f]]);
+    private static readonly RefiningRanges RefiningBonuses =
+        new([50, 30, 14, 5, 1], [[0, 0.1f], [0.1f, 0.2f], [0.2f, 0.3f], [0.3f, 0.4f], [0.4f, 0.5f]]);
 
     private List<Card> Deck => profile.GetEquipedCard().GetValueOrDefault(HeroId) ?? [];
 
@@ -30,16 +31,24 @@ public sealed partial class Player
         Refine();
     }
 
-    /// <summary>The free draws at the table: five single cards a day, and two draws of five.</summary>
+    /// <summary>
+    /// The free draws at the table, five single cards a day and two draws of five; then the cards made from pieces, which come from expeditions and
+    /// rewards.
+    /// </summary>
     private void DrawCards()
     {
-        int[] drawnCards = session == 0 ? [CardDraws.DrawSingle(), CardDraws.DrawSingle(), CardDraws.DrawSingle(), .. CardDraws.DrawFive(), .. CardDraws.DrawFive()]
+        int[] drawnCards = session == 0
+            ? [CardDraws.DrawSingle(), CardDraws.DrawSingle(), CardDraws.DrawSingle(), .. CardDraws.DrawFive(), .. CardDraws.DrawFive()]
             : [CardDraws.DrawSingle()];
         foreach (var cardId in drawnCards) Receive(cardId, 1);
-        // Card pieces come from expeditions and rewards.
         for (var pieceId = (int)ItemIdEnum.CardPieceStart; ItemRange.IsCardPiece(pieceId); pieceId++)
         {
-            while (new CardMaking(pieceId).Make() > 0) { }
+            int madeCount;
+            do
+            {
+                madeCount = new CardMaking(pieceId).Make();
+            }
+            while (madeCount > 0);
         }
     }
 
@@ -56,7 +65,9 @@ public sealed partial class Player
             while (true)
             {
                 var spareCards = SpareCards(stars);
-                if (spareCards.Count < CardsPerFusion || stars > 1 && !Store.UseDiamond(FusionPrices[stars - 1])) break;
+                if (spareCards.Count < CardsPerFusion) break;
+                // Fusing cards with one star is free.
+                if (stars > 1 && !Store.UseDiamond(FusionPrices[stars - 1])) break;
                 foreach (var card in spareCards) Store.UseCard(card.cardId, card.index, card.cardPos);
                 Store.AddItemCount(profile.GetRandomCardByStar(stars + 1, true), 1);
             }
@@ -69,12 +80,15 @@ public sealed partial class Player
     /// <summary>Refines cards with stones, which never make a card worse, starting with the lowest bonuses.</summary>
     private void Refine()
     {
-        while (Deck.MinBy(card => AttributesOf(card).Average(attribute => BonusOf(card, attribute))) is { } worstCard && Store.UseItemCount(DestinyStone, StonesPerRefining))
+        while (true)
         {
+            var worstCard = Deck.MinBy(card => AttributesOf(card).Average(attribute => BonusOf(card, attribute)));
+            if (worstCard == null || !Store.UseItemCount(DestinyStone, StonesPerRefining)) return;
             foreach (var attribute in AttributesOf(worstCard))
             {
                 var bonus = BonusOf(worstCard, attribute);
-                profile.SetCardAttrPercent(worstCard.cardId, worstCard.index, attribute.attrEnum, 1 + Math.Max(bonus, RefiningBonuses.Draw(RefiningBonuses.Of(bonus))));
+                var drawnBonus = RefiningBonuses.Draw(RefiningBonuses.Of(bonus));
+                profile.SetCardAttrPercent(worstCard.cardId, worstCard.index, attribute.attrEnum, 1 + Math.Max(bonus, drawnBonus));
             }
         }
 

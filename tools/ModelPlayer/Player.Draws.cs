@@ -5,7 +5,7 @@ namespace ModelPlayer;
 /// <summary>Summons, including the guaranteed cards.</summary>
 public sealed partial class Player
 {
-    private const int DrawPrice = 150, CheapDrawPrice = 90, PlainDrawPrice = 2000, PlainDraws = 20;
+    private const int DrawPrice = 150, CheapDrawPrice = 90, PlainDrawPrice = 2000, PlainDrawsPerDay = 20;
     private const int DaysPerFreeDraw = 3;
 
     private SummonPools Pools => field ??= Content.Template("Objects/Summons")!.Copy().Get<SummonPools>()!;
@@ -15,9 +15,13 @@ public sealed partial class Player
     {
         DrawPlain();
         if (session == 0 && day % DaysPerFreeDraw == 1) DrawPremium();
-        for (var i = 0; i < PlainDraws / 3 && Pay(Gold, PlainDrawPrice, Savings); i++) DrawPlain();
+        for (var i = 0; i < PlainDrawsPerDay / 3; i++)
+        {
+            if (!Pay(Gold, PlainDrawPrice, Savings)) break;
+            DrawPlain();
+        }
         if (IsSavingForCard) return;
-        if (!doneToday.Contains("cheap draw") && Store.UseDiamond(CheapDrawPrice)) PlayOncePerDay("cheap draw", true, DrawPremium);
+        if (!doneToday.Contains("cheap draw") && Store.UseDiamond(CheapDrawPrice)) PlayOncePerDay("cheap draw", isOpen: true, DrawPremium);
         while (Store.UseDiamond(DrawPrice)) DrawPremium();
     }
 

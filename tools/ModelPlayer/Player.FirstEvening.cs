@@ -14,13 +14,17 @@ public sealed partial class Player
         minutes = 0;
         isThrifty = false;
         BeginDay();
-        for (var regainedStamina = 0; minutes < minuteLimit;)
+        var regainedStamina = 0;
+        while (minutes < minuteLimit)
         {
             TakeWelfare();
             TakeAchievements();
             PlayOncePerDay("tasks", minutes >= minuteLimit / 2, ClaimTasks);
-            var (startMinutes, passedLevels) = (minutes, storyLines[0].PassedLevels);
-            minutes = startMinutes + (PlayLevel() ? MinutesPerLevel : 1);
+            var passedLevels = storyLines[0].PassedLevels;
+            var startMinutes = minutes;
+            var hasPlayed = PlayLevel();
+            // Replaces what PlayLevel has added, which may be the time of a sweep.
+            minutes = startMinutes + (hasPlayed ? MinutesPerLevel : 1);
             EquipDevices();
             EquipCards();
             var isNew = BuyUpgrades() > 0 || storyLines[0].PassedLevels > passedLevels;
@@ -33,7 +37,11 @@ public sealed partial class Player
                 isNew = BuyUpgrades() > 0;
             }
             if (isNew || TryDraw()) newsMinutes.Add(minutes);
-            for (; regainedStamina < minutes / MinutesPerStamina; regainedStamina++) stamina++;
+            while (regainedStamina < minutes / MinutesPerStamina)
+            {
+                regainedStamina++;
+                stamina++;
+            }
         }
         return newsMinutes;
     }
@@ -48,7 +56,7 @@ public sealed partial class Player
             doneToday.Add("cheap draw");
             DrawPremium();
         }
-        else if (doneToday.Add("free plain draw") || Rank > 1 && Pay(Gold, PlainDrawPrice, Savings)) DrawPlain();
+        else if (doneToday.Add("free plain draw") || (Rank > 1 && Pay(Gold, PlainDrawPrice, Savings))) DrawPlain();
         else return false;
         minutes += MinutesPerDraw;
         return true;

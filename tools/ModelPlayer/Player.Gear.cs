@@ -41,14 +41,16 @@ public sealed partial class Player
     private void TransferAttribute(Game.Data.Device spareDevice)
     {
         if (profile.devices.GetValueOrDefault(spareDevice.deviceType) is not { } equipped || spareDevice.level > equipped.level) return;
-        var (attributes, spareAttributes) = (equipped.DeviceAdditiveAttrInfoLst, spareDevice.DeviceAdditiveAttrInfoLst);
+        var attributes = equipped.DeviceAdditiveAttrInfoLst;
+        var spareAttributes = spareDevice.DeviceAdditiveAttrInfoLst;
         if (attributes.Count == 0 || spareAttributes.Count == 0) return;
         var weakest = attributes.IndexOf(attributes.MinBy(DeviceWash.PowerOf)!);
         float[] weights = [.. spareAttributes.Select(attribute => DeviceWash.Weight(spareDevice, attribute))];
         var expectedWorth = spareAttributes.Select((attribute, i) => weights[i] * DeviceWash.PowerOf(attribute)).Sum() / weights.Sum();
         if (expectedWorth <= DeviceWash.PowerOf(attributes[weakest])) return;
         var drawnIndex = DeviceWash.Draw(weights) ?? 0;
-        if (DeviceWash.PowerOf(spareAttributes[drawnIndex]) > DeviceWash.PowerOf(attributes[weakest]) || !Store.UseDiamond(DeviceWash.KeepPrice))
+        var isBetter = DeviceWash.PowerOf(spareAttributes[drawnIndex]) > DeviceWash.PowerOf(attributes[weakest]);
+        if (isBetter || !Store.UseDiamond(DeviceWash.KeepPrice))
         {
             DeviceWash.ReplaceExtra(profile, equipped, weakest, spareDevice, drawnIndex);
         }
@@ -67,8 +69,9 @@ public sealed partial class Player
         // Slots that accept any card are filled last.
         foreach (var (slot, slotRule) in CardSlots.DeckSlots.Index().OrderBy(static slotRule => slotRule.Item.Element == CardSlots.AnyElement))
         {
-            if (slotRule.Level > PlayerExperience.Level
-                || bestCards.Find(card => slotRule.Element == CardSlots.AnyElement || slotRule.Element == ElementOf(card)) is not { } card) continue;
+            if (slotRule.Level > PlayerExperience.Level) continue;
+            var card = bestCards.Find(card => slotRule.Element == CardSlots.AnyElement || slotRule.Element == ElementOf(card));
+            if (card == null) continue;
             bestCards.Remove(card);
             EquipCard(card, slot);
         }
@@ -85,7 +88,8 @@ public sealed partial class Player
         var bestRunes = profile.GetUnusedRunes()
             .OrderByDescending(rune => PowerWith(() => EquipRune(rune, 1), () => UnequipRune(rune, 1)))
             .SelectMany(rune => Enumerable.Repeat(rune, Math.Min(rune.num, rune.stars == 5 ? 1 : MaxCopiesPerRune)));
-        foreach (var (rune, slot) in bestRunes.Zip(CardSlots.RuneSlotLevels.Index().Where(slot => slot.Item <= PlayerExperience.Level))) EquipRune(rune, slot.Index + 1);
+        var openSlots = CardSlots.RuneSlotLevels.Index().Where(slot => slot.Item <= PlayerExperience.Level);
+        foreach (var (rune, slot) in bestRunes.Zip(openSlots)) EquipRune(rune, slot.Index + 1);
 
         void EquipRune(Rune rune, int slot) => profile.SetRuneEquiped(0, rune.runeId, rune.index, slot, false);
         void UnequipRune(Rune rune, int slot) => profile.SetRuneUnEquiped(0, rune.runeId, rune.index, slot);

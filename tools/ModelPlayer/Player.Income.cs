@@ -20,8 +20,8 @@ public sealed partial class Player
     private void TakeWelfare()
     {
         if (storyLines[0].PassedLevels < WelfareUnlockLevels) return;
-        PlayOncePerDay($"meal {session}", true, () => stamina += FreeStamina);
-        PlayOncePerDay("sign in", true, SignIn);
+        PlayOncePerDay($"meal {session}", isOpen: true, () => stamina += FreeStamina);
+        PlayOncePerDay("sign in", isOpen: true, SignIn);
     }
 
     private void SignIn()
@@ -72,8 +72,12 @@ public sealed partial class Player
             profile.CountMission(mission.Id, mission.goal);
             profile.SetCurMissionRewardIsHave((int)mission.Id, 1);
             activityPoints += mission.activeNum;
-            if (mission.Id == MissionEveryDay.装备洗练) OpenDevicePack();
-            else foreach (var reward in mission.rewardAttrs) Receive(reward.itemId, DataManager.CountOfMissionReward(reward));
+            if (mission.Id == MissionEveryDay.装备洗练)
+            {
+                OpenDevicePack();
+                continue;
+            }
+            foreach (var reward in mission.rewardAttrs) Receive(reward.itemId, DataManager.CountOfMissionReward(reward));
         }
         for (var i = 0; i < profile.ActiveGoal.Count; i++)
         {
@@ -87,7 +91,9 @@ public sealed partial class Player
     private void OpenDevicePack()
     {
         const int plainPack = 277, goodPack = 278, goodPackLevel = 25;
-        int[] pack = [.. ConfigData.Instance.giftConfigData[PlayerExperience.Level < goodPackLevel ? plainPack : goodPack].awards.TrimEnd(';').Split(',').Select(int.Parse)];
+        var packId = PlayerExperience.Level < goodPackLevel ? plainPack : goodPack;
+        // A drop library and the number of draws.
+        int[] pack = [.. ConfigData.Instance.giftConfigData[packId].awards.TrimEnd(';').Split(',').Select(int.Parse)];
         for (var i = 0; i < pack[1]; i++) Receive(new DropLibraryItem(ConfigData.Instance.dropLibraryData[pack[0]]).GetRandomItem()!.itemId, 1);
     }
 

@@ -9,7 +9,7 @@ public sealed partial class Player
     private void ReadMail()
     {
         // Seasons last a month.
-        profile.pvpHelper.jsonRank = new JsonRank { rm_rank_date = new DateTime(clock.Now.Year, clock.Now.Month, 1) };
+        profile.pvpHelper.jsonRank = new JsonRank { rm_rank_date = new DateTime(Clock.Now.Year, Clock.Now.Month, 1) };
         profile.InitEmailData();
         profile.SendLetters();
         foreach (var mail in profile.GetHaveEmailInfo(false).Where(mail => mail.isGet == 0))
@@ -33,8 +33,9 @@ public sealed partial class Player
         foreach (var reward in rewards)
         {
             if (reward.itemId == Gold) RecordGold(reward.num);
-            if (reward.itemId is Experience or Stamina or (>= SmallBook and <= LargeBook) or (>= SweepTicket and <= PlainTicket) or PlainRunes or GoodRunes
-                && Store.UseItemCount(reward.itemId, reward.num)) Receive(reward.itemId, reward.num);
+            var isForUse = reward.itemId is Experience or Stamina or (>= SmallBook and <= LargeBook) or (>= SweepTicket and <= PlainTicket)
+                or PlainRunes or GoodRunes;
+            if (isForUse && Store.UseItemCount(reward.itemId, reward.num)) Receive(reward.itemId, reward.num);
             else RecordIncome(reward.itemId, reward.num);
         }
     }

@@ -5,7 +5,8 @@ namespace ModelPlayer;
 /// <summary>The other modes, played from when they open as often as the daily limit allows, with rewards from the game's own tables.</summary>
 public sealed partial class Player
 {
-    private const int BossRunsPerDay = 3, ElementTrialsPerDay = 3, ElementStamina = 15, TeamRunsPerDay = 3, FinalLevelsPerDay = 10, FloorsPerDay = 5;
+    private const int BossRunsPerDay = 3, TeamRunsPerDay = 3, FinalLevelsPerDay = 10, FloorsPerDay = 5;
+    private const int ElementTrialsPerDay = 3, StaminaPerElementTrial = 15;
     private const int CardsPerExpedition = 4, FindsPerExpedition = 6;
 
     private const double MinutesPerLevel = 4, MinutesPerFight = 1.5, MinutesPerSweep = 0.05;
@@ -19,8 +20,10 @@ public sealed partial class Player
         var passedLevels = storyLines[0].PassedLevels;
         PlayRuns();
         PlayOncePerDay("ranked", passedLevels >= 6, FightRanked);
-        PlayOncePerDay("boss", storyLines[1].PassedLevels >= 3, () => WinFights(GameMode.BOSS, "Boss关卡", FindHardestLevel(levels.levelInforsBoss), BossRunsPerDay));
-        PlayOncePerDay("team", passedLevels >= 18 && PlayerExperience.Level >= 30, () => WinFights(GameMode.组队, "组队关卡", FindHardestLevel(levels.levelInfosAider), TeamRunsPerDay));
+        PlayOncePerDay("boss", storyLines[1].PassedLevels >= 3,
+            () => WinFights(GameMode.BOSS, "Boss关卡", FindHardestLevel(levels.levelInforsBoss), BossRunsPerDay));
+        PlayOncePerDay("team", passedLevels >= 18 && PlayerExperience.Level >= 30,
+            () => WinFights(GameMode.组队, "组队关卡", FindHardestLevel(levels.levelInfosAider), TeamRunsPerDay));
         PlayOncePerDay("arena", PlayerExperience.Level >= 15, FightInArena);
         PlayOncePerDay("duel", PlayerExperience.Level >= 15 && stamina >= DuelStamina, Duel);
         PlayOncePerDay("final", PlayerExperience.Level >= 18, PlayFinalChallenge);
@@ -28,9 +31,10 @@ public sealed partial class Player
         PlayOncePerDay($"trips {session}", passedLevels >= 10, SendExpeditions);
         PlayOncePerDay($"laboratory {session}", passedLevels >= 14, SendToLaboratory);
         // Open at noon and in the evening, for the stamina of three levels.
-        PlayOncePerDay("element", passedLevels >= 14 && profile.isUnLockElement() && stamina >= ElementTrialsPerDay * ElementStamina, () =>
+        const int elementStamina = ElementTrialsPerDay * StaminaPerElementTrial;
+        PlayOncePerDay("element", passedLevels >= 14 && profile.isUnLockElement() && stamina >= elementStamina, () =>
         {
-            stamina -= ElementTrialsPerDay * ElementStamina;
+            stamina -= elementStamina;
             profile.gameMode = GameMode.元素试炼;
             profile.gameDiffculty = GameDiffculty.hard;
             WinFights(GameMode.元素试炼, "元素试炼", 0, ElementTrialsPerDay);
@@ -54,8 +58,8 @@ public sealed partial class Player
     }
 
     /// <summary>The hardest level whose recommended power the player has.</summary>
-    private int FindHardestLevel(LevelGoalManager.LevelInfor[] levels)
-        => Math.Max(Array.FindLastIndex(levels, level => level.RecommendPower <= profile.GetPower(HeroId)), 0);
+    private int FindHardestLevel(LevelGoalManager.LevelInfor[] modeLevels)
+        => Math.Max(Array.FindLastIndex(modeLevels, level => level.RecommendPower <= profile.GetPower(HeroId)), 0);
 
     private void WinFights(GameMode mode, string stage, int level, int times)
     {
@@ -63,7 +67,8 @@ public sealed partial class Player
         minutes += times * MinutesPerFight;
         for (var i = 0; i < times; i++)
         {
-            foreach (var drop in ConfigData.Instance.GetStageProductConfigByLevel(stage, level)!.GetDropResult(true)) Receive(drop.itemId, drop.count);
+            var rewards = ConfigData.Instance.GetStageProductConfigByLevel(stage, level)!;
+            foreach (var drop in rewards.GetDropResult(true)) Receive(drop.itemId, drop.count);
         }
     }
 
@@ -71,7 +76,8 @@ public sealed partial class Player
     private void PlayResourceLevel(int runType)
     {
         minutes += 2 * MinutesPerFight;
-        int[] bestReward = [.. ConfigData.Instance.rewardConfigData[runType][PlayerExperience.Level].awards.Split(';')[^1].Split(',').Select(int.Parse)];
+        var rewards = ConfigData.Instance.rewardConfigData[runType][PlayerExperience.Level].awards.Split(';');
+        int[] bestReward = [.. rewards[^1].Split(',').Select(int.Parse)];
         Receive(bestReward[0], 2 * bestReward[1]);
     }
 
@@ -94,10 +100,12 @@ public sealed partial class Player
         for (var i = 0; i < FloorsPerDay && completedFloors < levels.levelEndless.Length; i++)
         {
             if (levels.levelEndless[completedFloors].RecommendPower > profile.GetPower(HeroId)) break;
-            WinFights(GameMode.无尽, "卡多斯帝国", ++completedFloors, 1);
+            completedFloors++;
+            WinFights(GameMode.无尽, "卡多斯帝国", completedFloors, 1);
         }
         profile.secChallenge = true;
         if (completedFloors < 15) return;
+        // Sweeping the floors takes no time.
         var minutesBefore = minutes;
         for (var sweptFloor = 1; sweptFloor <= completedFloors - 5; sweptFloor++) WinFights(GameMode.无尽, "卡多斯帝国", sweptFloor, 1);
         minutes = minutesBefore;
@@ -108,7 +116,8 @@ public sealed partial class Player
     {
         foreach (var gift in profile.lumaronRewards.Select(entry => entry.lumaronReward))
         {
-            if ((gift.gameMode == GameMode.无尽 ? completedFloors : storyLines[0].PassedLevels) >= gift.passChapter && receivedGifts.Add(gift.itemId)) Receive(gift.itemId, gift.num);
+            var progress = gift.gameMode == GameMode.无尽 ? completedFloors : storyLines[0].PassedLevels;
+            if (progress >= gift.passChapter && receivedGifts.Add(gift.itemId)) Receive(gift.itemId, gift.num);
         }
     }
 

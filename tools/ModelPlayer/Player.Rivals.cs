@@ -12,7 +12,7 @@ public sealed partial class Player
 
     private void FightRanked()
     {
-        for (var fight = 0; fight < RankedFightsPerDay; fight++) FinishRankedFight(fight < RankedWinsPerDay);
+        for (var fight = 0; fight < RankedFightsPerDay; fight++) FinishRankedFight(isWon: fight < RankedWinsPerDay);
     }
 
     /// <summary>Every battle gives medals, with more for a win and for reaching a new division.</summary>

@@ -25,10 +25,10 @@ public sealed partial class Player
     {
         int[] items =
         [
-            Diamond, Gold, Medal, DestinyStone, .. IdsBetween(ReviveStone, Shard), PlainRunes, GoodRunes, .. IdsBetween(CardExperience, LastGem), Essence,
-            .. IdsBetween(Wild3, Adamant),
+            Diamond, Gold, Medal, DestinyStone, .. IdsBetween(ReviveStone, Shard), PlainRunes, GoodRunes,
+            .. IdsBetween(CardExperience, LastGem), Essence, .. IdsBetween(Wild3, Adamant),
         ];
-        return items.Select(item => (Store.GetItemName(item), Store.GetItemCount(item))).Where(static item => item.Item2 > 0);
+        return items.Select(item => (Name: Store.GetItemName(item), Count: Store.GetItemCount(item))).Where(static item => item.Count > 0);
 
         static IEnumerable<int> IdsBetween(int first, int last) => Enumerable.Range(first, last - first + 1);
     }

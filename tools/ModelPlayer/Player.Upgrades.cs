@@ -88,15 +88,17 @@ public sealed partial class Player
     {
         MakeMetal(Steel);
         MakeMetal(Adamant);
-        return profile.devices.Keys.Select(profile.GetDevicePosId).OrderBy(Store.GetItemLevel).Any(slot =>
+        foreach (var slot in profile.devices.Keys.Select(profile.GetDevicePosId).OrderBy(Store.GetItemLevel))
         {
-            if (Price(slot, Store.GetItemLevel(slot) + 1) is not { } price) return false;
-            var (isGuaranteed, succeeds) = (Blessing.IsFull, Blessing.Draw(slot));
-            if (!Pay(price, Savings, succeeds)) return false;
+            if (Price(slot, Store.GetItemLevel(slot) + 1) is not { } price) continue;
+            var isGuaranteed = Blessing.IsFull;
+            var succeeds = Blessing.Draw(slot);
+            if (!Pay(price, Savings, succeeds)) continue;
             if (!succeeds) Blessing.AddPoints(slot);
             else if (isGuaranteed) Blessing.Spend();
             return true;
-        });
+        }
+        return false;
     }
 
     /// <summary>Melts as much of a metal as the next device slot upgrade requires.</summary>
@@ -123,7 +125,9 @@ public sealed partial class Player
     private bool RaiseCapsule()
     {
         var capsules = profile.GetEquipedCapsule().GetValueOrDefault(HeroId) ?? [];
-        if (capsules.Count < CapsuleSlotGeneLevels.Count(requiredLevel => requiredLevel <= Store.GetItemLevel(profile.GetGeneIdByPlayer(HeroId))))
+        var geneLevel = Store.GetItemLevel(profile.GetGeneIdByPlayer(HeroId));
+        var openSlotCount = CapsuleSlotGeneLevels.Count(requiredLevel => requiredLevel <= geneLevel);
+        if (capsules.Count < openSlotCount)
         {
             var newCapsule = new Capsule(FirstCapsule + capsules.Count, 0, capsules.Count);
             if (!Pay(newCapsule.synthesisMaterial)) return false;
@@ -165,27 +169,33 @@ public sealed partial class Player
         {
             if (Store.GetItemCount(FirstRelic + relic) == 0) continue;
             var firstNode = FirstNode + NodesPerRelic * relic;
-            foreach (var node in XDocument.Load(Path.Combine(Content.Folder, "Widgets", RelicPages[relic] + ".xml")).Descendants("Use"))
+            var page = XDocument.Load(Path.Combine(Content.Folder, "Widgets", RelicPages[relic] + ".xml"));
+            foreach (var button in page.Descendants("Use"))
             {
-                if (node.Attribute("nextHolyPoints") is not { } nextNodes || Store.GetItemLevel(firstNode + (int)node.Attribute("i")!) < UnlockingNodeLevel) continue;
+                if (button.Attribute("nextHolyPoints") is not { } nextNodes) continue;
+                var node = firstNode + (int)button.Attribute("i")!;
+                if (Store.GetItemLevel(node) < UnlockingNodeLevel) continue;
                 foreach (var nextNode in nextNodes.Value.Split(',').Select(name => firstNode + int.Parse(name[1..])))
                 {
                     if (Store.GetItemCount(nextNode) == 0) Store.AddItemCount(nextNode, 1);
                 }
             }
-            profile.dir_holyId_holyPointId_canLvUp[FirstRelic + relic] =
-                [.. Enumerable.Range(firstNode, NodesPerRelic).Where(node => Store.GetItemCount(node) > 0 && Price(node, Store.GetItemLevel(node) + 1) != null)];
+            var upgradableNodes = Enumerable.Range(firstNode, NodesPerRelic)
+                .Where(node => Store.GetItemCount(node) > 0 && Price(node, Store.GetItemLevel(node) + 1) != null);
+            profile.dir_holyId_holyPointId_canLvUp[FirstRelic + relic] = [.. upgradableNodes];
         }
         profile.SaveCanUpLvHolyPointId();
     }
 
+    /// <summary>Upgrades the card whose next level gives most for its price.</summary>
     private bool RaiseCard()
     {
-        var nextCard = Deck.Where(card => !CardGrowth.NeedsBreakThrough(card))
-            .Select(card => (card, price: Price(CardPriceOffset + card.star, card.level + 1))).Where(step => step.price != null)
-            .OrderByDescending(step => Math.Pow(2, step.card.star) / step.price!.priceInFragments![0].Count).FirstOrDefault();
-        if (!Pay(nextCard.price, 0)) return false;
-        Store.UpgradeCardLevel(nextCard.card.cardId, nextCard.card.index, nextCard.card.level + 1);
+        var nextStep = Deck.Where(card => !CardGrowth.NeedsBreakThrough(card))
+            .Select(card => (Card: card, Price: Price(CardPriceOffset + card.star, card.level + 1))).Where(step => step.Price != null)
+            .OrderByDescending(step => Math.Pow(2, step.Card.star) / step.Price!.priceInFragments![0].Count).FirstOrDefault();
+        if (!Pay(nextStep.Price, 0)) return false;
+        var nextCard = nextStep.Card;
+        Store.UpgradeCardLevel(nextCard.cardId, nextCard.index, nextCard.level + 1);
         return true;
     }
 
@@ -212,7 +222,11 @@ public sealed partial class Player
 
     private void RecordGold(int count)
     {
-        if (count > 0) (goldEarned, goldSinceRankUp) = (goldEarned + count / 1000.0, goldSinceRankUp + count);
+        if (count > 0)
+        {
+            goldEarned += count / 1000.0;
+            goldSinceRankUp += count;
+        }
         else goldSpent -= count / 1000.0;
     }
 }

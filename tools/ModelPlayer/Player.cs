@@ -21,7 +21,6 @@ public sealed partial class Player
         [30] = 76000, [35] = 90000, [45] = 120000, [50] = 133000, [59] = 148000, [75] = 176000,
     };
 
-    private readonly FixedClock clock = new(new DateTime(2026, 1, 5, 8, 0, 0));
     private readonly DataManager profile;
     private readonly LevelGoalManager levels;
     private readonly Line[] storyLines;
@@ -34,6 +33,7 @@ public sealed partial class Player
     private double goldEarned;
     private double goldSpent;
 
+    public FixedClock Clock { get; } = new(new DateTime(2026, 1, 5, 8, 0, 0));
     public List<DayReport> DayReports { get; } = [];
     /// <summary>The number of battles until each of the first levels was completed.</summary>
     public List<int> BattlesUntilFirstWins { get; } = [];
@@ -48,7 +48,7 @@ public sealed partial class Player
     public Player(int seed, string? folder = null)
     {
         Log.IsQuiet = true;
-        World.Reset(new WorldServices { Clock = clock, Dice = new SystemDice(seed), DataFolder = folder });
+        World.Reset(new WorldServices { Clock = Clock, Dice = new SystemDice(seed), DataFolder = folder });
         ComponentType.Register(typeof(DataManager).Assembly);
         UPaymentConfigManager.Initialize();
         new SceneObject("UIHelp").Add<UIHelp>();
@@ -66,7 +66,7 @@ public sealed partial class Player
         ];
     }
 
-    public FixedClock Clock => clock;
+
 
     public Player Play(int days)
     {
@@ -126,13 +126,13 @@ public sealed partial class Player
             VisitStores();
             Equip();
             BuyUpgrades();
-            clock.Advance(5 * 3600);
+            Clock.Advance(5 * 3600);
         }
         var nextPower = OpenLevels().Select(level => level.RequiredPower).DefaultIfEmpty().Min();
         var passedLevels = storyLines.Sum(line => line.PassedLevels);
         DayReports.Add(new DayReport(PlayerExperience.Level, passedLevels, profile.GetPower(HeroId), TeamPower(),
             nextPower, goldEarned, goldSpent, Rank, Point, profile.GetAllGetRole().Count(), minutes, new Dictionary<string, int>(income)));
-        clock.Advance(9 * 3600);
+        Clock.Advance(9 * 3600);
         day++;
     }
 
@@ -151,7 +151,9 @@ public sealed partial class Player
         battles++;
         profile.CountMission(MissionEveryDay.关卡挑战);
 
-        bool isFirst = index == line.PassedLevels, isFeyn = line.Type == ChapterLevelType.斐恩篇, isHard = line.Difficulty == GameDiffculty.hard;
+        var isFirst = index == line.PassedLevels;
+        var isFeyn = line.Type == ChapterLevelType.斐恩篇;
+        var isHard = line.Difficulty == GameDiffculty.hard;
         minutes += isFirst ? MinutesPerLevel : MinutesPerSweep;
         profile.chapterType = line.Type;
         profile.gameDiffculty = line.Difficulty;
@@ -159,7 +161,13 @@ public sealed partial class Player
         var rewards = ConfigData.Instance.GetStageProductConfigByLevel(isFeyn ? "普通关卡" : "罗克关卡", index + 1)!;
         foreach (var drop in rewards.GetDropResult(true)) Receive(drop.itemId, drop.count);
         var row = rewards.data;
-        AddExperience(isHard ? isFirst ? row.expAdd1Diff : row.expAdd2Diff : isFirst ? row.expAdd1 : row.expAdd2);
+        AddExperience((isHard, isFirst) switch
+        {
+            (false, true) => row.expAdd1,
+            (false, false) => row.expAdd2,
+            (true, true) => row.expAdd1Diff,
+            (true, false) => row.expAdd2Diff,
+        });
         if (!isFirst) return true;
 
         line.PassedLevels++;
@@ -172,7 +180,8 @@ public sealed partial class Player
         return true;
     }
 
-    private int StaminaCostOf(Line storyLine, int index) => storyLine.Levels[index].chapterType == ChapterType.BossChapter ? levels.bossUseTiLi : levels.normalUseTiLi;
+    private int StaminaCostOf(Line storyLine, int index)
+        => storyLine.Levels[index].chapterType == ChapterType.BossChapter ? levels.bossUseTiLi : levels.normalUseTiLi;
 
     /// <summary>Chooses only levels whose recommended power the hero has, as weaker heroes nearly always lose.</summary>
     private (Line StoryLine, int Index) ChooseLevel()
@@ -181,11 +190,12 @@ public sealed partial class Player
         var nextLevel = OpenLevels().Where(level => power >= level.RequiredPower).OrderBy(level => level.RequiredPower).FirstOrDefault();
         if (nextLevel.StoryLine != null) return (nextLevel.StoryLine, nextLevel.Index);
 
-        var replayLevels = from line in storyLines
-                    from index in Enumerable.Range(0, line.PassedLevels)
-                    where levels.levelItemInfor[index % 5].rewardPieceName_easy == $"item_{AllyPiece}"
-                    orderby line.Levels[index].RecommendPower descending
-                    select (line, index);
+        var replayLevels =
+            from line in storyLines
+            from index in Enumerable.Range(0, line.PassedLevels)
+            where levels.levelItemInfor[index % 5].rewardPieceName_easy == $"item_{AllyPiece}"
+            orderby line.Levels[index].RecommendPower descending
+            select (line, index);
         return replayLevels.FirstOrDefault((storyLines[0], 0));
     }
 

@@ -14,10 +14,13 @@ Player[] players = [.. Enumerable.Range(1, 5).Select(seed => new Player(seed).Pl
 Console.WriteLine("day  level  passed   power    plan    team    next  gold in   out  rank  point  heroes  minutes");
 for (var day = 1; day <= days; day++)
 {
-    double Mean(Func<DayReport, double> selectValue) => players.Average(player => selectValue(player.DayReports[day - 1]));
+    double Mean(Func<DayReport, double> valueOf) => players.Average(player => valueOf(player.DayReports[day - 1]));
     var plan = Player.PlannedPower.TryGetValue(day, out var plannedPower) ? $"{plannedPower}" : "";
-    Console.WriteLine($"{day,3}{Mean(e => e.Level),7:0}{Mean(e => e.PassedLevels),8:0}{Mean(e => e.Power),8:0}{plan,8}{Mean(e => e.TeamPower),8:0}{Mean(e => e.NextLevelPower),8:0}" +
-        $"{Mean(e => e.GoldEarned),9:0}{Mean(e => e.GoldSpent),6:0}{Mean(e => e.Rank),6:0.0}{Mean(e => e.Point),7:0}{Mean(e => e.HeroCount),8:0}{Mean(e => e.Minutes),9:0}");
+    Console.WriteLine($"{day,3}{Mean(report => report.Level),7:0}{Mean(report => report.PassedLevels),8:0}"
+        + $"{Mean(report => report.Power),8:0}{plan,8}{Mean(report => report.TeamPower),8:0}{Mean(report => report.NextLevelPower),8:0}"
+        + $"{Mean(report => report.GoldEarned),9:0}{Mean(report => report.GoldSpent),6:0}"
+        + $"{Mean(report => report.Rank),6:0.0}{Mean(report => report.Point),7:0}"
+        + $"{Mean(report => report.HeroCount),8:0}{Mean(report => report.Minutes),9:0}");
 }
 Console.WriteLine($"\nbattles until each of the first levels is passed: {string.Join(' ', players[0].BattlesUntilFirstWins)}");
 Console.WriteLine($"\nwhat came in\n{string.Join("  ", players[^1].DayReports[^1].Income.Select(kind => $"{kind.Key} {kind.Value}"))}");
@@ -27,9 +30,14 @@ foreach (var (source, fraction) in players[^1].MeasurePowerSources()) Console.Wr
 Console.WriteLine("\nthe day on which each hero came, by player; - for not yet");
 foreach (var hero in RosterHero.All)
 {
-    Console.WriteLine($"{hero.Id,-14}{string.Join(' ', players.Select(player => player.RecruitmentDays.TryGetValue(hero.Id, out var day) ? $"{day,3}" : "  -"))}");
+    var recruitmentDays = players.Select(player => player.RecruitmentDays.TryGetValue(hero.Id, out var day) ? $"{day,3}" : "  -");
+    Console.WriteLine($"{hero.Id,-14}{string.Join(' ', recruitmentDays)}");
 }
 
 Console.WriteLine($"\nwhat lies unused at the end\n{string.Join("  ", players[^1].UnusedItems().Select(item => $"{item.Name} {item.Count}"))}");
 Console.WriteLine("\nminutes of the first evening with something new, by player");
-foreach (var seed in Enumerable.Range(1, 5)) Console.WriteLine(string.Join(' ', new Player(seed).PlayFirstEvening(120).Select(minute => $"{minute:0}")));
+foreach (var seed in Enumerable.Range(1, 5))
+{
+    var newsMinutes = new Player(seed).PlayFirstEvening(minuteLimit: 120);
+    Console.WriteLine(string.Join(' ', newsMinutes.Select(minute => $"{minute:0}")));
+}
