@@ -51,13 +51,16 @@ internal sealed class HeroPicture
         var lines = File.ReadAllLines(file).Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             .Where(static words => words.Length == 3).ToArray();
         var heroPicture = new HeroPicture(window);
-        var rows = (lines.Length + Columns - 1) / Columns;
-        var columns = Math.Min(lines.Length, Columns);
-        var sheet = new PictureSheet(columns * Width, rows * Height);
+        var rowCount = (lines.Length + Columns - 1) / Columns;
+        var columnCount = Math.Min(lines.Length, Columns);
+        var sheet = new PictureSheet(columnCount * Width, rowCount * Height);
         for (var i = 0; i < lines.Length; i++)
         {
-            var picture = heroPicture.Play(lines[i][0], int.Parse(lines[i][1], CultureInfo.InvariantCulture), float.Parse(lines[i][2], CultureInfo.InvariantCulture));
-            sheet.Add(picture, i % Columns * Width, i / Columns * Height);
+            var template = lines[i][0];
+            var move = int.Parse(lines[i][1], CultureInfo.InvariantCulture);
+            var seconds = float.Parse(lines[i][2], CultureInfo.InvariantCulture);
+            int row = i / Columns, column = i % Columns;
+            sheet.Add(heroPicture.Play(template, move, seconds), column * Width, row * Height);
         }
         return sheet.Combined;
     }
@@ -74,7 +77,9 @@ internal sealed class HeroPicture
         hero.Transform.Position = new Vector3(0, 0.05f, 0);
         foreach (var oldMonster in monsters) oldMonster.Object.Destroy();
         monsters.Clear();
-        foreach (var (monsterTemplate, z) in (ReadOnlySpan<(string, float)>)[("Drevon", 1.5f), ("Quarnoid", 2.6f), ("Drevon", 3.8f)]) SpawnMonster(monsterTemplate, z);
+        SpawnMonster("Drevon", 1.5f);
+        SpawnMonster("Quarnoid", 2.6f);
+        SpawnMonster("Drevon", 3.8f);
         StepWorld(5);
         StartMove(hero, move);
         StepWorld(Math.Max(1, (int)MathF.Round(seconds / Time.FrameStep)));

@@ -28,7 +28,10 @@ internal static class Members
         method.Invoke(method.IsStatic ? null : owner, [.. parameters.Select(ValueOf)]);
 
         object? ValueOf(ParameterInfo parameter, int i)
-            => i < values.Length ? Parse(values[i], parameter.ParameterType) : parameter.HasDefaultValue ? parameter.DefaultValue : null;
+        {
+            if (i < values.Length) return Parse(values[i], parameter.ParameterType);
+            return parameter.HasDefaultValue ? parameter.DefaultValue : null;
+        }
     }
 
     private static object? Parse(string value, Type type)
@@ -41,12 +44,14 @@ internal static class Members
     private static (Type Type, object? Owner, string Name) Find(string path)
     {
         var dot = path.LastIndexOf('.');
-        var (name, index) = path[..dot].Split('#') is [var typeName, var indexText] ? (typeName, int.Parse(indexText, CultureInfo.InvariantCulture)) : (path[..dot], -1);
+        var nameAndIndex = path[..dot].Split('#');
+        var name = nameAndIndex[0];
+        int? index = nameAndIndex.Length > 1 ? int.Parse(nameAndIndex[1], CultureInfo.InvariantCulture) : null;
         var type = Assemblies.Select(assembly => assembly.GetType($"{assembly.GetName().Name}.{name}"))
             .FirstOrDefault(type => type != null) ?? throw new ArgumentException($"no class {name}");
         Component[] components = typeof(Component).IsAssignableFrom(type)
             ? [.. World.All<Component>().Where(component => type.IsInstanceOfType(component) && component.Object.ActiveInTree)] : [];
-        var owner = index < 0 ? components.LastOrDefault() : components.ElementAtOrDefault(index);
+        var owner = index == null ? components.LastOrDefault() : components.ElementAtOrDefault(index.Value);
         return (type, owner, path[(dot + 1)..]);
     }
 }

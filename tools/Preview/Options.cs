@@ -20,7 +20,16 @@ internal sealed record Options
           --size 1280x720   --yaw DEGREES   --x UNITS along the lane
         """;
 
-    /// <summary>A template or a file of shots.</summary>
+    private const float DefaultX = 6;
+
+    private string? model;
+    private string clip = "idle";
+    private string? effect;
+    private string? place;
+    private int level;
+    private float yaw = 75;
+
+    /// <summary>A template, or a file that describes pictures.</summary>
     public string? Source { get; private set; }
     public string OutputPath { get; private set; } = "";
     public string Language { get; private set; } = "zh_Hans";
@@ -28,23 +37,13 @@ internal sealed record Options
     public int Width { get; private set; } = 1280;
     public int Height { get; private set; } = 720;
 
-    private string? model;
-    private string clip = "idle";
-    private string? effect;
-    private string? place;
-    /// <summary>The camera's position along a level; null shows the whole level.</summary>
-    public float? Z => hasX ? x : null;
     /// <summary>A level file below "Segments".</summary>
     public string? Segment { get; private set; }
-    private int level;
-    private float yaw = 75;
-    private float x = 6;
-    private bool hasX;
+    /// <summary>The camera's position along the lane; without it, a whole level is shown.</summary>
+    public float? X { get; private set; }
 
     public bool IsShots => Source?.EndsWith(".json") == true;
-
     public bool IsTour => Source?.EndsWith(".tour") == true;
-
     public bool IsHeroes => Source?.EndsWith(".txt") == true;
 
     /// <summary>The shot that the options describe, apart from a template.</summary>
@@ -54,9 +53,10 @@ internal sealed record Options
         Place = place,
         Level = place == null ? null : level,
         Route = true,
-        X = place == null ? 0 : x,
+        X = place == null ? 0 : X ?? DefaultX,
         Actors = model == null ? [] : [new Shot.Actor { Model = model, Clip = clip, Frame = Frame, Yaw = 90 - yaw }],
-        Effects = effect == null ? [] : [new Shot.Effect { Kind = effect, Frame = Frame, At = Shot.LaneToWorld(0, model == null ? 1.2f : 0, 0), Actor = 0 }],
+        Effects = effect == null ? []
+            : [new Shot.Effect { Kind = effect, Frame = Frame, At = Shot.LaneToWorld(0, model == null ? 1.2f : 0, 0), Actor = 0 }],
     };
 
     private float Frame => Seconds / Time.FrameStep;
@@ -70,8 +70,14 @@ internal sealed record Options
         {
             for (var i = 0; i < arguments.Length; i++)
             {
-                if (arguments[i].StartsWith("--")) options.Set(arguments[i][2..], arguments[++i]);
-                else paths.Add(arguments[i]);
+                if (!arguments[i].StartsWith("--"))
+                {
+                    paths.Add(arguments[i]);
+                    continue;
+                }
+                var name = arguments[i][2..];
+                i++;
+                options.Set(name, arguments[i]);
             }
         }
         catch (Exception error) when (error is FormatException or IndexOutOfRangeException)
@@ -81,7 +87,8 @@ internal sealed record Options
         if (paths.Count is < 1 or > 2) return null;
         if (paths.Count == 2 || paths[0].EndsWith(".json")) options.Source = paths[0];
         options.OutputPath = Path.GetFullPath(paths[^1]);
-        return options.Source != null || options is not { model: null, effect: null, place: null, Segment: null } ? options : null;
+        var showsNothing = options is { Source: null, model: null, effect: null, place: null, Segment: null };
+        return showsNothing ? null : options;
     }
 
     private void Set(string name, string value)
@@ -97,7 +104,7 @@ internal sealed record Options
             case "level": level = int.Parse(value, CultureInfo.InvariantCulture); break;
             case "at": Seconds = float.Parse(value, CultureInfo.InvariantCulture); break;
             case "yaw": yaw = float.Parse(value, CultureInfo.InvariantCulture); break;
-            case "x": (x, hasX) = (float.Parse(value, CultureInfo.InvariantCulture), true); break;
+            case "x": X = float.Parse(value, CultureInfo.InvariantCulture); break;
             case "size":
                 var size = value.Split('x');
                 Width = int.Parse(size[0], CultureInfo.InvariantCulture);

@@ -16,12 +16,16 @@ internal sealed class PictureSheet(int width, int height)
         {
             for (var x = 0; x < picture.Width; x++)
             {
+                // Screenshots count lines from below.
                 var color = picture.At(x, picture.Height - 1 - y);
                 var offset = ((top + y) * width + left + x) * 4;
-                (pixels[offset], pixels[offset + 1], pixels[offset + 2], pixels[offset + 3]) = (Byte(color.R), Byte(color.G), Byte(color.B), byte.MaxValue);
+                pixels[offset] = ToByte(color.R);
+                pixels[offset + 1] = ToByte(color.G);
+                pixels[offset + 2] = ToByte(color.B);
+                pixels[offset + 3] = byte.MaxValue;
             }
         }
 
-        static byte Byte(float value) => (byte)(value * byte.MaxValue + 0.5f);
+        static byte ToByte(float value) => (byte)(value * byte.MaxValue + 0.5f);
     }
 }

@@ -7,12 +7,15 @@ if (Options.Parse(args) is not { } options)
     Console.Error.WriteLine(Options.Usage);
     return 2;
 }
-if (VirtualScreen.Run(args) is { } result) return result;
+if (VirtualScreen.Run(args) is { } exitCode) return exitCode;
 
 var errors = 0;
 World.Reset(new WorldServices { DataFolder = Environment.GetEnvironmentVariable(Folders.DataVariable) });
 foreach (var assemblyPath in Directory.GetFiles(AppContext.BaseDirectory, "Game.*.dll")) ComponentType.Register(Assembly.LoadFrom(assemblyPath));
-Log.LineWritten += (level, _) => errors += level == LogLevel.Error ? 1 : 0;
+Log.LineWritten += (level, _) =>
+{
+    if (level == LogLevel.Error) errors++;
+};
 using var window = new GameWindow("Preview", options.Width, options.Height, isHidden: true);
 Display.Quality = 2;
 if (options.IsShots)
@@ -31,7 +34,7 @@ else if (options.IsHeroes)
 }
 else if (options.Segment != null)
 {
-    if (LevelPicture.Take(options.Segment, options.Z, options.Seconds, window) is { } picture) Save(picture, options.OutputPath);
+    if (LevelPicture.Take(options.Segment, options.X, options.Seconds, window) is { } picture) Save(picture, options.OutputPath);
 }
 #endif
 else if (options.Source == null)

@@ -47,18 +47,21 @@ internal sealed class Studio
         var pixels = new byte[onBlack.Width * onBlack.Height * 4];
         for (var i = 0; i < pixels.Length; i += 4)
         {
-            var (x, y) = (i / 4 % onBlack.Width, onBlack.Height - 1 - i / 4 / onBlack.Width);
-            var (onBlackColor, onGreyColor) = (onBlack.At(x, y), onGrey.At(x, y));
-            // Glow only adds light. Where it saturates to white, use the darkest colour channel.
+            // Screenshots count lines from below.
+            int pixel = i / 4, x = pixel % onBlack.Width, y = onBlack.Height - 1 - pixel / onBlack.Width;
+            Color onBlackColor = onBlack.At(x, y), onGreyColor = onGrey.At(x, y);
+            // Glow only adds light. Where it saturates to white, use the darkest color channel.
             var transparency = MathF.Max(onGreyColor.R - onBlackColor.R, MathF.Max(onGreyColor.G - onBlackColor.G, onGreyColor.B - onBlackColor.B));
             var alpha = 1 - Math.Clamp(transparency / greyLevel, 0, 1);
             if (alpha == 0) continue;
-            (pixels[i], pixels[i + 1], pixels[i + 2]) = (Byte(onBlackColor.R / alpha), Byte(onBlackColor.G / alpha), Byte(onBlackColor.B / alpha));
-            pixels[i + 3] = Byte(alpha);
+            pixels[i] = ToByte(onBlackColor.R / alpha);
+            pixels[i + 1] = ToByte(onBlackColor.G / alpha);
+            pixels[i + 2] = ToByte(onBlackColor.B / alpha);
+            pixels[i + 3] = ToByte(alpha);
         }
         return new Screenshot(pixels, onBlack.Width, onBlack.Height);
 
-        static byte Byte(float value) => (byte)(MathF.Min(value, 1) * 255 + 0.5f);
+        static byte ToByte(float value) => (byte)(MathF.Min(value, 1) * 255 + 0.5f);
     }
 
     private void AddPlace()

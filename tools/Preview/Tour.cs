@@ -50,7 +50,9 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
         var isStarted = false;
         foreach (var line in File.ReadLines(file))
         {
-            var words = line.Split('#')[0].Length == 0 ? [] : line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            // Within a line, "#" precedes an index.
+            if (line.StartsWith('#')) continue;
+            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0) continue;
             try
             {
@@ -60,7 +62,7 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
             }
             catch (Exception error)
             {
-                Console.WriteLine($"{line}: {(error.InnerException ?? error)}");
+                Console.WriteLine($"{line}: {error.InnerException ?? error}");
             }
         }
     }
@@ -101,7 +103,11 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
             case "set": Members.Set(words[1], words[2]); break;
             case "call": Members.Call(words[1], words[2..]); break;
             case "click": Click(Find(string.Join(' ', words[1..]))); break;
-            case "drag": Drag(new Vector2(ParseInt(words[1]), ParseInt(words[2])), new Vector2(ParseInt(words[3]), ParseInt(words[4]))); break;
+            case "drag":
+                var from = new Vector2(ParseInt(words[1]), ParseInt(words[2]));
+                var to = new Vector2(ParseInt(words[3]), ParseInt(words[4]));
+                Drag(from, to);
+                break;
             case "type": InputField.Current!.Value = words[1]; break;
             case "key": Press(Enum.Parse<Key>(words[1])); break;
             case "hold": Press(Enum.Parse<Key>(words[1]), ParseFloat(words[2])); break;
@@ -149,7 +155,8 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
 
     private void PlayToBoss(float seconds)
     {
-        for (var endTime = Time.UnscaledNow + seconds; Time.UnscaledNow < endTime && !GameControl.Instance!.LevelEnemys.Exists(static enemy => enemy is Boss);)
+        var endTime = Time.UnscaledNow + seconds;
+        while (Time.UnscaledNow < endTime && !GameControl.Instance!.LevelEnemys.Exists(static enemy => enemy is Boss))
         {
             player.PlayStep();
             RunSeconds(Time.FrameStep);
@@ -188,7 +195,8 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
     private void Play(string[] words)
     {
         var endTime = Time.UnscaledNow + ParseFloat(words[1]);
-        var pictureInterval = words.Length > 3 ? ParseFloat(words[2]) : float.MaxValue;
+        var takesPictures = words.Length > 3;
+        var pictureInterval = takesPictures ? ParseFloat(words[2]) : float.MaxValue;
         var nextPictureTime = Time.UnscaledNow + pictureInterval;
         var hintSteps = 0;
         while (Time.UnscaledNow < endTime && DataManager.Instance.isGaming && !UPanelManager.Instance!.GetAllShownsPanel().Exists(IsAfterFight))
@@ -196,7 +204,7 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
             player.PlayStep();
             RunSeconds(Time.FrameStep);
             hintSteps = UPanelManager.Instance.IsOpen("GuidePanel") ? hintSteps + 1 : 0;
-            if (pictureInterval < float.MaxValue && hintSteps == StepsUntilHint) TakePicture($"{words[3]}-hint-{Time.UnscaledNow:000.00}");
+            if (takesPictures && hintSteps == StepsUntilHint) TakePicture($"{words[3]}-hint-{Time.UnscaledNow:000.00}");
             if (Time.UnscaledNow < nextPictureTime) continue;
             TakePicture($"{words[3]}-{Time.UnscaledNow:000.00}");
             nextPictureTime += pictureInterval;
@@ -242,13 +250,13 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
 
     private void Click(Transform target)
     {
-        // Some buttons ignore quick clicks, measured in real time.
-        Thread.Sleep(300);
+        // Some buttons ignore quick clicks, measured in real time: wait before and after the mouse moves.
+        const int pauseMilliseconds = 300;
+        Thread.Sleep(pauseMilliseconds);
         var rect = (UIRect)target;
         Input.FeedMouse(UISystem.WorldToScreen(rect.TransformPoint(new Vector3((rect.Min + rect.Max) / 2, 0))));
         RunSeconds(0.1f);
-        // Some buttons ignore quick clicks, measured in real time.
-        Thread.Sleep(300);
+        Thread.Sleep(pauseMilliseconds);
         Press(Key.MouseLeft);
     }
 
@@ -271,10 +279,12 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
         IEnumerable<Transform> matches = World.All<Canvas>().Where(canvas => canvas.Object.ActiveInTree).Select(canvas => canvas.Transform);
         foreach (var step in path.Split('/'))
         {
-            var (name, index) = step.Split('#') is [var objectName, var indexText] ? (objectName, ParseInt(indexText)) : (step, -1);
+            var nameAndIndex = step.Split('#');
+            var name = nameAndIndex[0];
             Transform[] candidates = [.. matches.SelectMany(Descendants).Distinct().Where(transform => transform.Object.ActiveInTree
                 && (transform.Object.Name.Replace("(Clone)", "") == name || transform.Object.Get<Text>()?.text == name))];
-            matches = candidates.Length == 0 ? throw new ArgumentException($"nothing named {name} is seen") : index >= 0 ? [candidates[index]] : candidates;
+            if (candidates.Length == 0) throw new ArgumentException($"nothing named {name} is seen");
+            matches = nameAndIndex.Length > 1 ? [candidates[ParseInt(nameAndIndex[1])]] : candidates;
         }
         return matches.Last();
     }
