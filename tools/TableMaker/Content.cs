@@ -16,7 +16,8 @@ public static class Content
             Cards.Levels(), CardSkills.All(texts), Runes.All(texts), Runes.DisplayedValues(texts),
             Devices.All(), Devices.Sets(texts), Devices.ExtraValues(), Devices.Slots(), Gear.All(),
             Laboratory.Genes(), Laboratory.Capsules(), Laboratory.Links(), Laboratory.LinkSkills(texts), Laboratory.Trials(), Relics.All(),
-            Stages.Produce(), Stages.Tower(), Stages.Boxes(), Stages.ResourceRuns(), Libraries.All(), Libraries.FinalBoxes(), Gifts.All(), Duels.Scripts(root),
+            Stages.Rewards(), Stages.Tower(), Stages.Boxes(), Stages.ResourceRuns(),
+            Libraries.All(), Libraries.FinalBoxes(), Gifts.All(), Duels.Scripts(root),
             // The game loads these at start-up, although nothing uses their contents.
             new XmlTable("Rewards_Data").File(), new XmlTable("Pet_Data").File(),
             Items.Definitions(texts, Icons(root)), Prices.All(texts),

@@ -26,8 +26,10 @@ public static class GrowthReport
         var hero = Heroes.All[0];
         var attributes = Heroes.Attributes(hero, rank, level);
         var pointValue = Heroes.PointValue(point);
-        var power = Curve.Weight(Stat.Health) * 10 * (attributes.Life + pointValue) + Curve.Weight(Stat.Attack) * 0.4 * (attributes.Main + pointValue)
-            + Curve.Weight(Stat.Defence) * 0.2 * (attributes.Armour + 0.3 * pointValue) + 5 * (1.5 * (attributes.Crit + 0.08 * pointValue) + 0.1 * (attributes.Other + pointValue));
+        var power = Curve.Weight(Stat.Health) * 10 * (attributes.Life + pointValue)
+            + Curve.Weight(Stat.Attack) * 0.4 * (attributes.Main + pointValue)
+            + Curve.Weight(Stat.Defence) * 0.2 * (attributes.Armour + 0.3 * pointValue)
+            + 5 * (1.5 * (attributes.Crit + 0.08 * pointValue) + 0.1 * (attributes.Other + pointValue));
         var skillLevel = Math.Min(Skills.MaxLevel, level / 2 + 2);
         return power + Enumerable.Range(0, Skills.PerHero).Sum(index => Skills.Power(index, skillLevel, rank));
     }

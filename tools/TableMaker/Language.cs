@@ -16,13 +16,18 @@ public static class Language
         ("laboratory", [""]), ("card-links", ["", "needs_"]), ("fusions", [""]), ("letters", ["sender_", "title_", "body_"]),
     ];
 
-    public static IEnumerable<TableFile> Files(Texts texts) => [ChineseFile(texts), .. Translations.Select((code, index) => TranslationFile(texts, code, index))];
+    public static IEnumerable<TableFile> Files(Texts texts)
+        => [ChineseFile(texts), .. Translations.Select((code, index) => TranslationFile(texts, code, index))];
 
     private static TableFile ChineseFile(Texts texts)
     {
-        var lines = Keys(texts).Select(row => $"{row["key"]}={row["zh"]}").Concat(texts.Rows("words").Select(row => $"{row["zh"]}={row["zh"]}")).ToArray();
-        if (lines.GroupBy(line => line.Split('=')[0]).FirstOrDefault(group => group.Count() > 1) is { } duplicate)
-            throw new InvalidOperationException($"\"{duplicate.Key}\" stands twice in texts/words.tsv or keys.tsv.");
+        string[] lines =
+        [
+            .. Keys(texts).Select(row => $"{row["key"]}={row["zh"]}"),
+            .. texts.Rows("words").Select(row => $"{row["zh"]}={row["zh"]}"),
+        ];
+        var duplicate = lines.GroupBy(line => line.Split('=')[0]).FirstOrDefault(group => group.Count() > 1);
+        if (duplicate != null) throw new InvalidOperationException($"\"{duplicate.Key}\" stands twice in texts/words.tsv or keys.tsv.");
         return File("zh_Hans", lines);
     }
 
@@ -33,8 +38,10 @@ public static class Language
         {
             if (zh is "" or "-") return;
             if (zh.Contains('=')) throw new InvalidOperationException($"The text \"{zh}\" holds the sign that separates a key from its value.");
-            if (!translations.TryAdd(zh.Trim(), translation) && translations[zh.Trim()] != translation)
-                throw new InvalidOperationException($"\"{zh}\" has two translations: \"{translations[zh.Trim()]}\" and \"{translation}\".");
+            var key = zh.Trim();
+            translations.TryAdd(key, translation);
+            if (translations[key] != translation)
+                throw new InvalidOperationException($"\"{zh}\" has two translations: \"{translations[key]}\" and \"{translation}\".");
         }
 
         foreach (var row in Keys(texts)) Add(row["key"], row[code]);

@@ -13,10 +13,12 @@ public static class Activities
 
     public static IEnumerable<XElement> All() =>
     [
-        .. Enumerable.Range(0, 5).Select(i => Step("listActivity", i, 0, i == 4 ? $"{PremiumTicket}_2" : $"{Gold}_{10000 * (i + 1)}")),
+        .. Enumerable.Range(0, 5).Select(i =>
+            Step("listActivity", i, 0, i == 4 ? $"{PremiumTicket}_2" : $"{Gold}_{10000 * (i + 1)}")),
         .. DiamondSteps.Select((diamonds, i) =>
             Step("listAnnivers", i, diamonds, i % 3 == 2 ? $"{PremiumTicket}_1" : $"{Gold}_{5000 * (i + 1)}")),
-        .. MoneySteps.Select((money, i) => Step("listBoLanZhuo", i, money, i == MoneySteps.Length - 1 ? $"{Hero}_1" : $"{HeroPieces}_{10 * (i + 1)}")),
+        .. MoneySteps.Select((money, i) =>
+            Step("listBoLanZhuo", i, money, i == MoneySteps.Length - 1 ? $"{Hero}_1" : $"{HeroPieces}_{10 * (i + 1)}")),
     ];
 
     private static XElement Step(string field, int id, int requiredAmount, string reward) =>

@@ -57,7 +57,11 @@ public static class CardSlots
     private static XElement EntranceEffect(Hero hero, IReadOnlyList<Dictionary<string, string>> items)
     {
         var name = items.First(row => row["id"] == $"{hero.Id}")["zh"];
-        var distinctName = FamilyNames.Aggregate(name, (shortName, family) => shortName.Length > family.Length ? shortName.Replace(family, "") : shortName);
+        var distinctName = name;
+        foreach (var family in FamilyNames)
+        {
+            if (distinctName.Length > family.Length) distinctName = distinctName.Replace(family, "");
+        }
         int[] cards =
         [
             .. items.Where(row => row["kind"] == "card" && (row["zh"] + row["desc_zh"]).Contains(distinctName)).Select(row => int.Parse(row["id"]))

@@ -27,7 +27,8 @@ public static class Expeditions
         yield return Group("rewards", Item(CardExperience, hours * 5 * stars));
         yield return Group("rewards", Item(Iron, hours * stars));
         yield return Group("rewards", Pieces(stars < 4 ? 1 : 2, hours, 0.6), Pieces(stars < 4 ? 2 : 3, hours / 2, 1));
-        if (stars >= 3) yield return Group("rewards", Element("rateRewards", ("whichWayToItem", 2), ("replaceItem", 1),
+        if (stars < 3) yield break;
+        yield return Group("rewards", Element("rateRewards", ("whichWayToItem", 2), ("replaceItem", 1),
             ("minNum", hours / 2), ("maxNum", hours), ("rate", 1)));
     }
 

@@ -62,19 +62,23 @@ public static class LevelGoals
         var rok = texts.Rows("levels").Where(row => row["line"] == "2").ToArray();
         return ObjectFile.File("LevelGoals", Element("LevelGoalManager", ("duel_bgfight", "music/pvp")).With(
         [
-            .. MapButtons("levelItemInfor", feyn, levelNumber => Math.Min(14 + levelNumber, 25)), .. MapButtons("levelItemInforLuoke", rok, _ => 20),
-            .. StoryLevels(root, "levelInfors", "F", feyn, StoryLine.Feyn.EasyLevels), .. StoryLevels(root, "levelInforsHard", "F", feyn, StoryLine.Feyn.HardLevels, true),
-            .. StoryLevels(root, "levelInforsLuoke", "R", rok, StoryLine.Rok.EasyLevels), .. StoryLevels(root, "levelHardInforsLuoke", "R", rok, StoryLine.Rok.HardLevels, true),
-            .. StarGoals("levelStarsInfors", feyn.Length, 0), .. StarGoals("levelStarsInforsHard", feyn.Length, 1),
-            .. StarGoals("levelStarsInforsLuoke", rok.Length, 0), .. StarGoals("levelHardStarsInforsLuoke", rok.Length, 1),
-            .. BossRuns.Select(run => Level("levelInforsBoss", TrainedPower(run.FairLevel), "battle_city", true).With(Boss(run.Boss))),
+            .. MapButtons("levelItemInfor", feyn, levelNumber => Math.Min(14 + levelNumber, 25)),
+            .. MapButtons("levelItemInforLuoke", rok, _ => 20),
+            .. StoryLevels(root, "levelInfors", "F", feyn, StoryLine.Feyn.EasyLevels, isHard: false),
+            .. StoryLevels(root, "levelInforsHard", "F", feyn, StoryLine.Feyn.HardLevels, isHard: true),
+            .. StoryLevels(root, "levelInforsLuoke", "R", rok, StoryLine.Rok.EasyLevels, isHard: false),
+            .. StoryLevels(root, "levelHardInforsLuoke", "R", rok, StoryLine.Rok.HardLevels, isHard: true),
+            .. StarGoals("levelStarsInfors", feyn.Length, difficulty: 0), .. StarGoals("levelStarsInforsHard", feyn.Length, difficulty: 1),
+            .. StarGoals("levelStarsInforsLuoke", rok.Length, difficulty: 0), .. StarGoals("levelHardStarsInforsLuoke", rok.Length, difficulty: 1),
+            .. BossRuns.Select(run => BossLevel("levelInforsBoss", TrainedPower(run.FairLevel), "battle_city", run.Boss)),
             .. BossRuns.Select((_, i) => Element("levelStarsInforsBoss").With(Time(240 - 15 * i), Life(0.3 + 0.1 * i))),
-            .. TeamBosses.Select((boss, i) => Level("levelInfosAider", Curve.RecommendedPower(Stages.TeamLevel(i)), "battle_city", true).With(Boss(boss))),
+            .. TeamBosses.Select((boss, i) => BossLevel("levelInfosAider", Curve.RecommendedPower(Stages.TeamLevel(i)), "battle_city", boss)),
             .. Enumerable.Range(1, Stages.TowerFloors).Select(Floor),
-            .. ElementBosses.Select(boss => Level("levelElement", PowerAtOpening(8), "battle_deep", true).With(Boss(boss))),
-            Level("levelInforsGather", PowerAtOpening(8), "battle_city", false).With(Kills(MonstersPerRun)),
+            .. ElementBosses.Select(boss => BossLevel("levelElement", PowerAtOpening(8), "battle_deep", boss)),
+            Level("levelInforsGather", PowerAtOpening(8), "battle_city").With(Kills(MonstersPerRun)),
             // The whole team fights, and those behind the first hero have less than half of the first one's power.
-            .. Enumerable.Range(0, Stages.FinalLevels).Select(_ => FinalLevel("levelInfosFinal", PowerAtOpening(8))),
+            .. Enumerable.Range(0, Stages.FinalLevels).Select(_ =>
+                Level("levelInfosFinal", PowerAtOpening(8), "battle_city").With(Kills(MonstersPerTrial))),
         ]));
     }
 
@@ -86,16 +90,23 @@ public static class LevelGoals
             ("unLockEasyLv_hardMode", hardUnlockLevel(index + 1))));
 
     private static IEnumerable<XElement> StoryLevels(
-        string root, string field, string levelPrefix, Dictionary<string, string>[] levels, int[] monsterLevels, bool isHard = false) => levels.Select((level, index) =>
+        string root, string field, string levelPrefix, Dictionary<string, string>[] levels, int[] monsterLevels, bool isHard)
     {
-        var music = WorldsWithDeepMusic.Contains(level["place"]) ? "battle_deep" : "battle_city";
-        var power = levelPrefix == "F" && !isHard && index < EarlyPowerFactors.Length
-            ? 50 * Curve.Round(EarlyPowerFactors[index] * Curve.RecommendedPower(monsterLevels[index]) / 50) : Curve.RecommendedPower(monsterLevels[index]);
-        // Some levels in between also end with a boss, without costing more.
-        return level["boss"] != "-"
-            ? Level(field, power, music, true, StoryLine.IsBoss(index)).With(Boss(level["boss"]))
-            : Level(field, power, music, false).With(SpecialGoals.GetValueOrDefault(levelPrefix + index)?.Invoke(isHard) ?? [Kills(MonsterCount.Of(root, levelPrefix + index, isHard))]);
-    });
+        return levels.Select((level, index) =>
+        {
+            var music = WorldsWithDeepMusic.Contains(level["place"]) ? "battle_deep" : "battle_city";
+            var power = Curve.RecommendedPower(monsterLevels[index]);
+            var isEarly = levelPrefix == "F" && !isHard && index < EarlyPowerFactors.Length;
+            if (isEarly) power = 50 * Curve.Round(EarlyPowerFactors[index] * power / 50);
+            // Some levels in between also end with a boss, without costing more.
+            if (level["boss"] != "-") return BossLevel(field, power, music, level["boss"], costsDouble: StoryLine.IsBoss(index));
+            return Level(field, power, music).With(GoalsWithoutBoss(levelPrefix + index));
+        });
+
+        XElement[] GoalsWithoutBoss(string level) => SpecialGoals.TryGetValue(level, out var createGoals)
+            ? createGoals(isHard)
+            : [Kills(MonsterCount.Of(root, level, isHard))];
+    }
 
     /// <summary>
     /// Two star goals for each level, varying from place to place; hard levels demand more. F23 allows more time, because its road is long.
@@ -110,15 +121,22 @@ public static class LevelGoals
             _ => new[] { NoDeaths(), Time(240 - 20 * difficulty) },
         }));
 
-    private static XElement Floor(int floor) => floor % 10 == 0
-        ? Level("levelEndless", Curve.RecommendedPower(Stages.TowerLevel(floor)), "battle_deep", true).With(Boss(TowerBosses[floor / 10 - 1]), Time(FloorSeconds))
-        : Level("levelEndless", Curve.RecommendedPower(Stages.TowerLevel(floor)), "battle_deep", false).With(Kills(12), Time(FloorSeconds));
+    private static XElement Floor(int floor)
+    {
+        var power = Curve.RecommendedPower(Stages.TowerLevel(floor));
+        var level = floor % 10 == 0
+            ? BossLevel("levelEndless", power, "battle_deep", TowerBosses[floor / 10 - 1])
+            : Level("levelEndless", power, "battle_deep").With(Kills(12));
+        return level.With(Time(FloorSeconds));
+    }
 
-    private static XElement FinalLevel(string field, int power) => Level(field, power, "battle_city", false).With(Kills(MonstersPerTrial));
+    private static XElement Level(string field, int power, string music)
+        => Element(field, ("level_bgfight", "music/" + music), ("RecommendPower", power));
 
-    private static XElement Level(string field, int power, string music, bool hasBoss, bool costsDouble = true) => Element(field,
-        ("chapterType", hasBoss && costsDouble ? "BossChapter" : null),
-        ("level_bgfight", "music/" + music), ("boss_bgfight", hasBoss ? "music/boss" : null), ("RecommendPower", power));
+    /// <summary>A level that is won by defeating a boss. Most of them cost twice the stamina.</summary>
+    private static XElement BossLevel(string field, int power, string music, string boss, bool costsDouble = true)
+        => Element(field, ("chapterType", costsDouble ? "BossChapter" : null),
+            ("level_bgfight", "music/" + music), ("boss_bgfight", "music/boss"), ("RecommendPower", power)).With(Boss(boss));
 
     /// <summary>The recommended power where monsters follow the player's level: that at which the mode opens.</summary>
     private static int PowerAtOpening(int openingLevel) => 50 * Curve.Round(0.8 * Curve.Power(openingLevel) / 50);

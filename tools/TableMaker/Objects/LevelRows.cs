@@ -21,25 +21,36 @@ public static class LevelRows
         [
             .. StoryRows("levelConfigs", "F", StoryLine.Feyn), .. StoryRows("levelConfigForLuoke", "R", StoryLine.Rok),
             .. ComposedRows("levelConfigsForBoss", "B", LevelGoals.BossRuns.Length, run => LevelGoals.BossRuns[run].FairLevel),
-            .. ComposedRows("levelConfigsForExperience", "X", LevelsPerRun, _ => 1), .. ComposedRows("levelConfigsForGold", "G", LevelsPerRun, _ => 1),
-            .. ComposedRows("levelConfigsForCrystal", "C", LevelsPerRun, _ => 1), .. ComposedRows("levelConfigsForEquip", "T", Stages.TeamStages, Stages.TeamLevel),
-            .. ComposedRows("levelConfigForEndless", "E", Stages.TowerFloors, floor => Stages.TowerLevel(floor + 1), 1),
-            .. ComposedRows("levelConfigForElement", "L", ElementTrialCount, _ => 1), .. ComposedRows("levelConfigForFinalChallenge", "Z", Stages.FinalLevels, _ => 1),
+            .. ComposedRows("levelConfigsForExperience", "X", LevelsPerRun, _ => 1),
+            .. ComposedRows("levelConfigsForGold", "G", LevelsPerRun, _ => 1),
+            .. ComposedRows("levelConfigsForCrystal", "C", LevelsPerRun, _ => 1),
+            .. ComposedRows("levelConfigsForEquip", "T", Stages.TeamStages, Stages.TeamLevel),
+            .. ComposedRows("levelConfigForEndless", "E", Stages.TowerFloors, floor => Stages.TowerLevel(floor + 1), firstNumber: 1),
+            .. ComposedRows("levelConfigForElement", "L", ElementTrialCount, _ => 1),
+            .. ComposedRows("levelConfigForFinalChallenge", "Z", Stages.FinalLevels, _ => 1),
             .. StoryRows("levelConfigForActivity", "F", StoryLine.Feyn).Take(Stages.EventLevels),
             // A level for developers only.
             Element("levelConfigForActivity", ("levelName", "W0"), ("enemyLevel", 1), ("enemyBuffLevel", 1)),
             Element("expeditionLevelConfigs", ("levelIndexs", string.Join(',', Enumerable.Range(0, StoryLine.Feyn.EasyLevels.Length)))).With(
-                [.. StoryRows("levelConfigs", "F", StoryLine.Feyn)]),
-            Element("With").With(Element("InstanceZoneManager", ("experienceTime", RunSeconds)).With([.. Enumerable.Range(1, TopLevel).Select(level =>
-                Element("experienceConfigs", ("playerMinLevel", level), ("playerMaxLevel", level),
-                    ("enemyLevel", Stages.ResourceRunLevel(level)), ("reward", Stages.FullExperience(level))))])),
-            .. Enumerable.Range(0, ArenaCount).Select(arena => Element("levelConfigsForPVP", ("levelName", $"P{arena}"), ("enemyLevel", 1), ("enemyBuffLevel", 1))),
+                StoryRows("levelConfigs", "F", StoryLine.Feyn)),
+            Element("With").With(Element("InstanceZoneManager", ("experienceTime", RunSeconds)).With(
+                Enumerable.Range(1, TopLevel).Select(ExperienceRun))),
+            .. Enumerable.Range(0, ArenaCount).Select(arena =>
+                Element("levelConfigsForPVP", ("levelName", $"P{arena}"), ("enemyLevel", 1), ("enemyBuffLevel", 1))),
         ]));
 
-    private static IEnumerable<XElement> ComposedRows(string field, string levelPrefix, int count, Func<int, int> level, int first = 0) => Enumerable.Range(0, count)
-        .Select(i => Element(field, ("levelName", levelPrefix + (first + i)), ("enemyLevel", level(i)),
-            ("enemyLevelHard", level(i)), ("enemyBuffLevel", 1 + 4 * i / count)));
+    private static XElement ExperienceRun(int playerLevel) => Element("experienceConfigs",
+        ("playerMinLevel", playerLevel), ("playerMaxLevel", playerLevel),
+        ("enemyLevel", Stages.ResourceRunLevel(playerLevel)), ("reward", Stages.FullExperience(playerLevel)));
 
-    private static IEnumerable<XElement> StoryRows(string field, string levelPrefix, StoryLine line) => line.EasyLevels.Select((level, index) => Element(field,
-        ("levelName", levelPrefix + index), ("enemyLevel", level), ("enemyLevelHard", line.HardLevels[index]), ("enemyBuffLevel", 1 + index / LevelsPerPage)));
+    /// <summary>The levels of a mode. Where monsters follow the player's level, theirs is 1.</summary>
+    private static IEnumerable<XElement> ComposedRows(string field, string levelPrefix, int count, Func<int, int> monsterLevel, int firstNumber = 0)
+        => Enumerable.Range(0, count).Select(i => Element(field,
+            ("levelName", levelPrefix + (firstNumber + i)),
+            ("enemyLevel", monsterLevel(i)), ("enemyLevelHard", monsterLevel(i)), ("enemyBuffLevel", 1 + 4 * i / count)));
+
+    private static IEnumerable<XElement> StoryRows(string field, string levelPrefix, StoryLine line)
+        => line.EasyLevels.Select((easyLevel, index) => Element(field,
+            ("levelName", levelPrefix + index),
+            ("enemyLevel", easyLevel), ("enemyLevelHard", line.HardLevels[index]), ("enemyBuffLevel", 1 + index / LevelsPerPage)));
 }

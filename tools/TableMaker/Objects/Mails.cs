@@ -10,7 +10,7 @@ public static class Mails
 {
     /// <summary>The season reward of each division from the second on: diamonds and medals.</summary>
     public static string SeasonRewards => string.Join(',', Enumerable.Range(1, 6).Select(division =>
-        $"{division}_{Diamond}_{50 * division},{division}_3_{100 * division}"));
+        $"{division}_{Diamond}_{50 * division},{division}_{Medal}_{100 * division}"));
 
     public static IEnumerable<XElement> File(Texts texts) => texts.Rows("letters").Where(Letters.IsMail).Select(static row =>
         Element("listInfo", ("type", row["when"].Split(' ')[1]), ("sendName", row["sender_zh"]), ("title", row["title_zh"]),

@@ -26,8 +26,10 @@ public static class MenuHeroes
         {
             var hitFractions = ReadHitFractions(Path.Combine(root, ModelFolder, names[hero.Id] + ".txt"));
             var isChampion = hero.Stars == 5;
-            var template = ObjectFile.Element("Use", ("template", "Widgets/MenuHero"), ("machine", isChampion ? "MenuChampion" : null), ("model", model),
-                ("element", hero.Element == "land" ? "earth" : hero.Element), ("pool", hero.Element == "water" ? "rest-pool" : null), ("voice", hero.Id),
+            var template = ObjectFile.Element("Use", ("template", "Widgets/MenuHero"),
+                ("machine", isChampion ? "MenuChampion" : null), ("model", model),
+                ("element", hero.Element == "land" ? "earth" : hero.Element), ("pool", hero.Element == "water" ? "rest-pool" : null),
+                ("voice", hero.Id),
                 ("land", hitFractions["UiCome"]), ("pose", hitFractions["UiShow0"]), ("strike", hitFractions["UiShow1"]));
             if (isChampion) template.With(ObjectFile.Element("Use", ("template", "Widgets/MenuShot"), ("name", "cameraAnim")));
             yield return new TableFile($"UIPlayer/{model}.xml", template + "\n");

@@ -11,8 +11,9 @@ public static class MonsterCount
     public static int Of(string root, string level, bool isHard)
         => File.ReadLines(Path.Combine(root, "content/Levels", level + ".txt"))
             .Where(line => !line.StartsWith(isHard ? "easy " : "hard ", StringComparison.Ordinal))
-            .Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries).SkipWhile(static word => word is "easy" or "hard").ToArray())
-            .Where(static words => words is ["wave", ..]).Sum(static words => CountInWave(words));
+            .Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            .Select(static words => words is ["easy" or "hard", ..] ? words[1..] : words)
+            .Where(static words => words is ["wave", ..]).Sum(CountInWave);
 
     private static int CountInWave(string[] words)
     {

@@ -16,6 +16,9 @@ public static class Profile
         (1, "血量上限", "stat_life"), (4, "攻击力增幅", "stat_attack"), (7, "防御力增幅", "stat_defence"), (16, "连胜宝箱奖励增幅", "gold"),
     ];
 
+    /// <summary>The three cards for each of these values: better ones are rarer.</summary>
+    private static readonly (double Bonus, int Weight, int Quality)[] DuelCardGrades = [(0.15, 60, 3), (0.25, 30, 2), (0.4, 10, 1)];
+
     /// <summary>The highest AI level of duel rivals, a champion's; 0 is a beginner's.</summary>
     private const int MaxAiLevel = 4;
 
@@ -34,7 +37,8 @@ public static class Profile
             HeroGift("剧情", 15, 509), HeroGift("剧情", 25, 508), HeroGift("无尽", 60, 498), HeroGift("无尽", 100, 504),
             .. EliteTasks(texts), .. BossRewards(), .. Enumerable.Range(0, Stages.FinalLevels + 1).Select(FinalRival),
             .. DuelCards(), .. DuelRewards(), .. DuelAiLevels(),
-            .. PointConfigs.All(), .. Missions.File(texts), .. Mails.File(texts), .. Letters.All(texts), .. Activities.All(), .. Expeditions.All(texts),
+            .. PointConfigs.All(), .. Missions.File(texts), .. Mails.File(texts), .. Letters.All(texts),
+            .. Activities.All(), .. Expeditions.All(texts),
             .. SignIns.SevenDays(), .. SignIns.PartnerShop(), .. SignIns.Anniversary(), .. SignIns.DefaultMonth(), .. VipLevels.All(texts),
             .. Tasks.Daily(), .. Tasks.Achievements(),
             new XElement("With", Rivals.All()), Element("ResourcePool", ("name", "fightPool")),
@@ -66,16 +70,19 @@ public static class Profile
         new("rewards", Element("rateRewards", ("itemId", item), ("minNum", count), ("maxNum", count), ("rate", rate)));
 
     /// <summary>Higher levels deal more damage. Their health stays the same, or the last levels would take five minutes each.</summary>
-    private static XElement FinalRival(int stage) => new("finalAddtin", Element("additinInfo", ("attrAddition", 1), ("addiPercent", 1.7 + 0.015 * stage)));
+    private static XElement FinalRival(int stage)
+        => new("finalAddtin", Element("additinInfo", ("attrAddition", 1), ("addiPercent", 1.7 + 0.015 * stage)));
 
-    /// <summary>Three cards of each kind: better ones are rarer.</summary>
-    private static IEnumerable<XElement> DuelCards() => DuelStats.SelectMany(kind => new[] { (0.15, 60, 3), (0.25, 30, 2), (0.4, 10, 1) }
-        .Select((card, grade) => Element("listJueDouPropty", ("id", kind.FirstId + grade), ("curAttrAdd", kind.Kind), ("addNum", card.Item1),
-            ("weight", card.Item2), ("iconName", kind.Icon), ("quality", card.Item3))));
+    private static IEnumerable<XElement> DuelCards() => DuelStats.SelectMany(stat => DuelCardGrades.Select((card, grade) =>
+        Element("listJueDouPropty", ("id", stat.FirstId + grade), ("curAttrAdd", stat.Kind), ("addNum", card.Bonus),
+            ("weight", card.Weight), ("iconName", stat.Icon), ("quality", card.Quality))));
 
     /// <summary>Every third win gives pieces of Palomia.</summary>
-    private static IEnumerable<XElement> DuelRewards() => Enumerable.Range(1, 12).Select(wins => Element("listJueDouRewards", ("JueDouID", wins),
-        ("rewards", $"{Gold}_{500 * wins},{(wins % 3 == 0 ? $"{Diamond}_{5 * wins},{PalomiaPiece}_{wins}" : $"{SmallBook}_{wins}")}")));
+    private static IEnumerable<XElement> DuelRewards() => Enumerable.Range(1, 12).Select(wins =>
+    {
+        var extraReward = wins % 3 == 0 ? $"{Diamond}_{5 * wins},{PalomiaPiece}_{wins}" : $"{SmallBook}_{wins}";
+        return Element("listJueDouRewards", ("JueDouID", wins), ("rewards", $"{Gold}_{500 * wins},{extraReward}"));
+    });
 
     /// <summary>Rivals fight better with each win in a row: mostly at the AI level of the current stage, sometimes at the next one.</summary>
     private static IEnumerable<XElement> DuelAiLevels() => Enumerable.Range(0, 12).Select(wins =>

@@ -43,9 +43,9 @@ public static class Rivals
     private static readonly int[] RewardedRanks = [9000, 5000, 3000, 2000, 1000, 500, 200, 100, 50, 20, 10, 8, 6, 4];
 
     /// <summary>Players choose their own names, so these aren't translated.</summary>
-    private const string Names = "Mokka,Tinker7,LanternKid,Ola_B,NightTram,Pepperoni,Juno3,SleepyOtter,TwoLeftFeet,Bramble,KioskKing,Rainboots,Miso,Dot.,"
-        + "Captain Nap,Zuzu,OneMoreTry,Wobble,TeaAtFive,Gravel,Yuki88,LostGlove,Pim,BigSpoon,Harbor9,Noodle Ace,Umbra,Tock,FreshSocks,Marlo,QuietStorm,"
-        + "Biscuit,Vera K,LateAgain,Moss,Tumble,RedKite,Hugo_11,SoftPunch,Ninety";
+    private const string Names = "Mokka,Tinker7,LanternKid,Ola_B,NightTram,Pepperoni,Juno3,SleepyOtter,TwoLeftFeet,Bramble,KioskKing,Rainboots,"
+        + "Miso,Dot.,Captain Nap,Zuzu,OneMoreTry,Wobble,TeaAtFive,Gravel,Yuki88,LostGlove,Pim,BigSpoon,Harbor9,Noodle Ace,Umbra,Tock,FreshSocks,"
+        + "Marlo,QuietStorm,Biscuit,Vera K,LateAgain,Moss,Tumble,RedKite,Hugo_11,SoftPunch,Ninety";
 
     public static XElement All() => Element("PVPHelper", ("nickNames", Names),
         ("divisionPowerArry", string.Join(',', FairLevels.Select(level => 100 * Curve.Round(TeamFactor * Curve.Power(level) / 100))))).With(
@@ -55,7 +55,8 @@ public static class Rivals
         .. AiLevels.Select((row, division) => Element("powerBrainLevels", ("division", division), ("pvpBrainLevels", row.AiLevels),
             ("pvpBrainPercent", row.AiLimits), ("punishmentLevel", row.HarderAiLevels), ("punishmentPercent", row.HarderAiLimits))),
         .. DirtyFighterRates.Select((percent, division) => Element("wretchedRates", ("division", division), ("rate", percent))),
-        .. Stars.Select((stars, division) => Heroes("powerLevelPlayers", division, stars.MinStars, stars.MaxStars)), Heroes("leitaiCaiPlayer", 0, 2, 4),
+        .. Stars.Select((stars, division) => Heroes("powerLevelPlayers", division, stars.MinStars, stars.MaxStars)),
+        Heroes("leitaiCaiPlayer", division: 0, minStars: 2, maxStars: 4),
         .. Enumerable.Range(0, 4).Select(level => Element("powerAttributes", ("powerLevel", level), ("attribureAdd", 0.05 * level))),
         .. Medals.Select((medals, division) => Element("divisionAwards", ("division", division), ("addXunZhang", medals))),
         .. RewardedRanks.Select((rank, i) => Element("rankOverRewards", ("RankNum", rank),

@@ -23,7 +23,8 @@ public static class Stores
     /// <summary>Heroes that neither the story nor a gift provides are sold for medals.</summary>
     public static readonly Offer[] MedalOffers =
     [
-        .. Heroes.All.Where(hero => hero.Stars >= 4 || hero.Id > SecondStoryFirstHero).Select(hero => new Offer(hero.Piece, PiecesPerOffer, Medal, 25, 2)),
+        .. Heroes.All.Where(hero => hero.Stars >= 4 || hero.Id > SecondStoryFirstHero)
+            .Select(hero => new Offer(hero.Piece, PiecesPerOffer, Medal, 25, 2)),
         new(PremiumTicket, 1, Medal, 80), new(GoodRunes, 1, Medal, 60), new(DestinyStone, 3, Medal, 20, 2), new(Essence, 5, Medal, 30),
         new(Shard, 5, Medal, 40), new(LargeBook, 1, Medal, 40), new(Wild3, 5, Medal, 30), new(Wild4, 3, Medal, 40), new(Wild5, 1, Medal, 50),
         new(RenameCard, 1, Medal, 200),
@@ -58,10 +59,12 @@ public static class Stores
             .. CardOffers.Select(Row), .. FreeOffers.Select(offer => Row("spAttrsVideo", offer))]));
 
     private static XElement Row(string field, Offer offer)
-        => PricedElement(field, offer.MaxPurchases, offer.Currency, offer.Price).With(Element("reward", [("itemId", offer.Item), .. Counts(offer.Count)]));
+        => PricedElement(field, offer.MaxPurchases, offer.Currency, offer.Price)
+            .With(Element("reward", [("itemId", offer.Item), .. Counts(offer.Count)]));
 
-    private static XElement Row(CardOffer offer) => PricedElement("spAttrs", offer.MaxPurchases, offer.Currency, offer.Price).With(
-        Element("reward", [("whichWayToItem", 1), ("cardStar", offer.Stars), ("useFragment", offer.IsPiece ? "true" : null), .. Counts(offer.Count)]));
+    private static XElement Row(CardOffer offer)
+        => PricedElement("spAttrs", offer.MaxPurchases, offer.Currency, offer.Price).With(Element("reward",
+            [("whichWayToItem", 1), ("cardStar", offer.Stars), ("useFragment", offer.IsPiece ? "true" : null), .. Counts(offer.Count)]));
 
     private static XElement PricedElement(string field, int maxPurchases, int currency, int price)
         => Element(field, ("limitTimes", maxPurchases), ("costItemId", currency), ("costItemEncode", price.ToString(CultureInfo.InvariantCulture)));

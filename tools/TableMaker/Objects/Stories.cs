@@ -29,9 +29,11 @@ public static class Stories
 
         XElement? CreateScene(Dictionary<string, string> level, (string Moment, string Position) moment)
         {
-            var sceneLines = lines.Where(line => line["line"] == level["line"] && line["level"] == level["index"] && line["moment"] == moment.Moment).ToArray();
+            var sceneLines = lines.Where(line =>
+                line["line"] == level["line"] && line["level"] == level["index"] && line["moment"] == moment.Moment).ToArray();
             if (sceneLines.Length == 0) return null;
-            return Element("stroys", ("pos", moment.Position), ("bossType", moment.Moment == "boss" ? level["boss"] : null)).With(sceneLines.Select(CreateLine));
+            var boss = moment.Moment == "boss" ? level["boss"] : null;
+            return Element("stroys", ("pos", moment.Position), ("bossType", boss)).With(sceneLines.Select(CreateLine));
         }
 
         XElement CreateLine(Dictionary<string, string> line) => line["side"] == Narrator
@@ -43,14 +45,18 @@ public static class Stories
         XElement CreateSpeaker(string field, string side, int x, string speaker)
         {
             var hero = texts.Rows("heroes").FirstOrDefault(row => row["zh"] == speaker);
-            return Element("Use", ("template", "Widgets/StoryCharacter"), ("name", field), ("side", side), ("x", x), ("turn", side == "right" ? -1 : null),
-                ("figure", hero != null ? "figure_" + hero["id"] : "figure_monster_" + monsterIds[speaker]),
-                ("text", hero != null ? speaker : texts.Rows("monsters").First(row => row["type"] == monsterIds[speaker])["zh"]));
+            var (figure, name) = hero != null
+                ? ("figure_" + hero["id"], speaker)
+                : ("figure_monster_" + monsterIds[speaker], texts.Rows("monsters").First(row => row["type"] == monsterIds[speaker])["zh"]);
+            return Element("Use", ("template", "Widgets/StoryCharacter"), ("name", field), ("side", side), ("x", x),
+                ("turn", side == "right" ? -1 : null), ("figure", figure), ("text", name));
         }
     }
 
     /// <summary>The number of each kind of monster.</summary>
-    private static Dictionary<string, string> ReadMonsterIds(string root) => System.IO.File.ReadLines(Path.Combine(root, "content/Models/Monsters/monsters.txt"))
-        .Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Where(words => words.Length > 1 && int.TryParse(words[0], out _))
-        .ToDictionary(words => words[1], words => words[0]);
+    private static Dictionary<string, string> ReadMonsterIds(string root)
+        => System.IO.File.ReadLines(Path.Combine(root, "content/Models/Monsters/monsters.txt"))
+            .Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            .Where(words => words.Length > 1 && int.TryParse(words[0], out _))
+            .ToDictionary(words => words[1], words => words[0]);
 }

@@ -23,7 +23,8 @@ public static class Summons
     public static readonly SummonTable Premium = new(0.33, 0.66,
     [
         .. Heroes.All.Select(hero => new WeightedItem(hero.Piece, 12 - hero.Stars, 16 - hero.Stars, 60 / hero.Stars)),
-        .. Heroes.All.Where(hero => hero.Stars > 2).Select(hero => new WeightedItem(hero.Id, 1, 1, hero.Stars switch { 3 => 1, 4 => 0.5, _ => 0.25 })),
+        .. Heroes.All.Where(hero => hero.Stars > 2)
+            .Select(hero => new WeightedItem(hero.Id, 1, 1, hero.Stars switch { 3 => 1, 4 => 0.5, _ => 0.25 })),
     ],
     [
         .. Gems, new(DestinyStone, 3, 6, 10), new(MediumBook, 5, 9, 25), new(Crystal, 40, 81, 10), new(Shard, 5, 9, 15),
@@ -33,7 +34,8 @@ public static class Summons
         [.. Heroes.All.Where(hero => hero.Stars <= 3).Select(hero => new WeightedItem(hero.Piece, 2, 4, 1))],
         [new(Gold, 1000, 2001, 30), new(SmallBook, 1, 4, 30), new(Iron, 5, 11, 20), new(SweepTicket, 1, 3, 10), new(Stamina, 10, 21, 10)]);
 
-    public static TableFile File() => ObjectFile.File("Summons", Element("SummonPools", ("cardRate", Premium.CardLimit), ("roleRate", Premium.HeroLimit),
+    public static TableFile File() => ObjectFile.File("Summons", Element("SummonPools",
+        ("cardRate", Premium.CardLimit), ("roleRate", Premium.HeroLimit),
         ("cardRateNomal", Plain.CardLimit), ("roleRateNomal", Plain.HeroLimit), ("baoDi3", GuaranteedCard), ("baoDi4", GuaranteedPlainCard)).With(
         [
             .. ItemElements("playerBoxAttrs", Premium.HeroItems), .. ItemElements("clBoxAttrs", Premium.Materials),

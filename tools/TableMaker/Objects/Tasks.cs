@@ -42,5 +42,6 @@ public static class Tasks
     private static XElement Tier(int tier, int goal) =>
         Element("chengJiuTimes", ("lv", TierNames[tier]), ("chengJiuCompleteTimes", goal), ("rewards", Rewards[tier]));
 
-    private static int CountCards(int element) => Enumerable.Range(Cards.First, Cards.Last - Cards.First + 1).Count(card => Cards.Element(card) == element);
+    private static int CountCards(int element)
+        => Enumerable.Range(Cards.First, Cards.Last - Cards.First + 1).Count(card => Cards.Element(card) == element);
 }

@@ -13,11 +13,12 @@ namespace TableMaker.Tables;
 public static partial class Duels
 {
     /// <summary>
-    /// Times in hundredths of a second. Announce: the pause before the first step. Breath: the pause between two phrases. Slack: the pause
-    /// between two presses. Swing: the share of an attack that is played before the next step, in thousandths. Scripts A stay on the ground,
-    /// B use air attacks, C the third skill; a "poke" is the string's first two attacks.
+    /// How a rival's AI level plays the phrases. Pauses are in hundredths of a second: before the first step, between two phrases, and between two
+    /// presses. The attack fraction is the share of an attack that is played before the next step, in thousandths. Scripts A stay on the ground, B
+    /// use air attacks, C the third skill; a "poke" is the string's first two attacks.
     /// </summary>
-    private sealed record Level(string Name, int AnnouncePause, int PhrasePause, int PressPause, int AttackFraction, params (char Letter, string[] Scripts)[] ScriptSets);
+    private sealed record Level(string Name, int AnnouncePause, int PhrasePause, int PressPause, int AttackFraction,
+        params (char Letter, string[] Scripts)[] ScriptSets);
 
     private static readonly Level[] Levels =
     [
@@ -37,7 +38,9 @@ public static partial class Duels
     /// is lost.
     /// </summary>
     private const int JumpRiseTime = 5;
-    /// <summary>The share of an air attack after which the next one is pressed. It must be requested before this one ends, or the hero falls.</summary>
+    /// <summary>
+    /// The share of an air attack after which the next one is pressed, in thousandths. It must be requested before this one ends, or the hero falls.
+    /// </summary>
     private const int AirAttackFraction = 400;
     /// <summary>A skill after air attacks is pressed until the hero has landed.</summary>
     private const int LandingStart = 45, LandingEnd = 100;
@@ -89,15 +92,18 @@ public static partial class Duels
             if (steps.Count > 0 && previousSign is not ('^' or '\'')) Add('>', phrase[0] == '^' ? 0 : level.PhrasePause);
             foreach (Match sign in Sign().Matches(phrase))
             {
-                var openingPause = sign.Groups[1].Success ? int.Parse(sign.Groups[1].Value) * level.PhrasePause / Levels[0].PhrasePause : 0;
-                var pause = openingPause + (steps.Count > 0 ? level.PressPause : level.AnnouncePause);
+                var openingText = sign.Groups[1];
                 var step = sign.Groups[2].Value[0];
+                var holdText = sign.Groups[3];
+                var openingPause = openingText.Success ? int.Parse(openingText.Value) * level.PhrasePause / Levels[0].PhrasePause : 0;
+                var pause = openingPause + (steps.Count > 0 ? level.PressPause : level.AnnouncePause);
+                // A heavy attack has thrown the opponent, so walk up again.
                 if (previousSign == '=' && IsAttack(step))
                 {
                     Add('>', pause);
                     pause = 0;
                 }
-                Add(step, pause, sign.Groups[3].Success ? int.Parse(sign.Groups[3].Value) : 0);
+                Add(step, pause, holdText.Success ? int.Parse(holdText.Value) : 0);
             }
         }
         return steps;

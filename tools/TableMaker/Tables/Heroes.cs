@@ -77,7 +77,8 @@ public static class Heroes
         var table = new XmlTable("Roster_Data", "Id");
         foreach (var hero in All)
             table.Row(("Id", hero.Id), ("Quality", hero.Rank), ("Point", hero.Point), ("Gene", hero.Gene), ("Piece", hero.Piece), ("Gift", hero.Gift),
-                ("PvpHead", $"UI_pvp_head_{hero.PvpHead}"), ("Head", $"UI_head{hero.Head}"), ("FirstSkill", hero.FirstSkill), ("LaserSkill", hero.Beam));
+                ("PvpHead", $"UI_pvp_head_{hero.PvpHead}"), ("Head", $"UI_head{hero.Head}"),
+                ("FirstSkill", hero.FirstSkill), ("LaserSkill", hero.Beam));
         return table.File();
     }
 

@@ -46,7 +46,7 @@ public static class Items
             "currency" => item with { Tag = "currency", Value = id switch { Stamina => StaminaCap, PvpScore => 1000, TrialEnergy => 100, _ => 0 } },
             "book" => WithSellingPrice(item with { Stars = id - 6, PileAmount = BookExperience[id - 7] }, PiecePriceFactor),
             "hero" => Hero(item, Heroes.All.Single(hero => hero.Id == id)),
-            "piece" => WithSellingPrice(item with { Tag = "fragment", Stars = Heroes.All.SingleOrDefault(hero => hero.Piece == id)?.Stars ?? item.Stars }, PiecePriceFactor),
+            "piece" => HeroPiece(item),
             "card" => Card(item),
             "card piece" => CardPiece(item),
             "rune" => WithSellingPrice(item with { Stars = Runes.Stars(id), DrawWeight = 10 }),
@@ -73,7 +73,8 @@ public static class Items
         };
     }
 
-    private static Item WithSellingPrice(Item item, double factor = 1) => item with { SellingPrice = Curve.Round(SellingPrices[item.Stars - 1] * factor) };
+    private static Item WithSellingPrice(Item item, double factor = 1)
+        => item with { SellingPrice = Curve.Round(SellingPrices[item.Stars - 1] * factor) };
 
     // Only the boxes are ever in the bag.
     private static Item Pack(Item item) => item.Id < 100 ? WithSellingPrice(item) : item;
@@ -86,6 +87,13 @@ public static class Items
         RoleType = (int)hero.Class,
         Value = hero.Id == Heroes.First ? 1 : 0,
     };
+
+    // Wild pieces belong to no hero and keep their own grade.
+    private static Item HeroPiece(Item item)
+    {
+        var stars = Heroes.All.SingleOrDefault(hero => hero.Piece == item.Id)?.Stars ?? item.Stars;
+        return WithSellingPrice(item with { Tag = "fragment", Stars = stars }, PiecePriceFactor);
+    }
 
     private static Item Card(Item item) => WithSellingPrice(item with
     {
@@ -100,8 +108,10 @@ public static class Items
 
     private static Item CardPiece(Item item)
     {
-        int card = item.Id - Cards.PieceOffset, stars = Cards.Stars(card);
-        return WithSellingPrice(item with { Tag = "fragment", Stars = stars, CardType = Cards.Element(card), PieceCompose = CardPieces[stars - 1] }, PiecePriceFactor);
+        var card = item.Id - Cards.PieceOffset;
+        var stars = Cards.Stars(card);
+        var piece = item with { Tag = "fragment", Stars = stars, CardType = Cards.Element(card), PieceCompose = CardPieces[stars - 1] };
+        return WithSellingPrice(piece, PiecePriceFactor);
     }
 
     private static Item RunePiece(Item item)

@@ -20,7 +20,7 @@ public static class Libraries
             table.Row(("ID", id), ("libraryShowType", 1), ("libraryShowID", shownItem),
                 ("dropDataList", FormatEntries(entries.Select(entry => (entry.Item, count, entry.Weight)))));
 
-        Add(HeroPieces, 17, Heroes.All.OrderBy(hero => hero.Id).Select(hero => (hero.Piece, 60 / hero.Stars)), 4);
+        Add(HeroPieces, AnyPiece, Heroes.All.OrderBy(hero => hero.Id).Select(hero => (hero.Piece, 60 / hero.Stars)), count: 4);
         Add(BestDevices, 730, DevicesOfGrade(6, 5));
         Add(RareCards, 257, Enumerable.Range(130, 32).Select(card => (card, Cards.Stars(card) == 3 ? 12 : 1)));
         for (var tier = 0; tier < Tables.Devices.TierCount; tier++)
@@ -28,7 +28,7 @@ public static class Libraries
         Add(Runes, Tables.Runes.First, Enumerable.Range(Tables.Runes.First, 26)
             .Select(rune => (rune, Tables.Runes.Stars(rune) switch { 3 => 60, 4 => 30, _ => 10 })));
         for (var difficulty = 0; difficulty < 5; difficulty++)
-            Add(Gems(difficulty), FirstGem, Enumerable.Range(FirstGem, LastGem - FirstGem + 1).Select(gem => (gem, 1)), 1 + difficulty);
+            Add(Gems(difficulty), FirstGem, Enumerable.Range(FirstGem, LastGem - FirstGem + 1).Select(gem => (gem, 1)), count: 1 + difficulty);
         Add(PlainDevices, 702, Enumerable.Range(1, 3).SelectMany(tier => DevicesOfGrade(tier, 2).Concat(DevicesOfGrade(tier, 3))));
         Add(GoodDevices, 718, Enumerable.Range(3, 3).SelectMany(tier => DevicesOfGrade(tier, 3).Concat(DevicesOfGrade(tier, 4))));
         return table.File();

@@ -56,7 +56,9 @@ public static class Monsters
             _ => (power * Math.Min(20, 4.5 + 0.75 * level), 200, 20),
         };
         // Bosses come one at a time, and attack more often.
-        double attackFactor = size == Size.Boss ? 0.09 : 0.07, strengthFactor = size == Size.Plain ? 1 : 1.05, armourFactor = size == Size.Plain ? 1 : 1.5;
+        var attackFactor = size == Size.Boss ? 0.09 : 0.07;
+        var strengthFactor = size == Size.Plain ? 1 : 1.05;
+        var armourFactor = size == Size.Plain ? 1 : 1.5;
         return
         [
             ("id", (int)type), ("level", level), ("shieldValue", shield), ("dropAmount", dropCount), ("life", Curve.Round(health * life)),

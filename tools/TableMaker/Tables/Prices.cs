@@ -11,9 +11,8 @@ public static class Prices
     private static readonly int[] HeroDiamonds = [600, 1600, 3600, 6800];
     private static readonly double[] CardPriceFactors = [2.3, 3.5, 5, 7.4, 11.5];
 
+    /// <summary>A purchase for real money. Orders are delivered under its id.</summary>
     private sealed record Charge(int Id, double Money, int Item, int Count);
-
-    // The first seven are for diamonds; the numbers are the ids under which orders are delivered.
     private static readonly Charge[] Charges =
     [
         new(1, 6, 1, 100), new(2, 25, 1, 462), new(3, 98, 1, 1826), new(4, 168, 1, 3168), new(5, 328, 1, 6248), new(6, 648, 1, 12760),
@@ -25,7 +24,6 @@ public static class Prices
         new(51, 6, RenameCard, 1), new(52, 3, TrialEnergy, 100), new(53, 6, 279, 1), new(54, 12, 291, 1), new(55, 3, 2, 30000),
     ];
 
-    // Item, count, diamonds.
     private static readonly (int Item, int Count, int Diamonds)[] DiamondPrices =
     [
         (4, 1, 6), (4, 5, 30), (4, 10, 60), (4, 20, 120), (8, 5, 80), (89, 1, 500), (90, 1, 60), (91, 1, 180), (267, 1, 1800),
@@ -50,13 +48,17 @@ public static class Prices
     public static int Amount(int item, int level)
     {
         var step = UpgradePrices().FirstOrDefault(price => price.Item == item && price.Count == level);
-        return step == null ? 0 : step.Gold > 0 ? step.Gold : int.Parse(step.Materials.Split('#')[0].Split('*')[1]);
+        if (step == null) return 0;
+        return step.Gold > 0 ? step.Gold : int.Parse(step.Materials.Split('#')[0].Split('*')[1]);
     }
 
     private static TranslatedText ProductName(Charge charge, TranslatedText name) => charge.Count == 1 ? name
         : new TranslatedText($"{charge.Count}{name.Chinese}", Array.ConvertAll(name.Translations, text => $"{charge.Count} {text}"));
 
-    // A record: kind, count or level, gold, diamonds, materials, unused, top-up, charge id, reward.
+    /// <summary>
+    /// A price with its reward. Type 0 is an upgrade, for which the count is the level, and type 1 a purchase. Two more fields of the game's format
+    /// stay 0.
+    /// </summary>
     private sealed record Price(int Item, int Type, int Count, int Gold, int Diamonds, string Materials, int Charge, string Reward)
     {
         public string Text => $"{Type}_{Count}_{Gold}_{Diamonds}_{Materials}_0_0_{Charge}_{Reward}";
@@ -85,8 +87,11 @@ public static class Prices
             for (var rank = 2; rank <= Heroes.MaxRank; rank++) yield return UpgradePrice(hero.Rank, rank, "", RankGold[rank - 2], grantsLevel: true);
             for (var index = 0; index < Skills.PerHero; index++)
                 for (var level = 2; level <= Skills.MaxLevel; level++)
-                    yield return UpgradePrice(hero.Skill(index), level,
-                        $"{SkillPoint}*{(level <= 10 ? 1 : level <= 20 ? 2 : 3)}#{PlayerLevel}*{Math.Max(1, 2 * level - 4)}");
+                {
+                    // One point for each of the first ten levels, then two, then three.
+                    var points = (level - 1) / 10 + 1;
+                    yield return UpgradePrice(hero.Skill(index), level, $"{SkillPoint}*{points}#{PlayerLevel}*{Math.Max(1, 2 * level - 4)}");
+                }
         }
 
         for (var stars = 1; stars <= 5; stars++)
@@ -101,9 +106,11 @@ public static class Prices
         for (var node = Relics.FirstNode; node < Relics.FirstNode + Relics.NodeCount; node++)
             for (var level = 1; level <= Relics.MaxLevel; level++)
             {
-                int step = Relics.Step(node, level), gem = FirstGem + Relics.Relic(node) - Relics.First;
+                var step = Relics.Step(node, level);
+                var gem = FirstGem + Relics.Relic(node) - Relics.First;
+                var gold = 100 * Curve.Round(40 * Math.Pow(step, 1.2));
                 yield return UpgradePrice(node, level,
-                    $"{gem}*{Relics.Gems(step)}#{Crystal}*{Relics.Crystals(step)}#{Gold}*{100 * Curve.Round(40 * Math.Pow(step, 1.2))}", grantsLevel: true);
+                    $"{gem}*{Relics.Gems(step)}#{Crystal}*{Relics.Crystals(step)}#{Gold}*{gold}", grantsLevel: true);
             }
 
         for (var piece = Gear.First; piece < Gear.First + Gear.PieceCount; piece++)

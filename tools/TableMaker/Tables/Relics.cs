@@ -20,11 +20,15 @@ public static class Relics
         var table = new XmlTable("Hallow_Data", "id", "level");
         for (var node = FirstNode; node < FirstNode + NodeCount; node++)
             for (var level = 0; level <= MaxLevel; level++)
+            {
                 // A locked node uses the row of its first level: it has no effect, but names the attribute that the relic raises.
-                table.Row([("id", node), ("level", level), .. Attributes(Relic(node), Budget(Step(node, Math.Max(level, 1))) - Budget(Step(node, 0)))]);
+                var step = Step(node, Math.Max(level, 1));
+                table.Row([("id", node), ("level", level), .. Attributes(Relic(node), Budget(step) - Budget(Step(node, 0)))]);
+            }
         return table.File();
     }
 
+    /// <summary>The combat power that a relic adds up to a step.</summary>
     private static double Budget(int step) => 160 * Math.Pow(step, 1.25);
 
     private static (string, object?)[] Attributes(int relic, double budget)

@@ -16,7 +16,12 @@ public static class Runes
         ("toxp", "中毒"), ("conp", "眩晕"), ("furp", "狂怒"), ("warp", "战意"), ("resop", "复活"),
     ];
 
-    public static int Stars(int rune) => rune < 365 ? 3 : rune < 375 ? 4 : 5;
+    public static int Stars(int rune) => rune switch
+    {
+        < 365 => 3,
+        < 375 => 4,
+        _ => 5,
+    };
     public static int MaxLevel(int rune) => Stars(rune) == 5 ? 5 : 10;
 
     private static double Budget(int level) => 84 * Math.Pow(level, 1.75);
@@ -37,10 +42,10 @@ public static class Runes
         var table = new XmlTable("Property_Data", "id", "level");
         ForEachLevel((rune, level, _, value) =>
         {
-            var isMark = Stars(rune) == 5;
-            var isWholeNumber = isMark || value >= 1;
+            var shownValue = Stars(rune) == 5 ? level : value;
+            var isWholeNumber = shownValue >= 1;
             table.Row(("id", rune - First + 1), ("name", RuneTypes[rune - First].DisplayName), ("level", level),
-                ("attrvalue", isMark ? level : isWholeNumber ? value : null), ("attrvalues", isWholeNumber ? null : value), ("attrType", isWholeNumber ? 1 : 2),
+                (isWholeNumber ? "attrvalue" : "attrvalues", shownValue), ("attrType", isWholeNumber ? 1 : 2),
                 ("describe", descriptions[$"{rune}"]), ("kindType", rune - First), ("runePowerConst", EffectPower(rune, level)));
         });
         return table.File();

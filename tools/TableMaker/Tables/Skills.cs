@@ -8,7 +8,7 @@ public static class Skills
 
     // Duel rivals use skill levels slightly above a player's maximum.
     private const int LastTableLevel = 35;
-    private const int PassiveIndex = 4;
+    private const int PassiveIndex = 4, BeamIndex = 5;
 
     // The total share of attack that all hits deal, the number of hits, the cooldown in seconds, and the rank that unlocks the skill.
     private static readonly (double Total, int Hits, int Cooldown, int Rank)[] SkillTypes =
@@ -21,7 +21,7 @@ public static class Skills
     public static int UnlockingRank(int index) => SkillTypes[index].Rank;
 
     /// <summary>The slots that a skill can use. The passive uses none, the beam has its own.</summary>
-    public static string AllowedSlots(int index) => index switch { PassiveIndex => "", 5 => "3", _ => "0_1_2" };
+    public static string AllowedSlots(int index) => index switch { PassiveIndex => "", BeamIndex => "3", _ => "0_1_2" };
 
     public static TableFile Damage()
     {

@@ -3,7 +3,7 @@ using TableMaker.Writing;
 
 namespace TableMaker.Tables;
 
-/// <summary>A story line: the monster level at each place, in both difficulties.</summary>
+/// <summary>A story line: the monster level of each stage, in both difficulties.</summary>
 public sealed record StoryLine(string Mode, int[] EasyLevels, int[] HardLevels)
 {
     public static readonly StoryLine Feyn = new("普通关卡",
@@ -26,14 +26,14 @@ public static class Stages
     /// <summary>Pieces of the first draw's ally, for the first points.</summary>
     private const int FirstAllyPieces = 10;
     private const int PiecesPerLevel = 5;
-    /// <summary>Up to this place, each first win gives extra pieces of the ally: points are a new player's main way to grow.</summary>
+    /// <summary>Up to this level, each first win gives extra pieces of the ally: points are a new player's main way to grow.</summary>
     private const int LastLevelWithExtraPieces = 14;
     /// <summary>The level that unlocks the deck gives a card for it.</summary>
     private const int DeckLevel = FeatureUnlocks.DeckStage, FirstCard = 134;
     /// <summary>The level that unlocks the relics gives the stones for the first node, which the next hint asks for.</summary>
     private const int RelicsLevel = FeatureUnlocks.RelicsStage;
 
-    // The hero whose pieces are available at each place of a world.
+    // The hero pieces that each of a world's five levels gives.
     private static readonly int[] PieceByLevel = [AllyPiece, 555, 554, 552, 553];
 
     public static int PieceAt(int index) => PieceByLevel[index % 5];
@@ -46,21 +46,22 @@ public static class Stages
 
     public static int TowerLevel(int floor) => Math.Min(100, 5 + Curve.Round(0.8 * floor));
 
-    public static TableFile Produce()
+    public static TableFile Rewards()
     {
         var table = new XmlTable("StageProduce_Data", "id");
         AddStory(table, 1000, StoryLine.Feyn);
         AddStory(table, 2000, StoryLine.Rok);
         AddStory(table, 3000, new StoryLine("活动关卡", [20, 25, 30, 35, 40], [40, 45, 50, 55, 60]));
 
+        // Three wins a day give about two runes. The result screen has room for six items, so the rare ones come first.
         for (var difficulty = 0; difficulty < 5; difficulty++)
-            // Three wins a day give about two runes. The result screen has room for six items, so the rare ones come first.
             AddSameRewards(table, 4000, "Boss关卡", difficulty, RandomItem(Libraries.Runes, 1, 667), Item(DestinyStone, 1, 300 + 100 * difficulty),
                 RandomItem(Libraries.Gems(difficulty), 4));
         for (var floor = 1; floor <= TowerFloors; floor++) AddFloor(table, floor);
         for (var day = 0; day < 7; day++) AddTrial(table, day);
         for (var stage = 0; stage < TeamStages; stage++)
-            AddSameRewards(table, 7000, "组队关卡", stage, Item(Iron, 5 + 2 * stage), RandomItem(Libraries.Devices(Math.Min(9, TeamLevel(stage) / 6)), 1, 250),
+            AddSameRewards(table, 7000, "组队关卡", stage, Item(Iron, 5 + 2 * stage),
+                RandomItem(Libraries.Devices(Math.Min(9, TeamLevel(stage) / 6)), 1, 250),
                 RandomItem(Libraries.RareCards, 1, 150));
         for (var level = 1; level <= FinalLevels; level++)
             AddSameRewards(table, 8000, "终极试炼", level, Item(FinalPoint, 30 + 5 * level), Item(Gold, 100 + 30 * level));
@@ -71,14 +72,16 @@ public static class Stages
     {
         for (var index = 0; index < line.EasyLevels.Length; index++)
         {
-            int factor = StoryLine.IsBoss(index) ? 2 : 1, piece = PieceAt(index);
+            var factor = StoryLine.IsBoss(index) ? 2 : 1;
+            var piece = PieceAt(index);
             int easy = line.EasyLevels[index], hard = line.HardLevels[index];
+            var firstReward = line == StoryLine.Feyn ? FirstStoryReward(easy, piece, index) : FirstReward(easy, Item(piece, PiecesPerLevel));
             table.Row(("id", firstId + index + 1), ("stageMode", line.Mode), ("level", index + 1),
                 ("expAdd1", 6 * Experience(easy)), ("expAdd2", factor * Experience(easy)),
                 ("expAdd1Diff", 6 * Experience(hard)), ("expAdd2Diff", factor * Experience(hard)),
-                ("firstProduceConfig", line == StoryLine.Feyn ? FirstClear(easy, piece, index) : FirstClear(easy, piece)),
-                ("produceConfig", RepeatedClear(easy, piece, factor)),
-                ("firstDiffConfig", FirstClear(hard, piece)), ("diffProduceConfig", RepeatedClear(hard, piece, factor)));
+                ("firstProduceConfig", firstReward), ("produceConfig", RepeatedReward(easy, piece, factor)),
+                ("firstDiffConfig", FirstReward(hard, Item(piece, PiecesPerLevel))),
+                ("diffProduceConfig", RepeatedReward(hard, piece, factor)));
         }
     }
 
@@ -92,22 +95,21 @@ public static class Stages
 
     private static int ExtraPieces(int index) => index < LastLevelWithExtraPieces / 2 ? 10 : 5;
 
-    private static string FirstClear(int level, int piece, int index) => index switch
+    /// <summary>The reward for the first win in a level of the first story line, whose early levels give more.</summary>
+    private static string FirstStoryReward(int monsterLevel, int piece, int index) => index switch
     {
-        0 => FirstClear(level, Item(piece, FirstAllyPieces)),
-        DeckLevel => FirstClear(level, Item(FirstCard, 1), Item(piece, PiecesPerLevel), Item(AllyPiece, ExtraPieces(index))),
-        RelicsLevel => FirstClear(level, Item(piece, PiecesPerLevel), Item(FirstGem, Relics.Gems(1)), Item(Crystal, Relics.Crystals(1))),
-        <= LastLevelWithExtraPieces when piece == AllyPiece => FirstClear(level, Item(piece, PiecesPerLevel + ExtraPieces(index))),
-        <= LastLevelWithExtraPieces => FirstClear(level, Item(piece, PiecesPerLevel), Item(AllyPiece, ExtraPieces(index))),
-        _ => FirstClear(level, piece),
+        0 => FirstReward(monsterLevel, Item(piece, FirstAllyPieces)),
+        DeckLevel => FirstReward(monsterLevel, Item(FirstCard, 1), Item(piece, PiecesPerLevel), Item(AllyPiece, ExtraPieces(index))),
+        RelicsLevel => FirstReward(monsterLevel, Item(piece, PiecesPerLevel), Item(FirstGem, Relics.Gems(1)), Item(Crystal, Relics.Crystals(1))),
+        <= LastLevelWithExtraPieces when piece == AllyPiece => FirstReward(monsterLevel, Item(piece, PiecesPerLevel + ExtraPieces(index))),
+        <= LastLevelWithExtraPieces => FirstReward(monsterLevel, Item(piece, PiecesPerLevel), Item(AllyPiece, ExtraPieces(index))),
+        _ => FirstReward(monsterLevel, Item(piece, PiecesPerLevel)),
     };
 
-    private static string FirstClear(int level, int piece) => FirstClear(level, Item(piece, PiecesPerLevel));
+    private static string FirstReward(int monsterLevel, params string[] specialItems) =>
+        JoinEntries([Item(Gold, 6 * Curve.Gold(monsterLevel)), Item(Diamond, 20), .. specialItems, Item(SmallBook, 1)]);
 
-    private static string FirstClear(int level, params string[] pieces) =>
-        JoinEntries([Item(Gold, 6 * Curve.Gold(level)), Item(Diamond, 20), .. pieces, Item(SmallBook, 1)]);
-
-    private static string RepeatedClear(int level, int piece, int factor)
+    private static string RepeatedReward(int level, int piece, int factor)
     {
         List<string> plan =
         [
@@ -129,15 +131,18 @@ public static class Stages
         List<string> firstPlan = [Item(Gold, 2 * gold), Item(Iron, 3 + floor / 10)];
         if (floor % 5 == 0) firstPlan.AddRange([Item(Diamond, 10), Item(PieceByLevel[floor / 5 % 5], 2)]);
         if (floor % 10 == 0) firstPlan.Add(RandomItem(Libraries.Runes, 1));
-        AddRewards(table, 5000, "卡多斯帝国", floor, JoinEntries([.. firstPlan]), JoinEntries(Item(Gold, gold / FloorsPerSweepReward), Item(SmallBook, 1, 100)));
+        var sweepPlan = JoinEntries(Item(Gold, gold / FloorsPerSweepReward), Item(SmallBook, 1, 100));
+        AddRewards(table, 5000, "卡多斯帝国", floor, JoinEntries([.. firstPlan]), sweepPlan);
     }
 
     private static void AddTrial(XmlTable table, int day)
     {
-        string Reward(int factorCount, int shardCount) => JoinEntries([.. Enumerable.Range(FirstFactor, 3).Select(factor => Item(factor, factorCount)), Item(Shard, shardCount)]);
-        string easy = Reward(3, 1), hard = Reward(5, 2);
+        string easy = Reward(factorCount: 3, shardCount: 1), hard = Reward(factorCount: 5, shardCount: 2);
         table.Row(("id", 6000 + day), ("stageMode", "元素试炼"), ("level", day), ("firstProduceConfig", easy), ("produceConfig", easy),
             ("firstDiffConfig", hard), ("diffProduceConfig", hard));
+
+        static string Reward(int factorCount, int shardCount) =>
+            JoinEntries([.. Enumerable.Range(FirstFactor, 3).Select(factor => Item(factor, factorCount)), Item(Shard, shardCount)]);
     }
 
     private static void AddSameRewards(XmlTable table, int firstId, string mode, int level, params string[] plan) =>
@@ -174,7 +179,7 @@ public static class Stages
 
     /// <summary>
     /// The rewards of gold, experience and crystal runs, by player level and monsters defeated. Their coins and crystals count too: three for each
-    /// common monster, and six for each blow at a crystal. An average player who has just unlocked a run earns its full reward in half to three
+    /// common monster, and six for each hit on a crystal. An average player who has just unlocked a run earns its full reward in half to three
     /// quarters of the time.
     /// </summary>
     public static TableFile ResourceRuns()
@@ -186,7 +191,7 @@ public static class Stages
                 var (item, amount, fullCount) = type switch
                 {
                     0 => (Gold, 0.5 * Curve.Power(level), 60),
-                    1 => (516, (double)FullExperience(level), 90),
+                    1 => (ItemIds.Experience, (double)FullExperience(level), 90),
                     _ => (Crystal, 10 + level / 2.0, 250),
                 };
                 var awards = string.Join(';', new[] { 0.5, 0.75, 1 }.Select(fraction => $"{item},{Curve.Round(fraction * amount)}"));

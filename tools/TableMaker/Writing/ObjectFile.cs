@@ -16,5 +16,6 @@ public static class ObjectFile
         return element;
     }
 
-    public static TableFile File(string path, XElement component) => new($"Objects/{path}.xml", $"<!-- Written by tools/TableMaker: change it there. -->\n{component}\n");
+    public static TableFile File(string path, XElement component)
+        => new($"Objects/{path}.xml", $"<!-- Written by tools/TableMaker: change it there. -->\n{component}\n");
 }

@@ -16,7 +16,7 @@ public sealed class XmlTable(string name, params string[] keys)
         lines.Append("<r");
         foreach (var (column, value) in cells)
         {
-            if (value is null || Cells.IsDefault(value) && !keys.Contains(column)) continue;
+            if (value is null || (Cells.IsDefault(value) && !keys.Contains(column))) continue;
             lines.Append(' ').Append(column).Append("=\"").Append(Escape(Cells.Text(value))).Append('"');
         }
         lines.Append("/>\n");
