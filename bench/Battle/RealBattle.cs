@@ -24,9 +24,12 @@ internal static class RealBattle
             if (GamePanel.Instance is { obj_organBtn.ActiveInTree: true } prompt) prompt.OnClickToOrgan();
             // The simulated player is too weak for some levels, and the hero must not fall.
             if (battle.curPlayer is { } hero) hero.curHp = hero.HP;
-            var (start, bytesBefore) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+            var bytesBefore = GC.GetAllocatedBytesForCurrentThread();
+            var start = Stopwatch.GetTimestamp();
             game.Step();
-            if (battle.LevelEnemys.Count > 0) steps.Add((Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - bytesBefore));
+            var milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            var bytes = GC.GetAllocatedBytesForCurrentThread() - bytesBefore;
+            if (battle.LevelEnemys.Count > 0) steps.Add((milliseconds, bytes));
         }
         return steps;
     }

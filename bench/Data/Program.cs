@@ -60,8 +60,13 @@ static void ReadPlainFiles()
 // Alternates both actions, so that they run under the same conditions, each without the other's garbage.
 static (double First, double Second) MeasureAlternating(Action first, Action second)
 {
-    var rounds = Enumerable.Range(0, 25).Select(_ => (One: MeasureAlone(first), Other: MeasureAlone(second))).ToList();
-    return (rounds.Min(round => round.One), rounds.Min(round => round.Other));
+    double bestFirst = double.MaxValue, bestSecond = double.MaxValue;
+    for (var round = 0; round < 25; round++)
+    {
+        bestFirst = Math.Min(bestFirst, MeasureAlone(first));
+        bestSecond = Math.Min(bestSecond, MeasureAlone(second));
+    }
+    return (bestFirst, bestSecond);
 }
 
 static double MeasureAlone(Action action)

@@ -21,14 +21,19 @@ internal sealed unsafe class BareLoop
     private readonly RenderTarget screenTarget = new(withDepth: false);
     private readonly uint emptyVertexArray = Rlgl.LoadVertexArray();
     private readonly (GpuMesh Mesh, Matrix4x4 ToWorld)[] meshes;
+    private readonly (Figure Figure, GpuMesh Mesh, Matrix4x4 ToWorld)[] figures;
     private readonly JointClip clip;
     private readonly Pose pose;
     private int frame;
-    private readonly (Figure Figure, GpuMesh Mesh, Matrix4x4 ToWorld)[] figures;
 
     public BareLoop(IEnumerable<MeshRenderer> staticMeshes, IEnumerable<Figure> animatedFigures)
     {
-        meshes = [.. staticMeshes.Select(mesh => (GpuMesh.Of(mesh.MeshAt(0)), mesh.Transform.ToWorld)).OrderBy(mesh => mesh.Item1.GetHashCode())];
+        // Equal meshes follow each other, so that each is bound only once.
+        meshes =
+        [
+            .. staticMeshes.Select(renderer => (Mesh: GpuMesh.Of(renderer.MeshAt(0)), renderer.Transform.ToWorld))
+                .OrderBy(mesh => mesh.Mesh.GetHashCode()),
+        ];
         var model = animatedFigures.First().model!;
         clip = (JointClip)model.Clips["run"];
         pose = new Pose(model.Skeleton!);
@@ -84,12 +89,14 @@ internal sealed unsafe class BareLoop
     private void DrawFigures(ShaderProgram shader, bool outline)
     {
         shader.Use();
-        var (toWorld, joints, hull) = (shader.LocationOf("toWorld"), shader.LocationOf("joints"), shader.LocationOf("hull"));
-        foreach (var (actor, mesh, meshToWorld) in figures)
+        var toWorld = shader.LocationOf("toWorld");
+        var joints = shader.LocationOf("joints");
+        var hull = shader.LocationOf("hull");
+        foreach (var (figure, mesh, meshToWorld) in figures)
         {
             mesh.Bind();
             ShaderProgram.Set(toWorld, meshToWorld);
-            ShaderProgram.Set(joints, actor.SkinMatrices);
+            ShaderProgram.Set(joints, figure.SkinMatrices);
             mesh.Draw();
             if (!outline) continue;
             ShaderProgram.Set(hull, 0.001f);

@@ -15,7 +15,10 @@ public static class Effects
         for (var i = 0; i < effects.Length; i++)
         {
             var recipe = recipes[i * 7 % recipes.Length];
-            effects[i] = new PlayingEffect(recipe, library.Palette(recipe.Color)) { Age = recipe.DurationFrames * 0.4f, Seed = i + 1, TargetPosition = Vector3.UnitX * 4 };
+            effects[i] = new PlayingEffect(recipe, library.Palette(recipe.Color))
+            {
+                Age = recipe.DurationFrames * 0.4f, Seed = i + 1, TargetPosition = Vector3.UnitX * 4,
+            };
         }
         var quads = new EffectQuads();
         var time = Measure.Time(50, () =>

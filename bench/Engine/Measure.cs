@@ -33,6 +33,7 @@ public static class Measure
     {
         var isWithinLimit = value <= limit;
         if (!isWithinLimit) ExceededLimits++;
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{(isWithinLimit ? "ok    " : "MISSED")} {description}: {value:0.####} (limit {limit:0.####})"));
+        var result = isWithinLimit ? "ok    " : "MISSED";
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{result} {description}: {value:0.####} (limit {limit:0.####})"));
     }
 }

@@ -16,7 +16,8 @@ public static class Stepping
             var obj = new SceneObject("thing");
             obj.Add<Mover>();
             obj.Add<Timer>();
-            (plainComponents[i * 2], plainComponents[i * 2 + 1]) = (new PlainMover(), new PlainTimer());
+            plainComponents[i * 2] = new PlainMover();
+            plainComponents[i * 2 + 1] = new PlainTimer();
         }
         var stepMilliseconds = Measure.Time(200, World.Step);
         var loopMilliseconds = Measure.Time(200, () =>

@@ -7,15 +7,18 @@ internal static class Collection
 
     public static void Give(DataManager profile)
     {
-        var (store, tables) = (UDataSupport.Instance, ConfigData.Instance);
-        List<int> cards = [.. tables.cardConfigData.Keys], devices = [.. tables.deviceConfigData.Keys];
-        for (var i = 0; DataManagerExternal.cardIndexDic.Sum(static copies => copies.Value.Count) < CardCount; i++)
+        var store = UDataSupport.Instance;
+        List<int> cards = [.. ConfigData.Instance.cardConfigData.Keys], devices = [.. ConfigData.Instance.deviceConfigData.Keys];
+        for (var i = 0; CountCopies(DataManagerExternal.cardIndexDic) < CardCount; i++)
         {
             var card = cards[i % cards.Count];
             store.AddItemCount(card, 1);
             store.UpgradeCardLevel(card, DataManagerExternal.cardIndexDic[card][^1], 1 + i / cards.Count * 3);
         }
-        for (var i = 0; DataManagerExternal.devicesIndexDic.Sum(static copies => copies.Value.Count) < DeviceCount; i++) store.AddItemCount(devices[i * 7 % devices.Count], 1);
+        for (var i = 0; CountCopies(DataManagerExternal.devicesIndexDic) < DeviceCount; i++)
+        {
+            store.AddItemCount(devices[i * 7 % devices.Count], 1);
+        }
         for (var item = (int)ItemIdEnum.RuneStart; item <= (int)ItemIdEnum.RunePieceEnd; item++)
         {
             if (ItemRange.IsRune(item) || ItemRange.IsCardPiece(item) || ItemRange.IsRunePiece(item)) store.AddItemCount(item, CopiesPerItem);
@@ -24,5 +27,7 @@ internal static class Collection
         {
             profile.AddCustomEmail($"Letter {i}", "Good luck!", [new RewardAttr(UConstants.DIAMOND_ID, i) { rewadrType = 1 }]);
         }
+
+        static int CountCopies(OrderedDictionary<int, List<int>> items) => items.Sum(static copies => copies.Value.Count);
     }
 }

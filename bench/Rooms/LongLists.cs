@@ -10,16 +10,24 @@ internal static class LongLists
 
     private static readonly (string Name, Action Open, Action Change)[] All =
     [
-        ("the deck", static () => CardGroupPanel.Show(null), static () => CardGroupPanel.Instance!.cardGroupInfo.OnClickToOneKeyEquip()),
-        ("the cards for a slot", static () => SelectCardPanel.Show(default, 0, CardAndSlotAttr.全, false), static () => SelectCardPanel.Instance!.RefreshPanel()),
+        ("the deck",
+            static () => CardGroupPanel.Show(null),
+            static () => CardGroupPanel.Instance!.cardGroupInfo.OnClickToOneKeyEquip()),
+        ("the cards for a slot",
+            static () => SelectCardPanel.Show(default, 0, CardAndSlotAttr.全, false),
+            static () => SelectCardPanel.Instance!.RefreshPanel()),
         ("the cards to fuse", OpenFusion, static () => CardPolymerizationPanel.Instance!.cardStoreItems[0].OnClickCard()),
-        ("the cards for a journey", static () => ExpeditionDetailPanel.Show(0), static () => ExpeditionDetailPanel.Instance!.cardItemLst[0].OnClickEquip()),
-        ("the codex", static () => ManualPanel.Show(null), static () => ManualPanel.Instance!.simplePanel.OnClickToDetailManualPanel()),
+        ("the cards for an expedition",
+            static () => ExpeditionDetailPanel.Show(0),
+            static () => ExpeditionDetailPanel.Instance!.cardItemLst[0].OnClickEquip()),
+        ("the codex",
+            static () => ManualPanel.Show(null),
+            static () => ManualPanel.Instance!.simplePanel.OnClickToDetailManualPanel()),
         ("the runes", static () => DevicesPanelNew.RuneShow(null), static () => Workshop.runepanel.RefreshPanel()),
-        ("the devices", static () => Open(static () => DevicesPanelNew.Show(null), static () => Workshop.OnClickToDevicesPanel()), static () => Workshop.RefreshAfterChange()),
-        ("the pieces in the bag", static () => Open(PackagePanel.Show, static () => Bag.OnClickToShowSp()), static () => Bag.RefreshPanel()),
-        ("the materials in the bag", static () => Open(PackagePanel.Show, static () => Bag.OnClickToShowCl()), static () => Bag.RefreshPanel()),
-        ("the devices in the bag", static () => Open(PackagePanel.Show, static () => Bag.OnClickToShowZB()), static () => Bag.RefreshPanel()),
+        ("the devices", OpenDevices, static () => Workshop.RefreshAfterChange()),
+        ("the pieces in the bag", static () => OpenBag(static () => Bag.OnClickToShowSp()), static () => Bag.RefreshPanel()),
+        ("the materials in the bag", static () => OpenBag(static () => Bag.OnClickToShowCl()), static () => Bag.RefreshPanel()),
+        ("the devices in the bag", static () => OpenBag(static () => Bag.OnClickToShowZB()), static () => Bag.RefreshPanel()),
         ("the letters", EmailPanel.Show, static () => EmailPanel.Instance!.OnDeleteEmail(EmailPanel.Instance.listItem[0].curInfo)),
         ("the shop", static () => ShopPanel.Show(ShopPanel.RotatingStore), static () => ShopPanel.Instance!.RefreshPanel()),
         ("the achievements", static () => FuLiPanel.Show(FuLiType.成就), static () => FuLiPanel.Instance!.chengJiu.Show()),
@@ -54,11 +62,21 @@ internal static class LongLists
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
-    private static void OpenFusion() => Open(static () => CardPolymerizationPanel.Show(null), static () => CardPolymerizationPanel.Instance!.ShowCardStoreLeft(0));
-
-    private static void Open(Action openRoom, Action openPage)
+    private static void OpenFusion()
     {
-        openRoom();
+        CardPolymerizationPanel.Show(null);
+        CardPolymerizationPanel.Instance!.ShowCardStoreLeft(0);
+    }
+
+    private static void OpenDevices()
+    {
+        DevicesPanelNew.Show(null);
+        Workshop.OnClickToDevicesPanel();
+    }
+
+    private static void OpenBag(Action openPage)
+    {
+        PackagePanel.Show();
         openPage();
     }
 }

@@ -18,10 +18,15 @@ var openingTimes = new Dictionary<string, double>();
 for (var round = 0; round < VisitCount; round++)
 {
     using var visit = new Visit(dataFolder);
-    foreach (var (room, milliseconds, _) in visit.OpenAll()) openingTimes[room] = Math.Min(openingTimes.GetValueOrDefault(room, double.MaxValue), milliseconds);
+    foreach (var (room, milliseconds, _) in visit.OpenAll())
+    {
+        openingTimes[room] = Math.Min(openingTimes.GetValueOrDefault(room, double.MaxValue), milliseconds);
+    }
 }
-foreach (var (room, milliseconds) in openingTimes.OrderByDescending(static openingTime => openingTime.Value)) Measure.Report($"the first look at {room}, ms",
-    milliseconds, MaxFirstOpening);
+foreach (var (room, milliseconds) in openingTimes.OrderByDescending(static openingTime => openingTime.Value))
+{
+    Measure.Report($"the first look at {room}, ms", milliseconds, MaxFirstOpening);
+}
 
 var lists = new Dictionary<string, (double Opening, double Change)>();
 for (var round = 0; round < VisitCount; round++)
@@ -52,10 +57,11 @@ using (var visit = new Visit(dataFolder))
         visit.Fight(levels[battle % levels.Length]);
         visit.OpenAll();
         if (battle % SettlingBattles != 0) continue;
-        var megabytes = GC.GetTotalMemory(true) / 1048576.0;
+        var megabytes = GC.GetTotalMemory(forceFullCollection: true) / 1048576.0;
         if (battle == SettlingBattles) settledMegabytes = megabytes;
         Console.WriteLine($"       {megabytes:0.0} MB after {battle} battles, {World.All<Component>().Count} components at work");
-        if (battle == BattleCount) Measure.Report($"what {BattleCount - SettlingBattles} more battles leave, MB", megabytes - settledMegabytes, MaxGrowth);
+        if (battle < BattleCount) continue;
+        Measure.Report($"what {BattleCount - SettlingBattles} more battles leave, MB", megabytes - settledMegabytes, MaxGrowth);
     }
 }
 Directory.Delete(dataFolder, true);

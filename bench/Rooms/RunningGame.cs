@@ -13,7 +13,10 @@ internal sealed class RunningGame : IDisposable
     {
         World.Reset(new WorldServices { Clock = clock, Dice = new SystemDice(1), DataFolder = dataFolder });
         Log.IsQuiet = true;
-        foreach (var assemblyName in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"]) ComponentType.Register(Assembly.Load(assemblyName));
+        foreach (var assemblyName in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"])
+        {
+            ComponentType.Register(Assembly.Load(assemblyName));
+        }
         UPlayerUtils.Save("HasShowUserPolicy", 1);
         Scenes.Load("Start");
         WaitFor("MainPanel");

@@ -28,7 +28,8 @@ internal static class StartupHook
     {
         while (Time.Frame == 0) Thread.Sleep(1);
         MainThread.Post(LookForTitle);
-        var (lastPictureTime, pictureCount, longestPicture) = (0.0, 0, 0.0);
+        double lastPictureTime = 0, longestPicture = 0;
+        var pictureCount = 0;
         while (titleTime == 0 || Now < titleTime + WatchedMilliseconds)
         {
             Thread.Sleep(1);
@@ -54,9 +55,11 @@ internal static class StartupHook
     {
         GameProcess.Refresh();
         var megabytes = GameProcess.PeakWorkingSet64 >> 20;
-        Console.WriteLine($"title after {titleTime:0} ms (limit {MaxTitleMilliseconds}), then no picture over {longestPicture:0} ms (limit {MaxPictureMilliseconds}), "
+        Console.WriteLine($"title after {titleTime:0} ms (limit {MaxTitleMilliseconds}), "
+            + $"then no picture over {longestPicture:0} ms (limit {MaxPictureMilliseconds}), "
             + $"never more than {megabytes} MB (limit {MaxMegabytes})");
+        var meetsLimits = titleTime <= MaxTitleMilliseconds && longestPicture <= MaxPictureMilliseconds && megabytes <= MaxMegabytes;
         // Exit on the main thread, which may be drawing now.
-        MainThread.Post(() => Environment.Exit(titleTime <= MaxTitleMilliseconds && longestPicture <= MaxPictureMilliseconds && megabytes <= MaxMegabytes ? 0 : 1));
+        MainThread.Post(() => Environment.Exit(meetsLimits ? 0 : 1));
     }
 }
