@@ -59,7 +59,7 @@ internal sealed class AveragePlayer
     /// <summary>Attacks whatever blocks the way.</summary>
     private void WalkForward(Player hero)
     {
-        Walk(true);
+        Walk(isRight: true);
         var z = hero.Transform.Position.Z;
         if (z > furthestZ + 0.01f || z < furthestZ - 1)
         {

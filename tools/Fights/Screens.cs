@@ -109,7 +109,7 @@ internal sealed class Screens
     {
         if (!isRunning || !AreGoalsReached) return;
         if (isWaitingForDrops) Dispatch(new DropItemRegisterEvent(DropState.缓速));
-        else EndBattle(true);
+        else EndBattle(isWon: true);
     }
 
     /// <summary>When the level's time is up, the battle is lost unless the goals are reached.</summary>

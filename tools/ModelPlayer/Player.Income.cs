@@ -37,7 +37,8 @@ public sealed partial class Player
     private void ClaimTasks()
     {
         if (storyLines[0].PassedLevels < WelfareUnlockLevels) return;
-        var (tasks, isClaimed) = (profile.todayRenWu, profile.isGetMeiRiRenWuReward);
+        var tasks = profile.todayRenWu;
+        var isClaimed = profile.isGetMeiRiRenWuReward;
         for (var i = 0; i < tasks.Length; i++)
         {
             if (isClaimed[i]) continue;
@@ -48,14 +49,16 @@ public sealed partial class Player
     private void TakeAchievements()
     {
         if (storyLines[0].PassedLevels < WelfareUnlockLevels) return;
-        var (counts, isClaimed) = (profile.chengJiuData, profile.isGetChengJiuReward);
+        var counts = profile.chengJiuData;
+        var isClaimed = profile.isGetChengJiuReward;
         List<RewardAttr> rewards = [];
         for (var achievement = 0; achievement < isClaimed.Count; achievement++)
         {
-            var (type, steps) = (profile.chengJiuAttrs[achievement].type, profile.chengJiuAttrs[achievement].chengJiuTimes);
+            var count = counts[(int)profile.chengJiuAttrs[achievement].type];
+            var steps = profile.chengJiuAttrs[achievement].chengJiuTimes;
             for (var step = 0; step < steps.Length; step++)
             {
-                if (isClaimed[achievement][step] || counts[(int)type] < steps[step].chengJiuCompleteTimes) continue;
+                if (isClaimed[achievement][step] || count < steps[step].chengJiuCompleteTimes) continue;
                 isClaimed[achievement][step] = true;
                 rewards.AddRange(steps[step].rewards);
             }

@@ -1,6 +1,6 @@
 namespace ModelPlayer;
 
-/// <summary>Mail rewards: the city's letters, new best places in the arena, and ranked seasons. The long tasks pay directly.</summary>
+/// <summary>Mail rewards: the city's letters, new best ranks in the arena, and ranked seasons. The long tasks pay directly.</summary>
 public sealed partial class Player
 {
     /// <summary>The required progress for each long task of the second story. A boss that a task requires is fought again.</summary>

@@ -7,7 +7,7 @@ public sealed partial class Player
 {
     private const int RankedWinsPerDay = 3, RankedFightsPerDay = 5, ArenaFightsPerDay = 3, ArenaWinsPerDay = 2, DuelStamina = 50, DuelWinsPerDay = 4;
 
-    /// <summary>The starting place in the arena.</summary>
+    /// <summary>The starting rank in the arena.</summary>
     private const int LastRank = 10_000;
 
     private void FightRanked()

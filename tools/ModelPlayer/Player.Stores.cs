@@ -28,9 +28,10 @@ public sealed partial class Player
     {
         foreach (var offer in profile.getRandoms(0, offers.Length, offerCount).Select(i => offers[i]))
         {
-            for (var purchaseCount = 0; purchaseCount < offer.MaxPurchases && (NeedsPiece(offer.Item) || IsForSpareMedals(offer)); purchaseCount++)
+            for (var purchaseCount = 0; purchaseCount < offer.MaxPurchases; purchaseCount++)
             {
-                if (!Pay(offer.Currency, offer.Price, Savings)) break;
+                var isWanted = NeedsPiece(offer.Item) || IsForSpareMedals(offer);
+                if (!isWanted || !Pay(offer.Currency, offer.Price, Savings)) break;
                 Receive(offer.Item, offer.Count);
             }
         }

@@ -39,6 +39,7 @@ public sealed partial class Player
     {
         Func<bool>[] upgrades = [RecruitAlly, RaiseSkill, RaisePoint, RaiseRank, RaiseDeviceSlot, RaiseGene, RaiseCapsule, RaiseRelic, RaiseCard];
         var upgradeCount = 0;
+        // Each purchase starts again at the first kind of upgrade.
         while (Array.Exists(upgrades, upgrade => upgrade())) upgradeCount++;
         return upgradeCount;
     }

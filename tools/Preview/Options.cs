@@ -15,7 +15,7 @@ internal sealed record Options
           --effect NAME                             an effect from content/Effects
           --place NAME --level 0                    a level of a place
           --segment NAME                            a whole level of the game, with its ground, zones and monsters;
-                                                    with --x as a fight there is seen
+                                                    with --x only that position, as seen in a fight
           --at SECONDS                              how long it runs before the picture is taken (0.5)
           --size 1280x720   --yaw DEGREES   --x UNITS along the lane
         """;
@@ -53,7 +53,7 @@ internal sealed record Options
         Place = place,
         Level = place == null ? null : level,
         Route = true,
-        X = place == null ? 0 : X ?? DefaultX,
+        X = place == null ? 0 : (X ?? DefaultX),
         Actors = model == null ? [] : [new Shot.Actor { Model = model, Clip = clip, Frame = Frame, Yaw = 90 - yaw }],
         Effects = effect == null ? []
             : [new Shot.Effect { Kind = effect, Frame = Frame, At = Shot.LaneToWorld(0, model == null ? 1.2f : 0, 0), Actor = 0 }],

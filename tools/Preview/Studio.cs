@@ -48,7 +48,9 @@ internal sealed class Studio
         for (var i = 0; i < pixels.Length; i += 4)
         {
             // Screenshots count lines from below.
-            int pixel = i / 4, x = pixel % onBlack.Width, y = onBlack.Height - 1 - pixel / onBlack.Width;
+            var pixel = i / 4;
+            var x = pixel % onBlack.Width;
+            var y = onBlack.Height - 1 - pixel / onBlack.Width;
             Color onBlackColor = onBlack.At(x, y), onGreyColor = onGrey.At(x, y);
             // Glow only adds light. Where it saturates to white, use the darkest color channel.
             var transparency = MathF.Max(onGreyColor.R - onBlackColor.R, MathF.Max(onGreyColor.G - onBlackColor.G, onGreyColor.B - onBlackColor.B));

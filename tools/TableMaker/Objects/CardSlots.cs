@@ -43,14 +43,19 @@ public static class CardSlots
     private static XElement CardLink(Dictionary<string, string> row)
     {
         var cards = row["cards"].Split(',');
-        return Element("CardLinkInfos", ("linkName", row["zh"])).With(
-        [
-            .. row["bonus"].Split(',').Select(bonus => bonus.Split('_')).Select(static bonus => Element("attrAdd", ("isDerectAttr", "true"),
-                ("derectAttr", bonus[0].TrimEnd('%')), ("isPercent", bonus[0].EndsWith('%') ? "true" : ""), ("addNum", bonus[1]))),
-            Element("cardRequires").With(Element("nomalLink", ("num", cards.Length), ("Describe", row["needs_zh"]),
-                ("ListNeedType", string.Join(',', cards.Select(static card => card[..1]).Distinct()))).With(
-                cards.Select(static card => Element("linkCardNomals", ("type", card[..1]), ("starts", card[1..]))))),
-        ]);
+        var elements = string.Join(',', cards.Select(static card => card[..1]).Distinct());
+        var requirement = Element("nomalLink", ("num", cards.Length), ("Describe", row["needs_zh"]), ("ListNeedType", elements))
+            .With(cards.Select(static card => Element("linkCardNomals", ("type", card[..1]), ("starts", card[1..]))));
+        return Element("CardLinkInfos", ("linkName", row["zh"]))
+            .With(row["bonus"].Split(',').Select(Bonus)).With(Element("cardRequires").With(requirement));
+
+        static XElement Bonus(string bonus)
+        {
+            var nameAndValue = bonus.Split('_');
+            var isPercent = nameAndValue[0].EndsWith('%');
+            return Element("attrAdd", ("isDerectAttr", "true"), ("derectAttr", nameAndValue[0].TrimEnd('%')),
+                ("isPercent", isPercent ? "true" : ""), ("addNum", nameAndValue[1]));
+        }
     }
 
     /// <summary>A hero with three matching cards enters with them, the best one behind; all others enter with blades of light.</summary>

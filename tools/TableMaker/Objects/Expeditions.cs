@@ -14,13 +14,21 @@ public static class Expeditions
     /// <summary>The score is the required total value of the cards; the element is the one that the better box requires.</summary>
     private static readonly (int Score, string Element)[] Areas = [(150, "水"), (300, "风"), (700, "暗"), (1600, "光"), (3000, "火")];
 
-    public static IEnumerable<XElement> All(Texts texts) => Areas.Select((area, index) =>
-        Element("expeditionArea", ("areaName", texts.Misc($"expedition.area.{index}.name").Chinese),
-            ("areaDes", texts.Misc($"expedition.area.{index}").Chinese.Replace("/n", "\\n")),
-            ("areaStar", index + 1)).With(Hours.Select((hours, entrance) =>
-            Element("expeditionAttrs", ("expeditionTime", hours), ("expeditionScore", area.Score),
-                ("line", texts.Misc($"expedition.area.{index}.{entrance}").Chinese))
-                .With(Rewards(index + 1, hours)).With(Boxes(index + 1, area.Element)))));
+    public static IEnumerable<XElement> All(Texts texts)
+    {
+        return Areas.Select((area, index) => Element("expeditionArea",
+            ("areaName", texts.Misc($"expedition.area.{index}.name").Chinese),
+            ("areaDes", Letters.ConvertLineBreaks(texts.Misc($"expedition.area.{index}").Chinese)),
+            ("areaStar", index + 1)).With(Hours.Select((_, entrance) => Entrance(index, entrance))));
+
+        XElement Entrance(int area, int entrance)
+        {
+            var stars = area + 1;
+            return Element("expeditionAttrs", ("expeditionTime", Hours[entrance]), ("expeditionScore", Areas[area].Score),
+                ("line", texts.Misc($"expedition.area.{area}.{entrance}").Chinese))
+                .With(Rewards(stars, Hours[entrance])).With(Boxes(stars, Areas[area].Element));
+        }
+    }
 
     private static IEnumerable<XElement> Rewards(int stars, int hours)
     {

@@ -109,7 +109,7 @@ public static class LevelGoals
     }
 
     /// <summary>
-    /// Two star goals for each level, varying from place to place; hard levels demand more. F23 allows more time, because its road is long.
+    /// Two star goals for each level, which repeat every five levels; hard levels demand more. F23 allows more time, because its road is long.
     /// </summary>
     private static IEnumerable<XElement> StarGoals(string field, int count, int difficulty) => Enumerable.Range(0, count).Select(index =>
         Element(field).With((index % 5) switch

@@ -38,12 +38,15 @@ public static class MenuHeroes
 
     private static string ModelOf(string name, int skin) => skin == 0 ? name : $"{name}-{skin + 1}";
 
-    /// <summary>For each move, the share of its clip at which it hits. Heroes that float down have no hit, and glow on arrival.</summary>
+    /// <summary>For each move, the share of its clip at which its last hit falls. Heroes that float down have no hit, and glow on arrival.</summary>
     private static Dictionary<string, double> ReadHitFractions(string table)
         => File.ReadLines(table).Select(Words).Where(words => words[0].StartsWith("Ui")).ToDictionary(words => words[0], HitFraction);
 
     private static double HitFraction(string[] move)
-        => move[4] == "-" ? 0.25 : Math.Round(Number(move[4].Split(',')[^1]) / Number(move[2]), 2);
+    {
+        var (frameCount, contacts) = (move[2], move[4]);
+        return contacts == "-" ? 0.25 : Math.Round(Number(contacts.Split(',')[^1]) / Number(frameCount), 2);
+    }
 
     private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 

@@ -39,7 +39,7 @@ public static class Rivals
 
     private static readonly int[] Medals = [0, 50, 100, 200, 300, 400, 600];
 
-    /// <summary>Arena places with a reward for first reaching them. The top three can't be challenged.</summary>
+    /// <summary>Arena ranks with a reward for first reaching them. The top three can't be challenged.</summary>
     private static readonly int[] RewardedRanks = [9000, 5000, 3000, 2000, 1000, 500, 200, 100, 50, 20, 10, 8, 6, 4];
 
     /// <summary>Players choose their own names, so these aren't translated.</summary>

@@ -15,7 +15,7 @@ public static class Stores
     /// <summary>A card with this many stars, or its pieces.</summary>
     public sealed record CardOffer(int Stars, bool IsPiece, int Count, int Currency, int Price, int MaxPurchases = 1);
 
-    /// <summary>The number of offers shown at a time. The first place of the rotating store is free, the next two are for hero pieces.</summary>
+    /// <summary>The number of offers shown at a time. The first slot of the rotating store is free, the next two are for hero pieces.</summary>
     public const int MedalOfferCount = 8, HeroOfferCount = 2;
 
     private const int PiecesPerOffer = 5, SecondStoryFirstHero = 1000;
@@ -51,7 +51,8 @@ public static class Stores
 
     public static readonly CardOffer[] CardOffers =
     [
-        new(3, false, 1, Gold, 30_000), new(4, true, 5, Diamond, 40, 2), new(4, false, 1, Diamond, 240), new(5, true, 5, Diamond, 100),
+        new(3, IsPiece: false, 1, Gold, 30_000), new(4, IsPiece: true, 5, Diamond, 40, 2),
+        new(4, IsPiece: false, 1, Diamond, 240), new(5, IsPiece: true, 5, Diamond, 100),
     ];
 
     public static TableFile File() => ObjectFile.File("Stores", Element("StoreOffers").With(

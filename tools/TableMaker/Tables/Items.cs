@@ -20,7 +20,7 @@ public static class Items
     // Packs that are kept in the bag: owning them has a meaning, or a special screen opens them.
     private static readonly int[] KeptPacks = [89, 90, 91, 92, 93, 94, 95, 96, 97, 98, 99, 260, 274, 277, 278, 287, 291, 3001, 3002, 3003];
 
-    // The grade sets the colour of the frame and the size of the pickup. Items not listed have grade three.
+    // The grade sets the color of the frame and the size of the pickup. Items not listed have grade three.
     private static readonly Dictionary<int, int> Grades = new()
     {
         [Diamond] = 4, [Gold] = 2, [DestinyStone] = 4, [Vip] = 5, [PremiumTicket] = 4, [ReviveStone] = 5, [Essence] = 4,

@@ -13,6 +13,7 @@ public static class Prices
 
     /// <summary>A purchase for real money. Orders are delivered under its id.</summary>
     private sealed record Charge(int Id, double Money, int Item, int Count);
+
     private static readonly Charge[] Charges =
     [
         new(1, 6, 1, 100), new(2, 25, 1, 462), new(3, 98, 1, 1826), new(4, 168, 1, 3168), new(5, 328, 1, 6248), new(6, 648, 1, 12760),

@@ -22,6 +22,7 @@ public static class Runes
         < 375 => 4,
         _ => 5,
     };
+
     public static int MaxLevel(int rune) => Stars(rune) == 5 ? 5 : 10;
 
     private static double Budget(int level) => 84 * Math.Pow(level, 1.75);
