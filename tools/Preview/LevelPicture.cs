@@ -18,7 +18,7 @@ internal sealed class LevelPicture
     /// <summary>How much is visible below the road; a row on high ground starts higher.</summary>
     private const float VisibleBelow = 1.5f;
     private const float LaterWaveScale = 0.4f;
-    private const float FirstWaveHeight = 2.6f;
+    private const float SecondWaveHeight = 2.6f;
     private const float WaveSpacing = 0.95f;
 
     private static readonly Color FightColor = new(1, 0.55f, 0.1f);
@@ -102,8 +102,9 @@ internal sealed class LevelPicture
             return;
         }
         var position = (entry.sceneEnemy?.selfData ?? entry.CreatPos)?.localPosition ?? center;
+        if (wave > 0) position.Y += SecondWaveHeight + (wave - 1) * WaveSpacing;
         var monster = new SceneObject(name, root);
-        monster.Transform.LocalPosition = position + new Vector3(0, wave == 0 ? 0 : FirstWaveHeight + (wave - 1) * WaveSpacing, 0);
+        monster.Transform.LocalPosition = position;
         monster.Transform.LocalAngles = new Vector3(0, entry.lookRight ? 0 : 180, 0);
         monster.Transform.LocalScale = new Vector3(wave == 0 ? 1 : LaterWaveScale) * (entry.isElite ? entry.eliteScale : Vector3.One);
         var figure = monster.Add<Figure>();

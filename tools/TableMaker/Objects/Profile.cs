@@ -64,7 +64,7 @@ public static class Profile
 
     private static IEnumerable<XElement> BossRewards() => Enumerable.Range(0, LevelGoals.BossRuns.Length).Select(difficulty =>
         new XElement("bossChallengeRewards", Reward(DestinyStone, 1 + difficulty, 1), Reward(Iron, 10 + 5 * difficulty, 1),
-            Reward(SmallBook + 1, 1 + difficulty, 0.5)));
+            Reward(MediumBook, 1 + difficulty, 0.5)));
 
     private static XElement Reward(int item, int count, double rate) =>
         new("rewards", Element("rateRewards", ("itemId", item), ("minNum", count), ("maxNum", count), ("rate", rate)));

@@ -31,11 +31,11 @@ public static partial class Duels
         new("猥琐", 20, 0, 0, 780, ('A', ["far", "near", "poke last"]), ('B', ["far", "near", "air last"]), ('C', ["trick", "far", "poke last"])),
     ];
 
-    /// <summary>After a skill that leaves the hero facing away, he turns round about 0.2 s later.</summary>
+    /// <summary>After a skill that leaves the hero facing away, he turns around about 0.2 s later.</summary>
     private const int TurnPause = 23;
     /// <summary>
-    /// The time from a jump until the hero is high enough for an attack. Later, the attack passes over a rival on the ground; once he falls, a press
-    /// is lost.
+    /// The time from a jump until the hero is high enough for an attack. Later, the attack passes over an opponent on the ground; once he falls, a
+    /// press is lost.
     /// </summary>
     private const int JumpRiseTime = 5;
     /// <summary>
@@ -88,7 +88,7 @@ public static partial class Duels
         var previousSign = ' ';
         foreach (var phrase in phrases)
         {
-            // After a launching attack, jump without a pause, before the rival lands.
+            // After a launching attack, jump without a pause, before the opponent lands.
             if (steps.Count > 0 && previousSign is not ('^' or '\'')) Add('>', phrase[0] == '^' ? 0 : level.PhrasePause);
             foreach (Match sign in Sign().Matches(phrase))
             {

@@ -44,7 +44,7 @@ public static class Items
         return row["kind"] switch
         {
             "currency" => item with { Tag = "currency", Value = id switch { Stamina => StaminaCap, PvpScore => 1000, TrialEnergy => 100, _ => 0 } },
-            "book" => WithSellingPrice(item with { Stars = id - 6, PileAmount = BookExperience[id - 7] }, PiecePriceFactor),
+            "book" => WithSellingPrice(item with { Stars = id - SmallBook + 1, PileAmount = BookExperience[id - SmallBook] }, PiecePriceFactor),
             "hero" => Hero(item, Heroes.All.Single(hero => hero.Id == id)),
             "piece" => HeroPiece(item),
             "card" => Card(item),

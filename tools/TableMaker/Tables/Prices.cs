@@ -16,18 +16,20 @@ public static class Prices
 
     private static readonly Charge[] Charges =
     [
-        new(1, 6, 1, 100), new(2, 25, 1, 462), new(3, 98, 1, 1826), new(4, 168, 1, 3168), new(5, 328, 1, 6248), new(6, 648, 1, 12760),
-        new(7, 1, 265, 1), new(8, 30, 261, 1), new(9, 30, 262, 1), new(14, 30, 2, 300000), new(15, 12, 264, 1), new(17, 30, 260, 1),
-        new(18, 6, 269, 1), new(19, 12, 263, 1), new(20, 12, 270, 1), new(21, 12, 271, 1), new(23, 30, 268, 1), new(24, 0.1, 2, 200),
+        new(1, 6, Diamond, 100), new(2, 25, Diamond, 462), new(3, 98, Diamond, 1826),
+        new(4, 168, Diamond, 3168), new(5, 328, Diamond, 6248), new(6, 648, Diamond, 12760),
+        new(7, 1, 265, 1), new(8, 30, 261, 1), new(9, 30, 262, 1), new(14, 30, Gold, 300000), new(15, 12, 264, 1), new(17, 30, 260, 1),
+        new(18, 6, 269, 1), new(19, 12, 263, 1), new(20, 12, 270, 1), new(21, 12, 271, 1), new(23, 30, 268, 1), new(24, 0.1, Gold, 200),
         new(26, 18, 274, 1), new(27, 30, 275, 1), new(28, 28, 273, 1), new(29, 12, 276, 1), new(30, 6, 280, 1), new(31, 18, 281, 1),
         new(32, 30, 282, 1), new(33, 3, 284, 1), new(34, 38, 283, 1), new(35, 68, 285, 1), new(37, 9.9, 286, 1), new(38, 68, 287, 1),
         new(40, 98, 289, 1), new(41, 68, 290, 1), new(43, 18, 292, 1), new(45, 68, 293, 1), new(46, 30, 294, 1),
-        new(51, 6, RenameCard, 1), new(52, 3, TrialEnergy, 100), new(53, 6, 279, 1), new(54, 12, 291, 1), new(55, 3, 2, 30000),
+        new(51, 6, RenameCard, 1), new(52, 3, TrialEnergy, 100), new(53, 6, 279, 1), new(54, 12, 291, 1), new(55, 3, Gold, 30000),
     ];
 
     private static readonly (int Item, int Count, int Diamonds)[] DiamondPrices =
     [
-        (4, 1, 6), (4, 5, 30), (4, 10, 60), (4, 20, 120), (8, 5, 80), (89, 1, 500), (90, 1, 60), (91, 1, 180), (267, 1, 1800),
+        (DestinyStone, 1, 6), (DestinyStone, 5, 30), (DestinyStone, 10, 60), (DestinyStone, 20, 120), (MediumBook, 5, 80),
+        (89, 1, 500), (PlainRunes, 1, 60), (GoodRunes, 1, 180), (267, 1, 1800),
         (277, 1, 100), (278, 1, 300), (351, 1, 50),
     ];
 

@@ -34,6 +34,7 @@ public static class Relics
     private static (string, object?)[] Attributes(int relic, double budget)
     {
         object attributeBonus = Curve.Round(budget / 1.6, 1), bonus = Curve.Round(budget / 4, 1);
+        // The sword and the trident raise the main attributes, the claw armour, the others health.
         return relic switch
         {
             10 or 13 => [("str", attributeBonus), ("agi", attributeBonus), ("intel", attributeBonus)],
