@@ -23,12 +23,12 @@ need_game() {
 # Installs the missing packages with apt if possible; otherwise lists them and exits.
 install_missing() {
     [ -n "$missing" ] || return 0
-    as=
-    [ "$(id -u)" = 0 ] || as="sudo -n"
+    sudo=
+    [ "$(id -u)" = 0 ] || sudo="sudo -n"
     echo "Installing:$missing"
     # shellcheck disable=SC2086
-    if command -v apt-get >/dev/null && $as true 2>/dev/null && $as apt-get update -qq >/dev/null \
-        && $as env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null; then
+    if command -v apt-get >/dev/null && $sudo true 2>/dev/null && $sudo apt-get update -qq >/dev/null \
+        && $sudo env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null; then
         return 0
     fi
     echo "These packages are missing and could not be installed from here. Install them, then try again:" >&2
