@@ -57,8 +57,9 @@ public sealed class EveryButtonTests : IDisposable
     [Fact]
     public void Every_button_of_the_title_screen_opens_the_same_as_before()
     {
-        new ModelPlayer.Player(1, folder).Play(1).Save();
-        using var player = new ButtonWalk(folder);
+        SavedPlayer.CopyTo(folder, 4);
+        // Within the season that this player knows: a new one begins as soon as the service has answered, which doesn't always take equally long.
+        using var player = new ButtonWalk(folder, new DateTime(2026, 1, 9, 12, 0, 0));
         List<string> lines = [];
         foreach (var name in ButtonWalk.FindButtons().Keys)
         {
