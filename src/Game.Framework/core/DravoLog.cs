@@ -31,7 +31,7 @@ public static class DravoLog
         lock (strBuild)
         {
             strBuild.Clear();
-            foreach (var value in values) AppendValue(value);
+            foreach (var value in values) AddItem(value);
             if (hasTime) strBuild.Append(CultureInfo.InvariantCulture, $"[时间: {Time.Clock.Now:mm:ss.ffff}]");
             var line = strBuild.ToString();
             // First, so that this line comes before anything that the log's listeners write.
@@ -40,7 +40,7 @@ public static class DravoLog
         }
     }
 
-    private static void AppendValue(object? value)
+    private static void AddItem(object? value)
     {
         strBuild.Append(" [");
         switch (value)
@@ -60,7 +60,7 @@ public static class DravoLog
         for (var i = 0; i < items.Count; i++)
         {
             if (i > 0) strBuild.Append(',');
-            AppendValue(items[i]);
+            AddItem(items[i]);
         }
     }
 }

@@ -14,7 +14,7 @@ public sealed class UDataSoundProp : UDataBase
     public const string minDistance_3D最小距离 = "minDistance";
     public const string maxDistance_3D最大距离 = "maxDistance";
 
-    private Loading<SoundClip>? clipLoading;
+    private Loading<SoundClip>? request;
 
     public string group { get; set; } = "";
     public string scene { get; set; } = "";
@@ -35,20 +35,20 @@ public sealed class UDataSoundProp : UDataBase
     /// <summary>The clip, loaded now if necessary; null if there is none.</summary>
     public SoundClip? GetAudioClip()
     {
-        AudioClip ??= clipLoading?.Result ?? Sounds.Clip(path);
-        clipLoading = null;
+        AudioClip ??= request?.Result ?? Sounds.Clip(path);
+        request = null;
         if (AudioClip == null && USoundManager.IsLog) DravoLog.Error("找不到声音: " + path);
         return AudioClip;
     }
 
     public void LoadAsync()
     {
-        if (AudioClip == null) clipLoading ??= Content.BeginLoad<SoundClip>(path);
+        if (AudioClip == null) request ??= Content.BeginLoad<SoundClip>(path);
     }
 
     public void ClearAudioClip()
     {
-        clipLoading = null;
+        request = null;
         AudioClip = null;
     }
 

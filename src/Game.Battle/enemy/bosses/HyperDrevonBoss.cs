@@ -15,7 +15,7 @@ public sealed class HyperDrevonBoss : Boss, IFlash
     public SceneObject? lowHpEffect;
 
     private readonly List<HyperDrevonAvatar> avatars = [];
-    private bool hasEnraged;
+    private bool isKillAvatar;
     private bool hasShownRage;
     /// <summary>Seconds left, counted only during the fight: the attack in the sky begins at the same share of life and would use them up.</summary>
     private float enragedSeconds;
@@ -32,7 +32,7 @@ public sealed class HyperDrevonBoss : Boss, IFlash
         base._OnEnable();
         avatars.Clear();
         canFlashTm = 0;
-        hasEnraged = false;
+        isKillAvatar = false;
         hasShownRage = false;
         enragedSeconds = 0;
         isSpawnAvatar = false;
@@ -49,8 +49,8 @@ public sealed class HyperDrevonBoss : Boss, IFlash
 
     public override void _Update()
     {
-        if (!hasEnraged && curHp <= HP * killAvatarHp) Enrage();
-        if (hasEnraged && !hasShownRage && curHp > 0 && !IsInQte)
+        if (!isKillAvatar && curHp <= HP * killAvatarHp) Enrage();
+        if (isKillAvatar && !hasShownRage && curHp > 0 && !IsInQte)
         {
             hasShownRage = true;
             ChangeStateOut(StateType.HPChange);
@@ -80,7 +80,7 @@ public sealed class HyperDrevonBoss : Boss, IFlash
 
     private void Enrage()
     {
-        hasEnraged = true;
+        isKillAvatar = true;
         enragedSeconds = lowHpTm;
         canFlashTm = Time.Now + curFlashCD;
         BreakAvatars();

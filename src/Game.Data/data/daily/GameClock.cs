@@ -6,17 +6,17 @@ internal static class GameClock
     /// <summary>
     /// Whether the server's time was read before. The first read returns the start time itself, later ones add the running time.
     /// </summary>
-    private static bool hasReadServerTime;
+    private static bool isHaveGetSever;
 
-    static GameClock() => World.AfterReset += () => hasReadServerTime = false;
+    static GameClock() => World.AfterReset += () => isHaveGetSever = false;
 
     public static DateTime Now
     {
         get
         {
             if (!HasServerTime || UPlayerUtils.GetInt("SeverTime", 0) == 0) return Time.Clock.Now;
-            if (hasReadServerTime) return USDKUtils.UCommon.StartTime.AddSeconds((int)Time.RealNow);
-            hasReadServerTime = true;
+            if (isHaveGetSever) return USDKUtils.UCommon.StartTime.AddSeconds((int)Time.RealNow);
+            isHaveGetSever = true;
             return USDKUtils.UCommon.StartTime;
         }
     }

@@ -18,9 +18,9 @@ public sealed class StageProduceItem
     private List<UDataItem>? diffDropItemList;
     private List<UDataItem>? diffRateDropList;
     /// <summary>The result of the last <see cref="GetDropResult"/>.</summary>
-    private List<DropItemData>? battleDrops;
+    private List<DropItemData>? itemList;
     /// <summary>The result of the last <see cref="GetShowRandomDrop"/>.</summary>
-    private List<DropItemData>? previewedDrops;
+    private List<DropItemData>? itemLst;
 
     // The drops of the first clear, then the certain and the possible drops of later clears; after that the same for hard difficulty.
     public List<UDataItem> FirstDropItemList => firstDropItemList ??= GetPreviewItems(firstDropItemConfig, onlyCertain: null);
@@ -42,36 +42,36 @@ public sealed class StageProduceItem
     /// <summary>The level's drop: drawn anew if <paramref name="isClear"/> is true, otherwise the last one again.</summary>
     public List<DropItemData> GetDropResult(bool isClear)
     {
-        if (!isClear && battleDrops != null) return battleDrops;
+        if (!isClear && itemList != null) return itemList;
         var (plan, isFirst) = PlanOfBattle();
-        battleDrops = [];
+        itemList = [];
         foreach (var entry in DrawEntries(plan))
         {
             if (entry.configType == DropConfigType.指定)
             {
-                battleDrops.Add(new DropItemData(entry.dropId, entry.dropCount));
+                itemList.Add(new DropItemData(entry.dropId, entry.dropCount));
                 continue;
             }
             var library = GetLibrary(entry.dropId);
             for (var i = 0; i < entry.dropCount; i++)
             {
-                if (library.GetRandomItem() is { } drop) battleDrops.Add(new DropItemData(drop.itemId, drop.count, drop.dropWeights));
+                if (library.GetRandomItem() is { } drop) itemList.Add(new DropItemData(drop.itemId, drop.count, drop.dropWeights));
             }
         }
-        if (!isFirst && DataManager.Instance.gameMode == GameMode.剧情) DoubleForEvents(battleDrops);
-        return battleDrops;
+        if (!isFirst && DataManager.Instance.gameMode == GameMode.剧情) DoubleForEvents(itemList);
+        return itemList;
     }
 
     /// <summary>The contents of all drop libraries that the level draws from.</summary>
     public List<DropItemData> GetShowRandomDrop(bool isClear)
     {
-        if (!isClear && previewedDrops != null) return previewedDrops;
-        previewedDrops = [];
+        if (!isClear && itemLst != null) return itemLst;
+        itemLst = [];
         foreach (var entry in DrawEntries(PlanOfPreview()))
         {
-            if (entry.configType == DropConfigType.随机) previewedDrops.AddRange(GetLibrary(entry.dropId).dataList);
+            if (entry.configType == DropConfigType.随机) itemLst.AddRange(GetLibrary(entry.dropId).dataList);
         }
-        return previewedDrops;
+        return itemLst;
     }
 
     /// <summary>The drop plan of the current battle, and whether the battle is the first clear.</summary>

@@ -4,14 +4,14 @@ namespace Game.Data;
 internal sealed class Scenery
 {
     /// <summary>The colors of a material that are tinted: the main one (""), and those of the others that the material has.</summary>
-    private static readonly string[] TintedProperties = ["", "_MainColor", "_Color", "_Color1", "_Color2"];
+    private static readonly string[] shaderProperty = ["", "_MainColor", "_Color", "_Color1", "_Color2"];
 
-    private readonly List<Renderer> renderers = [];
-    private readonly Dictionary<Material, Dictionary<string, Color>> originalColors = [];
+    private readonly List<Renderer> terrainmesh = [];
+    private readonly Dictionary<Material, Dictionary<string, Color>> records = [];
 
-    public bool IsEmpty => renderers.Count == 0;
+    public bool IsEmpty => terrainmesh.Count == 0;
 
-    public void Clear() => renderers.Clear();
+    public void Clear() => terrainmesh.Clear();
 
     /// <summary>
     /// Adds everything that is visible below a root. If <paramref name="isTinted"/> is true, known materials keep their recorded colors,
@@ -19,12 +19,12 @@ internal sealed class Scenery
     /// </summary>
     public void Collect(Transform root, bool isTinted = false)
     {
-        var firstNew = renderers.Count;
-        root.Object.GetAllInChildren(renderers);
-        foreach (var material in renderers.Skip(firstNew).Select(renderer => renderer.OwnMaterial))
+        var firstNew = terrainmesh.Count;
+        root.Object.GetAllInChildren(terrainmesh);
+        foreach (var material in terrainmesh.Skip(firstNew).Select(renderer => renderer.OwnMaterial))
         {
-            if (isTinted && originalColors.ContainsKey(material)) continue;
-            originalColors[material] = ColorNamesOf(material).ToDictionary(name => name, material.GetColor);
+            if (isTinted && records.ContainsKey(material)) continue;
+            records[material] = ColorNamesOf(material).ToDictionary(name => name, material.GetColor);
         }
     }
 
@@ -40,13 +40,13 @@ internal sealed class Scenery
     {
         foreach (var material in Materials())
         {
-            foreach (var (name, color) in originalColors.GetValueOrDefault(material) ?? []) Tween.Tint(material, name, color, seconds);
+            foreach (var (name, color) in records.GetValueOrDefault(material) ?? []) Tween.Tint(material, name, color, seconds);
         }
     }
 
     private IEnumerable<Material> Materials()
-        => renderers.Where(renderer => renderer.Exists()).Select(renderer => renderer.OwnMaterial).Distinct();
+        => terrainmesh.Where(renderer => renderer.Exists()).Select(renderer => renderer.OwnMaterial).Distinct();
 
     private static IEnumerable<string> ColorNamesOf(Material material)
-        => TintedProperties.Where(name => name == "" || material.Vectors.ContainsKey(name));
+        => shaderProperty.Where(name => name == "" || material.Vectors.ContainsKey(name));
 }

@@ -17,7 +17,7 @@ public sealed partial class PVPHelper
     public JsonReceive? moneyJsonReceive;
     public JsonReceive? powerJsonReceive;
     /// <summary>Called after the power was reported.</summary>
-    private Action? onPowerReported;
+    private Action? act1;
 
     public float SpendMoney { get => UPlayerUtils.GetFloat(nameof(SpendMoney), 0); set => UPlayerUtils.Save(nameof(SpendMoney), value); }
     /// <summary>The power that was reported last.</summary>
@@ -75,7 +75,7 @@ public sealed partial class PVPHelper
     {
         var change = CheckPowerChange();
         if (powerJsonReceive?.data?.user is { } user) user.score += (int)change;
-        USDKUtils.UCommonPVPRankManager.SetPvpRank(POWER_RANK_TYPE, change, _ => onPowerReported?.Invoke());
+        USDKUtils.UCommonPVPRankManager.SetPvpRank(POWER_RANK_TYPE, change, _ => act1?.Invoke());
     });
 
     public bool IsSetPower() => MissingBoardPower <= 0;
@@ -111,7 +111,7 @@ public sealed partial class PVPHelper
             callback?.Invoke();
             return;
         }
-        onPowerReported = callback;
+        act1 = callback;
         if (delaySeconds > 0) CallLater(nameof(SetPowerRank), delaySeconds);
         else SetPowerRank();
     }

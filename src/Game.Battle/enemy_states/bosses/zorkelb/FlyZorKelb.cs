@@ -21,7 +21,7 @@ public sealed class FlyZorKelb : PacingBehaviour
 
     private float speedY;
     /// <summary>Whether the boss has taken off from the ground, and climbs before it does anything else.</summary>
-    private bool isClimbing;
+    private bool isAfterSkill;
     private float canPlayTm;
 
     protected override Enemy.StateType OwnState => Enemy.StateType.Fly;
@@ -32,9 +32,9 @@ public sealed class FlyZorKelb : PacingBehaviour
 
     protected override void Enter(in StateInfo state)
     {
-        isClimbing = Height <= MaxGroundHeight;
+        isAfterSkill = Height <= MaxGroundHeight;
         target.IsGravity = false;
-        if (!isClimbing) target.Rotate(Vector3.UnitX);
+        if (!isAfterSkill) target.Rotate(Vector3.UnitX);
         canPlayTm = 0;
         ignoreTime = 0;
         speedY = ySpeed;
@@ -48,7 +48,7 @@ public sealed class FlyZorKelb : PacingBehaviour
             PlaySound(flyAC);
             canPlayTm = Time.Now + flyAC.Length;
         }
-        if (isClimbing) Climb();
+        if (isAfterSkill) Climb();
         else if (ignoreTime > 0 || target.isCollideWall) LeaveWall();
         else if (target.IsOnSameBoard(Hero?.curGroundBoard)) Fight();
         else FlyToHeroBoard();
@@ -58,7 +58,7 @@ public sealed class FlyZorKelb : PacingBehaviour
     {
         target.DomoveY(2 * ySpeed);
         if (Height < maxY) return;
-        isClimbing = false;
+        isAfterSkill = false;
         target.Rotate(Vector3.UnitX);
     }
 
