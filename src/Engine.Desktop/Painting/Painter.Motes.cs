@@ -5,7 +5,7 @@ namespace Engine.Desktop;
 /// <summary>Particles that float in the air of a place: few hard-edged flakes at three depths, which make speed visible.</summary>
 internal sealed unsafe partial class Painter
 {
-    /// <summary>Speeds are in units per second; with a negative fall speed they rise. Those that are light have no color of their own.</summary>
+    /// <summary>Speeds are in units per second; with a negative fall speed they rise. Those that are light only brighten the background.</summary>
     private sealed record MoteKind(int Count, float Size, float AspectRatio, float FallSpeed, float DriftSpeed, bool IsLight);
 
     private static readonly Dictionary<string, MoteKind> MoteKinds = new()

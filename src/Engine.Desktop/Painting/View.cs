@@ -64,7 +64,7 @@ internal readonly struct View
         }
     }
 
-    /// <summary>Orthographic views have half a height, the others half an angle; the other value is 0.</summary>
+    /// <summary><paramref name="flatHalfHeight"/> is half the visible height of an orthographic view, and 0 with perspective.</summary>
     private View(Vector3 eye, Quaternion rotation, in Matrix4x4 toPicture, bool isScreen, float flatHalfHeight, float halfAngle, float aspect)
     {
         IsScreen = isScreen;
