@@ -26,7 +26,7 @@ public abstract partial class Enemy
         return normalDeadIs.Length == 0 ? 0 : normalDeadIs[Dice.Int(0, normalDeadIs.Length)];
     }
 
-    /// <summary>Called when the death animation is over. Shows the effect, drops coins and loot, and removes a monster without loot.</summary>
+    /// <summary>Shows the effect, drops coins and loot, and removes a monster without loot. A victory also ends living monsters this way.</summary>
     public virtual void SetDeadEffect()
     {
         // Every death is counted, whatever took the last of the life.
