@@ -45,10 +45,10 @@ public sealed partial class CardGroupInfo
         // The links of another hero may have been checked meanwhile: bring curDic_LinkCard up to date.
         Slots.GetFinishedCardLinkAttr(playerId);
         foreach (var slot in cardSlotLst) slot.cardItem.CheckEffect(link);
-        if (Slots.curDic_LinkCard.TryGetValue(link, out var cards))
+        if (linkLight != null && Slots.curDic_LinkCard.TryGetValue(link, out var cards))
         {
             CardSlot[] slots = [.. cards.Select(card => cardSlotLst[card.cardPos]).OrderBy(static slot => slot.slotId)];
-            linkLight?.Show(Slots.CardLinkInfos[link].linkName, slots);
+            linkLight.Show(Slots.CardLinkInfos[link].linkName, slots);
         }
     }
 
