@@ -160,8 +160,8 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
     /// <summary>Refreshes the screen in the next frame, never in the middle of a purchase.</summary>
     protected override void Update()
     {
-        var hasNewGoods = UpdateGoodsTimer();
-        if (hasNewGoods || isDirty) RefreshPanel();
+        var haveGoodsChanged = UpdateGoodsTimer();
+        if (haveGoodsChanged || isDirty) RefreshPanel();
     }
 
     /// <summary>Opens the shop. Its own currency bar replaces that of the menus, which is in the same place.</summary>

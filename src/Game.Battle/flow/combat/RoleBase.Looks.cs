@@ -13,7 +13,7 @@ public abstract partial class RoleBase
     private const float ShadowRayLength = 100;
     private const float FeetRayHeight = 0.3f;
 
-    /// <summary>The highest ground at a position, also a little above it; the position itself if there is none.</summary>
+    /// <summary>The highest ground below a point 8 units above a position; the position itself if there is none.</summary>
     public static Vector3 GetPoint(Vector3 position) => GroundBelow(position, RayStartHeight);
 
     /// <summary>

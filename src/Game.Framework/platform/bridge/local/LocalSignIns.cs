@@ -53,9 +53,9 @@ public static class LocalSignIns
         if (!CanClaim) return new JsonObject { ["status"] = 0 };
         var reward = Rewards[ClaimedCount];
         // The next frame may belong to the next day.
-        var claimDate = Today;
         var claimMonthKey = MonthKey;
         var newClaimedCount = ClaimedCount + 1;
+        var claimDate = Today;
         isClaiming = true;
         MainThread.Post(() =>
         {
