@@ -76,8 +76,8 @@ public static class CardGrowth
     }
 
     /// <summary>
-    /// Levels up a card with materials and returns the number of levels gained. Only materials that were really used up count. The card also
-    /// takes all experience from the shared pool, and keeps what is left over.
+    /// Levels up a card with materials, at most to its gate. Returns the number of levels paid for, including those above the gate. Only materials
+    /// that were really used up count. The card also takes all experience from the shared pool, and keeps what is left over.
     /// </summary>
     public static int LevelUp(Card card, IReadOnlyList<Card> materials)
     {

@@ -7,7 +7,10 @@ internal static class CardLists
 {
     private const int MaxStars = (int)CardStar.五星;
 
-    /// <summary>The equipped cards of all heroes at the last call of <see cref="Full"/>; null before the first one.</summary>
+    /// <summary>
+    /// The equipped cards of all heroes at the last call of <see cref="Unused"/>, <see cref="Full"/> or <see cref="Count"/>, which all update this
+    /// list; null before the first one.
+    /// </summary>
     public static List<Card>? LastEquippedCards { get; set; }
 
     /// <summary>New <see cref="Card"/> objects for all owned cards, equipped or not.</summary>
@@ -37,28 +40,28 @@ internal static class CardLists
     }
 
     /// <summary>
-    /// The full list. The filters by element and by <paramref name="includesOnExpedition"/> apply to unused cards only.
-    /// <paramref name="includesEquipped"/> adds the equipped cards of all heroes, and limits the whole list to <paramref name="maxStars"/> stars;
-    /// only then <paramref name="isForExpedition"/> leaves out every card that is on an expedition. Every call also updates
-    /// <see cref="LastEquippedCards"/>.
+    /// The cards of <see cref="Unused"/>. <paramref name="includesEquipped"/> adds the equipped cards of all heroes, of every element, and limits
+    /// the whole list to <paramref name="maxStars"/> stars; only then <paramref name="isForExpedition"/> leaves out every card that is on an
+    /// expedition. Also updates <see cref="LastEquippedCards"/>.
     /// </summary>
     public static List<Card> Full(
         CardAndSlotAttr element, bool isDescending, int maxStars, bool includesEquipped, bool includesOnExpedition, bool isForExpedition)
     {
-        var availableCards = PlayerGear.Cards.Unused.Where(card => includesOnExpedition || !ExpeditionCards.IsOnExpedition(card));
-        var unusedCards = Sorted(availableCards.Where(card => MatchesElement(card.cardId, element)), isDescending);
-        LastEquippedCards = Sorted(PlayerGear.Cards.Equipped.Values.SelectMany(deck => deck), isDescending);
+        var unusedCards = Unused(element, isDescending, includesOnExpedition);
         if (!includesEquipped) return unusedCards;
-        var cards = unusedCards.Concat(LastEquippedCards).Where(card => card.star <= maxStars);
+        var cards = unusedCards.Concat(LastEquippedCards!).Where(card => card.star <= maxStars);
         return isForExpedition ? Sorted(cards.Where(card => !ExpeditionCards.IsOnExpedition(card)), isDescending: true) : cards.ToList();
     }
 
-    public static List<Card> Unused(CardAndSlotAttr element, bool isDescending)
-        => Full(element, isDescending, MaxStars, includesEquipped: false, includesOnExpedition: false, isForExpedition: false);
+    /// <summary>The cards that no hero has equipped. Also updates <see cref="LastEquippedCards"/>.</summary>
+    public static List<Card> Unused(CardAndSlotAttr element, bool isDescending, bool includesOnExpedition = false)
+    {
+        LastEquippedCards = Sorted(PlayerGear.Cards.Equipped.Values.SelectMany(deck => deck), isDescending);
+        var availableCards = PlayerGear.Cards.Unused.Where(card => includesOnExpedition || !ExpeditionCards.IsOnExpedition(card));
+        return Sorted(availableCards.Where(card => MatchesElement(card.cardId, element)), isDescending);
+    }
 
-    public static List<Card>? Used() => LastEquippedCards;
-
-    /// <summary>All cards that aren't on an expedition, with the equipped ones as they were at the last call of <see cref="Full"/>.</summary>
+    /// <summary>All cards that aren't on an expedition, with the equipped ones as in <see cref="LastEquippedCards"/>.</summary>
     public static List<Card> NotOnExpedition()
         => PlayerGear.Cards.Unused.Concat(LastEquippedCards ?? []).Where(card => !ExpeditionCards.IsOnExpedition(card)).ToList();
 

@@ -31,7 +31,7 @@ public static partial class DataManagerExternal
         => CardLists.Full(type, fromBigToSmall, LimitStar, isUnEnquip, includeExped, forExpetion);
     public static List<Card> GetUnUsedCardByAllRole(this DataManager instance, CardAndSlotAttr type, bool fromBigToSmall)
         => CardLists.Unused(type, fromBigToSmall);
-    public static List<Card>? GetAllUsedCardByAllRole(this DataManager instance) => CardLists.Used();
+    public static List<Card>? GetAllUsedCardByAllRole(this DataManager instance) => CardLists.LastEquippedCards;
     public static List<Card> GetAllCardExceptdExped(this DataManager instance) => CardLists.NotOnExpedition();
     public static int GetCardNum(this DataManager instance, int cardId) => CardLists.Count(cardId);
     public static Dictionary<CardAndSlotAttr, List<int>> GetCardGroupByCardAndSlotAttr(this DataManager instance) => CardLists.ByElement();
