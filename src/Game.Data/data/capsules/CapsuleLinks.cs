@@ -16,24 +16,24 @@ internal static class CapsuleLinks
     }
 
     /// <summary>The bonus of the first link that the hero has completed, without its duration.</summary>
-    public static Dic_AttrAdd FirstBonus(int playerId, int level)
-        => CommonMgr.mInstance.UI?.GetFinishedCapsuleLink(playerId) is [var firstLink, ..]
+    public static Dic_AttrAdd FirstBonus(int heroId, int level)
+        => CommonMgr.mInstance.UI?.GetFinishedCapsuleLink(heroId) is [var firstLink, ..]
             ? LinkBonuses(ConfigData.Instance.capsuleLinkConfigData[firstLink][level]) : new Dic_AttrAdd();
 
     private static Dic_AttrAdd LinkBonuses(CapsuleLink_Data row)
     {
         var bonuses = new Dic_AttrAdd();
-        bonuses.attrAdd[AttrEnum.恢复][false] += row.bloodVol;
-        bonuses.attrAdd[AttrEnum.眩晕][false] += row.dizziness;
-        bonuses.attrAdd[AttrEnum.中毒][false] += row.poisoning;
-        bonuses.derectAttrAdd[DerectAttrEnum.暴伤值][true] += row.critDamage;
-        bonuses.derectAttrAdd[DerectAttrEnum.攻击力][true] += row.attack;
-        bonuses.derectAttrAdd[DerectAttrEnum.暴击值][true] += row.critRate;
-        bonuses.derectAttrAdd[DerectAttrEnum.防御力][true] += row.defense;
-        bonuses.derectAttrAdd[DerectAttrEnum.受伤加成][true] += row.attackself;
-        bonuses.derectAttrAdd[DerectAttrEnum.闪避值][true] += row.dodge;
-        bonuses.derectAttrAdd[DerectAttrEnum.护盾][true] += row.shield;
-        bonuses.derectAttrAdd[DerectAttrEnum.恐惧][true] += row.fear;
+        bonuses.attrAdd[AttrEnum.恢复].Flat += row.bloodVol;
+        bonuses.attrAdd[AttrEnum.眩晕].Flat += row.dizziness;
+        bonuses.attrAdd[AttrEnum.中毒].Flat += row.poisoning;
+        bonuses.derectAttrAdd[DerectAttrEnum.暴伤值].Percent += row.critDamage;
+        bonuses.derectAttrAdd[DerectAttrEnum.攻击力].Percent += row.attack;
+        bonuses.derectAttrAdd[DerectAttrEnum.暴击值].Percent += row.critRate;
+        bonuses.derectAttrAdd[DerectAttrEnum.防御力].Percent += row.defense;
+        bonuses.derectAttrAdd[DerectAttrEnum.受伤加成].Percent += row.attackself;
+        bonuses.derectAttrAdd[DerectAttrEnum.闪避值].Percent += row.dodge;
+        bonuses.derectAttrAdd[DerectAttrEnum.护盾].Percent += row.shield;
+        bonuses.derectAttrAdd[DerectAttrEnum.恐惧].Percent += row.fear;
         return bonuses;
     }
 
@@ -44,9 +44,9 @@ internal static class CapsuleLinks
         var isAttack = Dice.Int(0, 2) == 0;
         var heals = !isAttack && isGood;
         var poisons = !isAttack && !isGood;
-        if (!heals) bonuses.attrAdd[AttrEnum.恢复][false] = 0;
-        if (!poisons) bonuses.attrAdd[AttrEnum.中毒][false] = 0;
-        if (!isAttack) bonuses.derectAttrAdd[DerectAttrEnum.攻击力][true] = 0;
-        else if (!isGood) bonuses.derectAttrAdd[DerectAttrEnum.攻击力][true] = -row.attackself;
+        if (!heals) bonuses.attrAdd[AttrEnum.恢复].Flat = 0;
+        if (!poisons) bonuses.attrAdd[AttrEnum.中毒].Flat = 0;
+        if (!isAttack) bonuses.derectAttrAdd[DerectAttrEnum.攻击力].Percent = 0;
+        else if (!isGood) bonuses.derectAttrAdd[DerectAttrEnum.攻击力].Percent = -row.attackself;
     }
 }

@@ -28,19 +28,20 @@ public sealed class Dic_AttrAdd
     }
 }
 
-/// <summary>A flat sum (false) and a sum of percents (true), where 0.2 means 20 %.</summary>
+/// <summary>What all bonuses for one attribute add up to. The indexer serves code that only knows at run time which kind it needs.</summary>
 public sealed class BonusSum
 {
-    private float flat;
-    private float percent;
+    public float Flat { get; set; }
+    /// <summary>0.2 means 20 %.</summary>
+    public float Percent { get; set; }
 
     public float this[bool isPercent]
     {
-        get => isPercent ? percent : flat;
+        get => isPercent ? Percent : Flat;
         set
         {
-            if (isPercent) percent = value;
-            else flat = value;
+            if (isPercent) Percent = value;
+            else Flat = value;
         }
     }
 }
