@@ -6,7 +6,7 @@ public static class CapsuleMaking
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
 
-    public static int CountOf(int itemId) => ItemRange.IsCard(itemId) ? Profile.GetCardNum(itemId) : Store.GetItemCount(itemId);
+    public static int CountOf(int itemId) => ItemRange.IsCard(itemId) ? CardLists.Count(itemId) : Store.GetItemCount(itemId);
 
     /// <summary>The first material that the player doesn't have enough of.</summary>
     public static RewardAttr? Missing(IEnumerable<RewardAttr> recipe)
@@ -35,7 +35,7 @@ public static class CapsuleMaking
     }
 
     private static IEnumerable<int> FreeCopies(int cardId)
-        => (Profile.GetCardIndexDic(isEquip: true).GetValueOrDefault(cardId) ?? [])
+        => (PlayerGear.Cards.Owned.Indexes.GetValueOrDefault(cardId) ?? [])
             .Where(copyIndex => !Profile.IsCardEquiped(cardId, copyIndex, DataManagerExternal.AnyHero))
             .Where(copyIndex => !Profile.IsCardOnExpedition(cardId, copyIndex));
 }

@@ -26,24 +26,24 @@ internal static class CapsuleSkills
             .ToArray();
 
     /// <summary>Saves the order that the player chose for a hero's link skills.</summary>
-    public static void SaveOrder(int roleId, List<int> linkIds)
-        => UPlayerUtils.Save(LinkOrderKey(roleId), SaveText.OfList(linkIds, Texts.Of, '_'));
+    public static void SaveOrder(int heroId, List<int> linkIds)
+        => UPlayerUtils.Save(LinkOrderKey(heroId), SaveText.OfList(linkIds, Texts.Of, '_'));
 
     /// <summary>
     /// The link skills of a hero in the player's order. <paramref name="linkIds"/> lists the candidates; null takes the links that the hero
     /// has completed.
     /// </summary>
-    public static List<CapsuleLinkSkill> InOrder(int roleId, List<int>? linkIds)
+    public static List<CapsuleLinkSkill> InOrder(int heroId, List<int>? linkIds)
     {
-        var candidates = linkIds ?? CommonMgr.mInstance.UI?.GetFinishedCapsuleLink(roleId) ?? [];
-        var equipped = PlayerGear.BestFirst(PlayerGear.Capsules.Equipped.GetValueOrDefault(roleId) ?? []).ToList();
+        var candidates = linkIds ?? CommonMgr.mInstance.UI?.GetFinishedCapsuleLink(heroId) ?? [];
+        var equipped = PlayerGear.BestFirst(PlayerGear.Capsules.Equipped.GetValueOrDefault(heroId) ?? []).ToList();
         var linkLevels = new OrderedDictionary<int, int>();
         foreach (var link in candidates)
         {
             if (LinkLevel(link, equipped) is { } level) linkLevels[link] = level;
         }
 
-        var savedOrder = SaveText.ParseList(UPlayerUtils.GetString(LinkOrderKey(roleId), ""), 1, numbers => numbers[0], '_');
+        var savedOrder = SaveText.ParseList(UPlayerUtils.GetString(LinkOrderKey(heroId), ""), 1, numbers => numbers[0], '_');
         // The saved order is ignored if it names a link that isn't a candidate any more.
         var orderedLinks = savedOrder.TrueForAll(candidates.Contains) ? savedOrder.Where(linkLevels.ContainsKey).Distinct() : [];
         return orderedLinks.Union(linkLevels.Keys).Select(link => new CapsuleLinkSkill(link, linkLevels[link])).ToList();
@@ -58,5 +58,5 @@ internal static class CapsuleSkills
         return (first.level + second.level) / 3 + 1;
     }
 
-    private static string LinkOrderKey(int roleId) => $"CapsuleRoleLinkSkill{roleId}";
+    private static string LinkOrderKey(int heroId) => $"CapsuleRoleLinkSkill{heroId}";
 }

@@ -35,7 +35,7 @@ internal static class CardMaterials
     /// </summary>
     public static List<Card> Choices(DataManager profile, CardAndSlotAttr element, int maxStars)
     {
-        var list = profile.GetUnUsedCardByAllRole(element, fromBigToSmall: false);
+        var list = CardLists.Unused(element, isDescending: false);
         if (profile.upgradeCard is { } upgradeCard) list.RemoveAll(card => card.IsSame(upgradeCard) || card.star > maxStars);
         list.RemoveAll(IsMaterial);
         return [.. OwnedBooks().Where(book => !IsMaterial(book)).Take(MaxBooksListed).Reverse(), .. list];

@@ -12,7 +12,7 @@ public sealed partial class DataManager
         for (var attr = AttrEnum.体; attr <= AttrEnum.暴; attr++) totals.Add(attr, 0);
         var decks = this.GetEquipedCard();
         if (UDataSupport.Instance.GetItemCount(playerId) <= 0 || !decks.TryGetValue(playerId, out var deck)) return totals;
-        foreach (var attr in deck.SelectMany(card => BaseBonuses.CardAttrs(Instance, card, card.level)))
+        foreach (var attr in deck.SelectMany(card => BaseBonuses.CardAttrs(card, card.level)))
         {
             var value = (int)MathF.Round(attr.value);
             totals[attr.attrEnum] = totals.GetValueOrDefault(attr.attrEnum) + value;

@@ -27,8 +27,8 @@ public static partial class DataManagerExternal
         UDataSupport.Instance.DeleteCardLevelData(itemId, index);
         UDataSupport.Instance.DeleteCardSkillIndexData(itemId, index);
         UDataSupport.Instance.DeleteCardExpData(itemId, index);
-        instance.DeleteCardAttrPercentData(itemId, index);
-        instance.DeleteCardBreakThroughData(itemId, index);
+        CardValues.DeletePercents(itemId, index);
+        CardValues.DeleteBreakThrough(itemId, index);
         RefiningRanges.DeleteDrawn(itemId, index);
         UGameEventDispatcher.DispatchSafely(new CardIndexChangeEvent(isAdd: false, itemId, index));
     }

@@ -8,11 +8,11 @@ public static class BetterDevices
     /// </summary>
     public static List<Device> Of(DataManager profile)
     {
-        var bestPower = profile.devices.ToDictionary(equipped => equipped.Key, equipped => profile.GetDevicePower(equipped.Value));
+        var bestPower = profile.devices.ToDictionary(equipped => equipped.Key, equipped => DeviceExtras.Power(equipped.Value));
         List<Device> betterDevices = [];
         foreach (var device in profile.GetUnusedDevices(DataManagerExternal.AnyHero, PlayerExperience.Level))
         {
-            var power = profile.GetDevicePower(device);
+            var power = DeviceExtras.Power(device);
             if (power <= bestPower.GetValueOrDefault(device.deviceType)) continue;
             bestPower[device.deviceType] = power;
             betterDevices.Add(device);
@@ -24,12 +24,12 @@ public static class BetterDevices
     public static int PowerGain(DataManager profile, int hero, Device device)
     {
         var slot = device.deviceType;
-        var currentPower = profile.GetPower(hero);
+        var currentPower = HeroPower.Of(profile, hero);
         var equipped = profile.devices.GetValueOrDefault(slot);
         profile.devices[slot] = device;
         try
         {
-            return profile.GetPower(hero) - currentPower;
+            return HeroPower.Of(profile, hero) - currentPower;
         }
         finally
         {

@@ -21,9 +21,9 @@ public static partial class DataManagerExternal
             if (!ConfigData.Instance.deviceConfigData.TryGetValue(id, out var row)) continue;
             foreach (var index in indexes)
             {
-                if (instance.GetDeviceAdditiveAttrData(id, index).Count >= row.additiveAttrNum) continue;
-                instance.DeleteDeviceAdditiveAttrData(id, index);
-                instance.SetDeviceAdditiveAttr(id, index);
+                if (DeviceExtras.Of(id, index).Count >= row.additiveAttrNum) continue;
+                DeviceExtras.Delete(id, index);
+                DeviceExtras.Roll(instance, id, index);
             }
         }
     }
@@ -35,7 +35,7 @@ public static partial class DataManagerExternal
 
     public static void AddDeviceIndex(this DataManager instance, int itemId)
     {
-        instance.SetDeviceAdditiveAttr(itemId, ownedDevices.Add(itemId));
+        DeviceExtras.Roll(instance, itemId, ownedDevices.Add(itemId));
         ownedDevices.Save();
     }
 
@@ -43,7 +43,7 @@ public static partial class DataManagerExternal
     public static void RemoveDeviceIndex(this DataManager instance, int itemId, int index)
     {
         ownedDevices.Remove(itemId, index);
-        instance.DeleteDeviceAdditiveAttrData(itemId, index);
+        DeviceExtras.Delete(itemId, index);
         ownedDevices.Save();
     }
 

@@ -76,10 +76,10 @@ internal static class DeviceExtras
     /// <summary>What one point of an attribute adds to <see cref="Power"/>.</summary>
     public static float PowerPerPoint(DerectAttrEnum attr) => attr switch
     {
-        DerectAttrEnum.攻击力 => 4,
-        DerectAttrEnum.生命值 => 0.4f,
-        DerectAttrEnum.防御力 => 20,
-        DerectAttrEnum.闪避值 or DerectAttrEnum.暴击值 or DerectAttrEnum.暴伤值 => 5,
+        DerectAttrEnum.攻击力 => HeroPower.PerAttack,
+        DerectAttrEnum.生命值 => HeroPower.PerHealth,
+        DerectAttrEnum.防御力 => HeroPower.PerDefense,
+        DerectAttrEnum.闪避值 or DerectAttrEnum.暴击值 or DerectAttrEnum.暴伤值 => HeroPower.PerRating,
         _ => 0,
     };
 

@@ -55,7 +55,7 @@ public static class DeviceWash
 
     /// <summary>The attribute as it would be on the equipped device, with its grade there.</summary>
     public static DeviceAdditiveAttrInfo TransferTo(Device equipped, DeviceAdditiveAttrInfo extra)
-        => new(DataManager.Instance.GetDeviceAddtiveStar(equipped, extra), extra.attrType, extra.attrValue);
+        => new(DeviceExtras.GradeOf(equipped, extra), extra.attrType, extra.attrValue);
 
     /// <summary>
     /// Replaces the attribute and puts the new one last. Returns false and changes nothing if the material is no longer free.
@@ -68,7 +68,7 @@ public static class DeviceWash
         if (!UseMaterial(profile, material)) return false;
         extras.RemoveAt(equippedAttrIndex);
         extras.Add(TransferTo(equipped, extra));
-        profile.SetDeviceAdditiveAttrData(equipped, extras);
+        DeviceExtras.Save(equipped, extras);
         return true;
     }
 

@@ -28,19 +28,19 @@ internal static class BaseBonuses
     public static AttrEnum[] PartsOf(AttrEnum attr) => CombinedAttributes.GetValueOrDefault(attr, []);
 
     /// <summary>The cards of a hero, or of the opponent's hero number <paramref name="heroNumber"/>, counted from 1.</summary>
-    public static Dictionary<AttrEnum, float> OfCards(DataManager profile, int playerId, bool isRival, int heroNumber, bool isAgainstPlayers = false)
+    public static Dictionary<AttrEnum, float> OfCards(DataManager profile, int heroId, bool isRival, int heroNumber, bool isAgainstPlayers = false)
     {
         var totals = BaseAttributes();
         IDictionary<int, List<Card>>? decks = isRival
             ? profile.pvpHelper.PvpPlayerUser!.roleInfo![heroNumber - 1].equipCard
             : PlayerGear.Cards.Equipped;
-        if (decks == null || !decks.TryGetValue(playerId, out var deck)) return totals;
+        if (decks == null || !decks.TryGetValue(heroId, out var deck)) return totals;
         foreach (var card in deck.Take(PlayerGear.CardSlots))
         {
             // Card levels don't count against other players, as those of the opponent's cards are unknown.
             var level = UDataSupport.Instance.GetCardLevel(card.cardId, card.index);
             if (isAgainstPlayers || profile.gameMode == GameMode.PVP) level = Math.Min(level, 1);
-            foreach (var attr in CardAttrs(profile, card, level))
+            foreach (var attr in CardAttrs(card, level))
             {
                 if (CombinedAttributes.TryGetValue(attr.attrEnum, out var parts))
                 {
@@ -63,7 +63,7 @@ internal static class BaseBonuses
         {
             var relic = profile.GetHolyItemId(i);
             if (UDataSupport.Instance.GetItemCount(relic) < 1) continue;
-            foreach (var (attr, value) in profile.GetHolyAttrs((ItemIdEnum)relic)) totals[attr] += value;
+            foreach (var (attr, value) in RelicNodes.TotalsOf(profile, (ItemIdEnum)relic)) totals[attr] += value;
         }
         return totals;
     }
@@ -76,7 +76,7 @@ internal static class BaseBonuses
             [AttrEnum.体] = 0, [AttrEnum.力] = 0, [AttrEnum.敏] = 0, [AttrEnum.智] = 0, [AttrEnum.甲] = 0,
             [AttrEnum.体百分比] = 0, [AttrEnum.力百分比] = 0, [AttrEnum.敏百分比] = 0, [AttrEnum.智百分比] = 0,
         };
-        var runes = isRival ? profile.pvpHelper.PvpPlayerUser!.equipRune : profile.GetAllEquipRune(RuneSlots.Unlimited);
+        var runes = isRival ? profile.pvpHelper.PvpPlayerUser!.equipRune : RuneSlots.Strongest(RuneSlots.Unlimited);
         foreach (var rune in runes ?? [])
         {
             foreach (var attr in RuneValues.GetRuneAttrLst(ConfigData.GetRuneData(rune.runeId, rune.index))) totals[attr.attrEnum] += attr.value;
@@ -91,10 +91,10 @@ internal static class BaseBonuses
     };
 
     /// <summary>The card links that a hero has completed. The screens determine them; there are none before the screens have started.</summary>
-    public static Dic_AttrAdd OfCardLinks(int roleId)
+    public static Dic_AttrAdd OfCardLinks(int heroId)
     {
         var totals = new Dic_AttrAdd();
-        foreach (var bonus in CommonMgr.mInstance.UI?.GetCardLinkAttrAdd(roleId) ?? []) totals.Add(bonus);
+        foreach (var bonus in CommonMgr.mInstance.UI?.GetCardLinkAttrAdd(heroId) ?? []) totals.Add(bonus);
         return totals;
     }
 
@@ -119,13 +119,13 @@ internal static class BaseBonuses
     }
 
     /// <summary>The hero's passive skills that are unlocked at the current rank. Skills without a small icon are passive.</summary>
-    public static Dic_AttrAdd OfSkills(DataManager profile, int roleId)
+    public static Dic_AttrAdd OfSkills(DataManager profile, int heroId)
     {
         var totals = new Dic_AttrAdd();
-        var rank = profile.RankOf(roleId);
-        for (var i = 0; i < profile.GetSkillNumPerPlayer(roleId); i++)
+        var rank = profile.RankOf(heroId);
+        for (var i = 0; i < profile.GetSkillNumPerPlayer(heroId); i++)
         {
-            var skillId = profile.GetSkillDamageId(roleId, i);
+            var skillId = profile.GetSkillDamageId(heroId, i);
             var skill = UDataManager.GetValueById<UDataItem>(skillId)!;
             if (skill.smallIcon.Length > 0 || skill.unLockLevel > rank) continue;
             foreach (var bonus in OfSkill(skillId, UDataSupport.Instance.GetItemLevel(skillId))) totals.Add(bonus);
@@ -133,10 +133,10 @@ internal static class BaseBonuses
         return totals;
     }
 
-    internal static List<CardAttr> CardAttrs(DataManager profile, Card card, int level)
+    internal static List<CardAttr> CardAttrs(Card card, int level)
     {
         var rows = ConfigData.Instance.cardConfigData[card.cardId];
-        return profile.GetCardAttrLst(rows[level], card.index, rows[1]);
+        return CardValues.Of(rows[level], card.index, rows[1]);
     }
 
     private static Dictionary<AttrEnum, float> BaseAttributes()

@@ -29,10 +29,10 @@ internal static class DirectBonuses
     }
 
     /// <summary>Critical hits and dodging from the player's own runes.</summary>
-    public static Dictionary<DerectAttrEnum, float> OfRunes(DataManager profile)
+    public static Dictionary<DerectAttrEnum, float> OfRunes()
     {
         var totals = new Dictionary<DerectAttrEnum, float> { [DerectAttrEnum.暴击值] = 0, [DerectAttrEnum.暴伤值] = 0, [DerectAttrEnum.闪避值] = 0 };
-        foreach (var rune in profile.GetAllEquipRune(RuneSlots.Unlimited) ?? [])
+        foreach (var rune in RuneSlots.Strongest(RuneSlots.Unlimited) ?? [])
         {
             foreach (var attr in RuneValues.GetRuneAttrs(ConfigData.GetRuneData(rune.runeId, rune.index))) totals[attr.deattrEnum] += attr.values;
         }
@@ -40,10 +40,10 @@ internal static class DirectBonuses
     }
 
     /// <summary>The hero's current skin: "攻击力%_0.02,生命值_500".</summary>
-    public static Dic_AttrAdd OfSkin(int roleId)
+    public static Dic_AttrAdd OfSkin(int heroId)
     {
         var totals = new Dic_AttrAdd();
-        var text = ConfigData.Instance.skinConfigData[roleId][DataManager.Instance.GetSkinIndex(roleId)].attr;
+        var text = ConfigData.Instance.skinConfigData[heroId][DataManager.Instance.GetSkinIndex(heroId)].attr;
         foreach (var entry in text.Split(',', StringSplitOptions.RemoveEmptyEntries))
         {
             var parts = entry.Split('_');
@@ -54,10 +54,10 @@ internal static class DirectBonuses
     }
 
     /// <summary>All gene steps taken so far, and the next one when <paramref name="includesNextStep"/> asks for a preview.</summary>
-    public static Dic_AttrAdd OfGenes(int playerId, bool includesNextStep)
+    public static Dic_AttrAdd OfGenes(int heroId, bool includesNextStep)
     {
         var totals = new Dic_AttrAdd();
-        var stepsTaken = UDataSupport.Instance.GetItemLevel(DataManager.Instance.GetGeneIdByPlayer(playerId));
+        var stepsTaken = UDataSupport.Instance.GetItemLevel(DataManager.Instance.GetGeneIdByPlayer(heroId));
         foreach (var row in GeneSteps.First(includesNextStep ? stepsTaken + 1 : stepsTaken))
         {
             var attr = (DerectAttrEnum)row.attrDerenum;
@@ -66,14 +66,14 @@ internal static class DirectBonuses
         return totals;
     }
 
-    public static Dic_AttrAdd OfCapsules(DataManager profile, int playerId)
+    public static Dic_AttrAdd OfCapsules(int heroId)
     {
         var totals = new Dic_AttrAdd();
-        if (!PlayerGear.Capsules.Equipped.TryGetValue(playerId, out var capsules)) return totals;
+        if (!PlayerGear.Capsules.Equipped.TryGetValue(heroId, out var capsules)) return totals;
         foreach (var capsule in capsules)
         {
             var row = ConfigData.Instance.capsuleConfidData[capsule.id][capsule.level];
-            foreach (var attr in profile.GetCapsuleDttrLst(row)) AddDirect(totals, attr.derectAttrEnum, attr.value);
+            foreach (var attr in CapsuleSkills.ValuesOf(row)) AddDirect(totals, attr.derectAttrEnum, attr.value);
         }
         return totals;
     }

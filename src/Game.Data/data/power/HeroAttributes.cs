@@ -5,37 +5,36 @@ namespace Game.Data;
 /// </summary>
 internal static class HeroAttributes
 {
-    public static Dictionary<AttrEnum, float> Of(DataManager profile, int playerId, int grade, ref float magic)
-        => ComputeTotal(profile, playerId, grade, ConfigData.Instance.GetRolePointData(playerId), ref magic);
+    public static Dictionary<AttrEnum, float> Of(DataManager profile, int heroId, int rank, out float magic)
+        => ComputeTotal(profile, heroId, rank, ConfigData.Instance.GetRolePointData(heroId), out magic);
 
     /// <summary>The attributes after the next attribute point, or the current ones if there is no further point.</summary>
-    public static Dictionary<AttrEnum, float> AfterNextPoint(DataManager profile, int playerId, ref float magic)
+    public static Dictionary<AttrEnum, float> AfterNextPoint(DataManager profile, int heroId, out float magic)
     {
-        const int lastPoint = 91;
-        var rank = profile.RankOf(playerId);
-        var point = UDataSupport.Instance.GetItemLevel(profile.GetPlayerPointId(playerId));
-        var minPoint = profile.GetMinPointLevel(playerId);
-        var maxPoint = profile.GetMaxPointLevel(playerId);
-        var nextPoint = Math.Min(Math.Max(point, minPoint) + 1, lastPoint);
+        var rank = profile.RankOf(heroId);
+        var point = UDataSupport.Instance.GetItemLevel(profile.GetPlayerPointId(heroId));
+        var minPoint = profile.GetMinPointLevel(heroId);
+        var maxPoint = profile.GetMaxPointLevel(heroId);
+        var nextPoint = Math.Min(Math.Max(point, minPoint) + 1, DataManager.LastPointLevel);
         // At the last point of a rank, the next one already belongs to the following rank, but the hero doesn't. The highest rank has only a single
         // point, and none after it.
         var isAfterFirstPoint = point > minPoint;
         var pointRank = isAfterFirstPoint && point >= maxPoint ? rank + 1 : rank;
         var heroRank = isAfterFirstPoint && point > maxPoint ? rank + 1 : rank;
-        return ComputeTotal(profile, playerId, heroRank, ConfigData.Instance.rolePointLevelData[pointRank][nextPoint], ref magic);
+        return ComputeTotal(profile, heroId, heroRank, ConfigData.Instance.rolePointLevelData[pointRank][nextPoint], out magic);
     }
 
     /// <summary>
     /// The attributes against other players: only rank, level, points, cards and runes count. A rival's hero has the rival's cards and runes;
-    /// its rank, level and points are unknown, so those of the player's own hero are used. <paramref name="index"/> counts the rival's heroes
+    /// its rank, level and points are unknown, so those of the player's own hero are used. <paramref name="heroNumber"/> counts the rival's heroes
     /// from 1.
     /// </summary>
-    public static Dictionary<AttrEnum, float> AgainstPlayers(DataManager profile, int playerId, int grade, bool isRival, int index, ref float magic)
+    public static Dictionary<AttrEnum, float> AgainstPlayers(DataManager profile, int heroId, int rank, bool isRival, int heroNumber, out float magic)
     {
-        var hero = ConfigData.Instance.roleConfigData[playerId][grade][PlayerExperience.Level];
-        var point = ConfigData.Instance.GetRolePointData(playerId);
-        var cards = BaseBonuses.OfCards(profile, playerId, isRival, heroNumber: index, isAgainstPlayers: true);
-        var runes = profile.GetAllRuneAttrs(isRival, index);
+        var hero = ConfigData.Instance.roleConfigData[heroId][rank][PlayerExperience.Level];
+        var point = ConfigData.Instance.GetRolePointData(heroId);
+        var cards = BaseBonuses.OfCards(profile, heroId, isRival, heroNumber, isAgainstPlayers: true);
+        var runes = BaseBonuses.OfRunes(profile, isRival);
 
         magic = hero.magicVal;
         return ComputeAll(hero, point, runes, Main, (attr, baseValue) => baseValue + cards[attr]);
@@ -43,26 +42,26 @@ internal static class HeroAttributes
         float Main(AttrEnum attr, float baseValue, float growth) => baseValue * (1 + growth) + cards[attr] + runes.GetValueOrDefault(attr);
     }
 
-    private static Dictionary<AttrEnum, float> ComputeTotal(DataManager profile, int playerId, int grade, Hero_PointData point, ref float magic)
+    private static Dictionary<AttrEnum, float> ComputeTotal(DataManager profile, int heroId, int rank, Hero_PointData point, out float magic)
     {
         var playerLevel = PlayerExperience.Level;
-        var hero = ConfigData.Instance.roleConfigData[playerId][grade][playerLevel];
-        var equipment = profile.GetPlayerEquipAttrs(playerId);
-        var cards = profile.GetPlayerCardAttrs(playerId, IspvpPlayer: false, Index: 0);
-        var relics = profile.GetAllHolyAttrs();
-        var runes = profile.GetAllRuneAttrs(isPvpPlayer: false, Index: 0);
-        var links = profile.GetCardLinkAttrAdd(playerId).attrAdd;
-        var skills = profile.GetSkillTotalAttrAdd(playerId).attrAdd;
+        var hero = ConfigData.Instance.roleConfigData[heroId][rank][playerLevel];
+        var equipment = BaseBonuses.OfEquipment();
+        var cards = BaseBonuses.OfCards(profile, heroId, isRival: false, heroNumber: 0);
+        var relics = BaseBonuses.OfRelics(profile);
+        var runes = BaseBonuses.OfRunes(profile, isRival: false);
+        var links = BaseBonuses.OfCardLinks(heroId).attrAdd;
+        var skills = BaseBonuses.OfSkills(profile, heroId).attrAdd;
 
         magic = hero.magicVal;
         return ComputeAll(hero, point, runes, Main, Element);
 
         float Main(AttrEnum attr, float baseValue, float growth)
             => ((baseValue + equipment[attr]) * (1 + growth) + runes.GetValueOrDefault(attr) + cards[attr] + relics[attr]
-                + links[attr][false] + skills[attr][false]) * (1 + links[attr][true] + skills[attr][true]);
+                + links[attr].Flat + skills[attr].Flat) * (1 + links[attr].Percent + skills[attr].Percent);
 
         float Element(AttrEnum attr, float baseValue)
-            => (baseValue + cards[attr] + links[attr][false] + skills[attr][false]) * (1 + links[attr][true] + skills[attr][true]);
+            => (baseValue + cards[attr] + links[attr].Flat + skills[attr].Flat) * (1 + links[attr].Percent + skills[attr].Percent);
     }
 
     /// <summary>

@@ -5,8 +5,10 @@ public sealed partial class DataManager
 {
     private const int TrialQualityId = (int)ItemIdEnum.试用阶级;
     private const int CommonPointId = (int)ItemIdEnum.通用节点;
-    private static readonly int[] MinPointLevels = [1, 11, 31, 51, 71, 91];
-    private static readonly int[] MaxPointLevels = [10, 30, 50, 70, 90, 91];
+    /// <summary>The only point level of the highest rank.</summary>
+    internal const int LastPointLevel = 91;
+    private static readonly int[] MinPointLevels = [1, 11, 31, 51, 71, LastPointLevel];
+    private static readonly int[] MaxPointLevels = [10, 30, 50, 70, 90, LastPointLevel];
 
     /// <summary>The life of the hero on the bench; null until a battle creates it.</summary>
     public PlayerHPInfo? playerHPInfo;

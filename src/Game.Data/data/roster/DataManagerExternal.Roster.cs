@@ -14,7 +14,7 @@ public static partial class DataManagerExternal
 
     /// <summary>Owned heroes, the strongest first. Each hero's power is computed once.</summary>
     public static List<int> GetHaveRoleId(this DataManager instance)
-        => instance.GetAllGetRole().Select(id => (id, power: instance.GetPower(id))).OrderByDescending(hero => hero.power)
+        => instance.GetAllGetRole().Select(id => (id, power: HeroPower.Of(instance, id))).OrderByDescending(hero => hero.power)
             .Select(hero => hero.id).ToList();
 
     /// <summary>All heroes as the roster shows them: owned ones by rank, then the others by stars.</summary>

@@ -20,15 +20,15 @@ public static partial class DataManagerExternal
         => RuneStacks.Add(runeId, index, addNum);
     public static void SubRuneNum(this DataManager instance, int runeId, int index, int subNum)
         => RuneStacks.Remove(runeId, index, subNum);
-    public static List<Rune> GetUnusedRunes(this DataManager instance) => RuneStacks.Unused(instance);
+    public static List<Rune> GetUnusedRunes(this DataManager instance) => RuneStacks.Unused();
 
     public static void LoadEquipRune(this DataManager instance) => RuneSlots.Load();
     public static void SaveEquipedRune(this DataManager instance) => RuneSlots.Save();
     public static OrderedDictionary<int, List<Rune>> GetEquipedRune(this DataManager instance) => RuneSlots.All();
     public static void SetRuneEquiped(this DataManager instance, int playerId, int runeId, int level, int runePos, bool Issend)
-        => RuneSlots.Equip(instance, runeId, level, runePos);
+        => RuneSlots.Equip(runeId, level, runePos);
     public static void SetRuneUnEquiped(this DataManager instance, int playerId, int runeId, int level, int pos)
-        => RuneSlots.Unequip(instance, runeId, level, pos);
+        => RuneSlots.Unequip(runeId, level, pos);
     public static Rune? GetEquipedRuneByRunePos(this DataManager instance, int pos) => RuneSlots.FindInSlot(pos);
     public static Rune? GetEquipedRuneByRuneId(this DataManager instance, int runeId, int level) => RuneSlots.Find(runeId, level);
     public static bool IsRuneEquiped(this DataManager instance, int runeId, int level) => RuneSlots.Has(runeId, level);
@@ -42,8 +42,8 @@ public static partial class DataManagerExternal
     public static int GetMinRuneSlotIndex(this DataManager instance, List<RuneSlotPos>? runeSlotPos, Vector2 runePos, float yuzhi)
         => RuneSlots.Nearest(runeSlotPos, runePos, yuzhi);
 
-    public static Dictionary<int, float> GetAllRuneBuff(this DataManager instance) => RuneValues.Percents(instance);
-    public static Dictionary<int, int> GetRuneBuff(this DataManager instance) => RuneValues.Effects(instance);
+    public static Dictionary<int, float> GetAllRuneBuff(this DataManager instance) => RuneValues.Percents();
+    public static Dictionary<int, int> GetRuneBuff(this DataManager instance) => RuneValues.Effects();
     public static Dictionary<int, float> GetAllPvpRuneBuff(this DataManager instance, int index) => RuneValues.RivalPercents(instance);
     public static Dictionary<int, int> GetPvpRuneBuff(this DataManager instance, int index) => RuneValues.RivalEffects(instance);
 }

@@ -25,8 +25,8 @@ public static class RuneMaking
     public static bool Combine(Rune rune, int count)
     {
         if (count <= 0 || rune.num < RunesPerUpgrade * count) return false;
-        DataManager.Instance.SubRuneNum(rune.runeId, rune.level, RunesPerUpgrade * count);
-        DataManager.Instance.AddRuneNum(rune.runeId, rune.level + 1, count);
+        RuneStacks.Remove(rune.runeId, rune.level, RunesPerUpgrade * count);
+        RuneStacks.Add(rune.runeId, rune.level + 1, count);
         return true;
     }
 

@@ -23,14 +23,14 @@ public static class RunePlacing
     /// Puts a rune from its stack into a slot. The rune that was there returns to its own stack. Returns false and changes nothing if the stack
     /// is empty.
     /// </summary>
-    public static bool Equip(int playerId, Rune rune, int slot)
+    public static bool Equip(int heroId, Rune rune, int slot)
     {
         if (rune.num <= 0) return false;
         if (Profile.GetEquipedRuneByRunePos(slot) is { } previousRune)
         {
-            Profile.SetRuneUnEquiped(playerId, previousRune.runeId, previousRune.level, slot);
+            Profile.SetRuneUnEquiped(heroId, previousRune.runeId, previousRune.level, slot);
         }
-        Profile.SetRuneEquiped(playerId, rune.runeId, rune.level, slot, Issend: true);
+        Profile.SetRuneEquiped(heroId, rune.runeId, rune.level, slot, Issend: true);
         return true;
     }
 }

@@ -23,11 +23,11 @@ internal static class RuneSlots
     public static OrderedDictionary<int, List<Rune>> All() => dir_equipedRune;
 
     /// <summary>Puts a rune from its stack into a free slot. Does nothing if the stack is empty.</summary>
-    public static void Equip(DataManager profile, int runeId, int level, int slot)
+    public static void Equip(int runeId, int level, int slot)
     {
-        if (profile.GetRuneNum(runeId, level) <= 0) return;
+        if (RuneStacks.Count(runeId, level) <= 0) return;
         var rune = new Rune(runeId, level, slot);
-        profile.SubRuneNum(runeId, level, 1);
+        RuneStacks.Remove(runeId, level, 1);
         dir_equipedRune.TryAdd(AllHeroes, []);
         dir_equipedRune[AllHeroes].Add(rune);
         runes.Save();
@@ -35,11 +35,11 @@ internal static class RuneSlots
     }
 
     /// <summary>Returns the rune in a slot to its stack. Does nothing if the slot doesn't hold this rune.</summary>
-    public static void Unequip(DataManager profile, int runeId, int level, int slot)
+    public static void Unequip(int runeId, int level, int slot)
     {
         if (FindInSlot(slot) is not { } rune || rune.runeId != runeId || rune.level != level) return;
         GearEvents.PlayUnequipSound();
-        profile.AddRuneNum(rune.runeId, rune.index, 1);
+        RuneStacks.Add(rune.runeId, rune.index, 1);
         dir_equipedRune[AllHeroes].Remove(rune);
         runes.Save();
         rune.runeSlot = -1;

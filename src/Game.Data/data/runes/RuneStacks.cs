@@ -44,14 +44,14 @@ internal static class RuneStacks
     }
 
     /// <summary>The stacks from which a rune can be equipped, the best first.</summary>
-    public static List<Rune> Unused(DataManager profile)
+    public static List<Rune> Unused()
     {
         var stacks =
             from id in runesItemLst
             from level in Enumerable.Range(1, MaxRuneLevel)
             where ConfigData.Instance.runeConfigData[id].ContainsKey(level)
             let count = Count(id, level)
-            where count > 0 || (count < 0 && !profile.IsRuneEquiped(id, level))
+            where count > 0 || (count < 0 && !RuneSlots.Has(id, level))
             select new Rune(id, level, -1);
         return stacks.OrderByDescending(rune => rune.stars).ThenByDescending(rune => rune.level).ToList();
     }

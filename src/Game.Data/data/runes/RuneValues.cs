@@ -36,9 +36,9 @@ internal static class RuneValues
     }
 
     /// <summary>The percents of the player's runes: recovery, armour break, thorns.</summary>
-    public static Dictionary<int, float> Percents(DataManager profile) => PercentBuffs(profile.GetAllEquipRune(RuneSlots.Unlimited));
+    public static Dictionary<int, float> Percents() => PercentBuffs(RuneSlots.Strongest(RuneSlots.Unlimited));
     /// <summary>The summed levels of each effect of the player's runes.</summary>
-    public static Dictionary<int, int> Effects(DataManager profile) => EffectBuffs(profile.GetAllEquipRune(RuneSlots.Unlimited));
+    public static Dictionary<int, int> Effects() => EffectBuffs(RuneSlots.Strongest(RuneSlots.Unlimited));
 
     /// <summary>The percents of the opponent's runes.</summary>
     public static Dictionary<int, float> RivalPercents(DataManager profile)

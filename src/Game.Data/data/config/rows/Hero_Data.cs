@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>A hero of one grade at one player level.</summary>
+/// <summary>A hero of one rank at one player level.</summary>
 public sealed class Hero_Data
 {
     public int id;

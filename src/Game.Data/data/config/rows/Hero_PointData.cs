@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The attribute points of a grade at a point level. Keyed by grade, then level.</summary>
+/// <summary>The attribute points of a rank at a point level. Keyed by rank, then level.</summary>
 public sealed class Hero_PointData
 {
     public int id;

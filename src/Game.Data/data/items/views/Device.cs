@@ -15,7 +15,7 @@ public sealed class Device(int deviceId, int index)
 
     /// <summary>The extra attributes, cached at the first access. After a new roll, create a new <see cref="Device"/> to see them.</summary>
     public List<DeviceAdditiveAttrInfo> DeviceAdditiveAttrInfoLst
-        => extraAttributes ??= DataManager.Instance.GetDeviceAdditiveAttrData(deviceId, index);
+        => extraAttributes ??= DeviceExtras.Of(deviceId, index);
 
     /// <summary>Always true; setting it does nothing.</summary>
     public bool isNewDeivice

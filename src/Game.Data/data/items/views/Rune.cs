@@ -12,7 +12,7 @@ public sealed class Rune(int runeId, int index, int runeSlot)
     public string runeName => Row.name;
     public int runeAttrId => Row.attrId;
     public int maxlevel => stars > 4 ? 5 : 10;
-    public int num => DataManager.Instance.GetRuneNum(runeId, index);
+    public int num => RuneStacks.Count(runeId, index);
 
     public int runeattrType => AttributeRow.attrType;
     public string runeAttrName => AttributeRow.name;
