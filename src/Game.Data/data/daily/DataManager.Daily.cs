@@ -123,10 +123,8 @@ public sealed partial class DataManager
     private int[] GetDailyList(int length, [CallerMemberName] string key = "")
     {
         CheckTime();
-        var counts = SaveText.ParseList(UPlayerUtils.GetString(key, ""), 1, numbers => numbers[0], '_');
-        return [.. counts.Concat(Enumerable.Repeat(0, length)).Take(length)];
+        return NumberList.Read(key, length);
     }
 
-    private static void SaveList(int[] list, [CallerMemberName] string key = "")
-        => UPlayerUtils.Save(key, SaveText.OfList(list, Texts.Of, '_'));
+    private static void SaveList(int[] list, [CallerMemberName] string key = "") => NumberList.Save(key, list);
 }

@@ -30,7 +30,7 @@ public sealed partial class DataManager
     /// <summary>The heroes who have fallen today.</summary>
     public List<int> RivalPlayerList
     {
-        get => rivalPlayerList ??= SaveText.ParseList(UPlayerUtils.GetString("FinalChallengeRivalPlayerList", ""), 1, numbers => numbers[0], '_');
+        get => rivalPlayerList ??= NumberList.Read("FinalChallengeRivalPlayerList");
         set
         {
             rivalPlayerList = value;

@@ -7,10 +7,10 @@ internal sealed class Letters(DataManager profile, Inbox inbox)
 
     public void Send()
     {
-        var sentIds = SaveText.ParseList(UPlayerUtils.GetString(SentKey, ""), 1, numbers => numbers[0], '_');
+        var sentIds = NumberList.Read(SentKey);
         var dueLetters = Array.FindAll(profile.letters, letter => !sentIds.Contains(letter.id) && IsDue(letter));
         if (dueLetters.Length == 0) return;
-        UPlayerUtils.Save(SentKey, SaveText.OfList(sentIds.Concat(dueLetters.Select(letter => letter.id)), Texts.Of, '_'));
+        NumberList.Save(SentKey, sentIds.Concat(dueLetters.Select(letter => letter.id)));
         foreach (var letter in dueLetters)
         {
             inbox.Add(letter.sendName, letter.title, letter.content,

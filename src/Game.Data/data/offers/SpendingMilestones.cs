@@ -9,9 +9,9 @@ internal sealed class SpendingMilestones(string key)
     public ActivityInfo Read(List<ActivityInfo> steps, int id)
     {
         var step = steps[id];
-        var flags = SaveText.ParseList(UPlayerUtils.GetString(key + id, ""), 1, numbers => numbers[0], '_');
-        step.isHave = flags.ElementAtOrDefault(0);
-        step.isGet = flags.ElementAtOrDefault(1);
+        var flags = NumberList.Read(key + id, 2);
+        step.isHave = flags[0];
+        step.isGet = flags[1];
         return step;
     }
 
