@@ -11,9 +11,10 @@ internal sealed class DailyMissions(DataManager profile)
     public static int Progress(int mission) => UPlayerUtils.GetInt($"Mission{mission}", 0);
     public static void SetProgress(int mission, int count) => UPlayerUtils.Save($"Mission{mission}", count);
 
-    /// <summary>1 once today's reward was taken.</summary>
-    public static int Paid(int mission) => UPlayerUtils.GetInt($"Mission{mission}IsHave", 0);
-    public static void SetPaid(int mission, int isPaid) => UPlayerUtils.Save($"Mission{mission}IsHave", isPaid);
+    /// <summary>Whether today's reward was taken.</summary>
+    public static bool IsPaid(MissionInfo mission) => Saved.Flag(PaidKey((int)mission.Id));
+    public static void SetPaid(MissionInfo mission, bool isPaid) => Saved.SetFlag(PaidKey((int)mission.Id), isPaid);
+    public static string PaidKey(int mission) => $"Mission{mission}IsHave";
 
     public MissionInfo? Find(MissionEveryDay id) => profile.ListMissionInfo.Find(mission => mission.Id == id);
 
@@ -38,10 +39,9 @@ internal sealed class DailyMissions(DataManager profile)
     public static bool IsOpen(DataManager profile, MissionInfo mission)
         => profile.savePassChapterI >= mission.unlockLevel && PlayerExperience.Level >= mission.roleLevel;
 
-    /// <summary>The unlocked missions: (0, false) unfinished, (0, true) finished but not paid, (1, true) paid.</summary>
-    public List<MissionInfo> Open(int isPaid, bool isDone)
-        => profile.ListMissionInfo.FindAll(mission => Paid((int)mission.Id) == isPaid
-            && (Progress((int)mission.Id) >= mission.goal) == isDone && IsOpen(profile, mission));
+    /// <summary>The unlocked missions that have reached their goal, or those that haven't.</summary>
+    public List<MissionInfo> Open(bool isDone)
+        => profile.ListMissionInfo.FindAll(mission => (Progress((int)mission.Id) >= mission.goal) == isDone && IsOpen(profile, mission));
 
     /// <summary>Starts a new day. Everything else that checks <see cref="HasNewDay"/> must run before, as this updates its date.</summary>
     public void BeginDay()
@@ -51,7 +51,7 @@ internal sealed class DailyMissions(DataManager profile)
         foreach (var box in profile.ActiveBoxReward) box.SetIsGot(0);
         foreach (var mission in profile.ListMissionInfo)
         {
-            SetPaid((int)mission.Id, 0);
+            SetPaid(mission, false);
             SetProgress((int)mission.Id, 0);
         }
         profile.lastGetMissionTime = GameClock.Now;

@@ -9,7 +9,7 @@ public sealed partial class DataManager
     public List<MissionBoxReward> ActiveBoxReward = [];
 
     private DailyMissions Missions => field ??= new DailyMissions(this);
-    private MissionRewards MissionRewards => field ??= new MissionRewards(this);
+    private MissionRewards MissionRewards => field ??= new MissionRewards(this, Missions);
 
     public DateTime lastGetMissionTime { get => Saved.Date("lastGetMissionTime"); set => Saved.SetDate("lastGetMissionTime", value); }
 
@@ -20,10 +20,12 @@ public sealed partial class DataManager
     public int GetCurMissionProcess(int missionId) => DailyMissions.Progress(missionId);
     public void SetCurMissionProcess(int missionId, int missionProcess)
         => Missions.Report((MissionEveryDay)missionId, missionProcess);
-    public int GetCurMissionRewardIsHave(int missionId) => DailyMissions.Paid(missionId);
-    public void SetCurMissionRewardIsHave(int missionId, int ishave) => DailyMissions.SetPaid(missionId, ishave);
+    public int GetCurMissionRewardIsHave(int missionId) => ReadNumber(key: DailyMissions.PaidKey(missionId));
+    public void SetCurMissionRewardIsHave(int missionId, int ishave) => SaveNumber(ishave, DailyMissions.PaidKey(missionId));
     public void CountMission(MissionEveryDay missionId, int times = 1) => Missions.Count(missionId, times);
-    public List<MissionInfo> GetListMissionByCompeletHave(int isHave, bool isCompelet) => Missions.Open(isHave, isCompelet);
+    /// <summary>The unlocked missions: (0, false) unfinished, (0, true) finished but not paid, (1, true) paid.</summary>
+    public List<MissionInfo> GetListMissionByCompeletHave(int isHave, bool isCompelet)
+        => Missions.Open(isCompelet).FindAll(mission => GetCurMissionRewardIsHave((int)mission.Id) == isHave);
     public void ResetMissionData() => Missions.BeginDay();
 
     public bool IsMissionOpen(MissionEveryDay missionId) => Missions.Find(missionId) is { } mission && DailyMissions.IsOpen(this, mission);

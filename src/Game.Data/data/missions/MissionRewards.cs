@@ -3,7 +3,7 @@ namespace Game.Data;
 /// <summary>
 /// Pays the daily missions and their boxes. A reward is marked as taken before it is paid; the returned lists hold what the player got.
 /// </summary>
-internal sealed class MissionRewards(DataManager profile)
+internal sealed class MissionRewards(DataManager profile, DailyMissions missions)
 {
     private const int ExperienceItemId = (int)ItemIdEnum.角色经验;
     private const int GoodDevicesMinLevel = 25;
@@ -13,13 +13,12 @@ internal sealed class MissionRewards(DataManager profile)
     public static bool HasGoodDevices => PlayerExperience.Level >= GoodDevicesMinLevel;
 
     /// <summary>The points of today.</summary>
-    public int Points => profile.GetListMissionByCompeletHave(isHave: 1, isCompelet: true).Sum(static mission => mission.activeNum);
+    public int Points => missions.Open(isDone: true).Where(DailyMissions.IsPaid).Sum(static mission => mission.activeNum);
 
     public bool IsBoxReady(int box) => Points >= profile.ActiveGoal[box] && profile.ActiveBoxReward[box].GetIsGot() == 0;
 
     public bool HasUnclaimed
-        => profile.GetListMissionByCompeletHave(isHave: 0, isCompelet: true).Count > 0
-            || Enumerable.Range(0, profile.ActiveGoal.Count).Any(IsBoxReady);
+        => !missions.Open(isDone: true).TrueForAll(DailyMissions.IsPaid) || Enumerable.Range(0, profile.ActiveGoal.Count).Any(IsBoxReady);
 
     /// <summary>The unmasked count of a reward. Experience depends on the player's level.</summary>
     public static int Count(RewardAttr reward)
@@ -28,9 +27,8 @@ internal sealed class MissionRewards(DataManager profile)
     /// <summary>Pays a mission. Empty if it isn't finished or was paid already.</summary>
     public static List<RewardAttr> Take(MissionInfo mission)
     {
-        var id = (int)mission.Id;
-        if (DailyMissions.Paid(id) == 1 || DailyMissions.Progress(id) < mission.goal) return [];
-        DailyMissions.SetPaid(id, 1);
+        if (DailyMissions.IsPaid(mission) || DailyMissions.Progress((int)mission.Id) < mission.goal) return [];
+        DailyMissions.SetPaid(mission, true);
         if (mission.Id != MissionEveryDay.装备洗练) return Give(mission.rewardAttrs);
         return GiftPacks.Open((int)(HasGoodDevices ? ItemIdEnum.高级装备礼包 : ItemIdEnum.低级装备礼包));
     }

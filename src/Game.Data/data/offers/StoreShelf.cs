@@ -22,7 +22,7 @@ public sealed class StoreShelf(string changeDateKey, string purchasesKey, params
         Saved.SetDate(changeDateKey, GameClock.Now);
         foreach (var ((key, slotCount), count) in offerLists.Zip(offerCounts))
         {
-            NumberList.Save(key, DataManager.Instance.getRandoms(0, count, slotCount));
+            NumberList.Save(key, Draws.WithoutReplacement(Enumerable.Range(0, count), slotCount));
         }
         PurchaseCounts = [];
     }

@@ -11,6 +11,7 @@ public sealed class MissionInfo
     public int goal;
     /// <summary>Activity points that it brings.</summary>
     public int activeNum;
+    /// <summary>The counts are masked in memory once the profile has started. <see cref="DataManager.CountOfMissionReward"/> reads them.</summary>
     public RewardAttr[] rewardAttrs = [];
     public int unlockLevel;
     public int roleLevel;
@@ -46,6 +47,7 @@ public sealed class ChengJiuTimes
 public sealed class MissionBoxReward
 {
     public MissonBox boxId;
+    /// <summary>The counts are masked, as in <see cref="MissionInfo.rewardAttrs"/>.</summary>
     public List<RewardAttr> listReward = [];
 
     /// <summary>Returns 1 if the box was taken, otherwise 0.</summary>

@@ -30,7 +30,7 @@ internal sealed class DailyTasks(DataManager profile)
         get
         {
             FillUp();
-            return ReadDrawnTasks().Count;
+            return NumberList.Read(DrawnKey).Count;
         }
     }
 
@@ -53,7 +53,7 @@ internal sealed class DailyTasks(DataManager profile)
         {
             FillUp();
             var claimed = NumberList.ReadFlags(ClaimedKey, profile.totalTaskNumPerDay);
-            var drawnCount = ReadDrawnTasks().Count;
+            var drawnCount = NumberList.Read(DrawnKey).Count;
             return [.. claimed.Select((isClaimed, slot) => isClaimed || slot >= drawnCount)];
         }
         set => NumberList.Save(ClaimedKey, value);
@@ -103,9 +103,8 @@ internal sealed class DailyTasks(DataManager profile)
     {
         var tasks = TodaysTasks[..DrawnCount];
         var slots = GetUnfinishedSlots();
-        var replacements = GetReplacements();
-        var drawnIndexes = profile.getRandoms(0, replacements.Length, slots.Length);
-        for (var i = 0; i < drawnIndexes.Length; i++) tasks[slots[i]] = replacements[drawnIndexes[i]];
+        var replacements = Draws.WithoutReplacement(GetReplacements(), slots.Length);
+        for (var i = 0; i < replacements.Count; i++) tasks[slots[i]] = replacements[i];
         TodaysTasks = tasks;
     }
 
@@ -116,16 +115,14 @@ internal sealed class DailyTasks(DataManager profile)
         return [.. Enumerable.Range(0, todaysTasks.Length).Where(slot => !claimed[slot] && !IsDone(todaysTasks[slot]))];
     }
 
-    private int[] GetReplacements() => GetUnlocked(ReadDrawnTasks());
+    private int[] GetReplacements() => GetUnlocked(NumberList.Read(DrawnKey));
 
     private int[] GetUnlocked(List<int> excludedTasks)
         => [.. Enumerable.Range(0, profile.renwuAttrs.Length).Except(excludedTasks).Where(task => IsOpen(profile.renwuAttrs[task].type))];
 
-    private static List<int> ReadDrawnTasks() => SaveText.ParseList(UPlayerUtils.GetString(DrawnKey, ""), 1, numbers => numbers[0], '_');
-
     private void FillUp()
     {
-        var drawnTasks = ReadDrawnTasks();
+        var drawnTasks = NumberList.Read(DrawnKey);
         // After an update there may be fewer tasks.
         if (drawnTasks.Count > profile.totalTaskNumPerDay || drawnTasks.Exists(task => task < 0 || task >= profile.renwuAttrs.Length))
         {
@@ -137,9 +134,9 @@ internal sealed class DailyTasks(DataManager profile)
         var unlockedTasks = GetUnlocked(drawnTasks);
         if (unlockedTasks.Length == 0) return;
         var claimed = NumberList.ReadFlags(ClaimedKey, drawnTasks.Count);
-        var drawnIndexes = profile.getRandoms(0, unlockedTasks.Length, missingCount);
-        NumberList.Save(DrawnKey, drawnTasks.Concat(drawnIndexes.Select(i => unlockedTasks[i])));
-        NumberList.Save(ClaimedKey, claimed.Concat(drawnIndexes.Select(_ => false)));
+        var newTasks = Draws.WithoutReplacement(unlockedTasks, missingCount);
+        NumberList.Save(DrawnKey, drawnTasks.Concat(newTasks));
+        NumberList.Save(ClaimedKey, claimed.Concat(newTasks.Select(_ => false)));
     }
 
     /// <summary>Whether the task's room is unlocked. Tasks without a mission for their room are always open.</summary>
