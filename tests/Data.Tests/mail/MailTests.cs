@@ -80,7 +80,7 @@ public sealed class MailTests : IDisposable
         using var world = StartGame();
         world.Profile.GetMailInfo("""{"data":[{"id":1,"title":"Hello","value":{"data":[""]}},5,{"id":2,"title":"Later","value":{"data":["1_3_20"]}}]}""");
         Assert.Equal([("Hello", 0), ("Later", 1)], world.Profile.newEmailReward.Select(mail => (mail.title, mail.listReward.Count)));
-        Assert.Contains("none: 5", world.World.TakeError());
+        Assert.Contains("not an object: 5", world.World.TakeError());
     }
 
     [Fact]

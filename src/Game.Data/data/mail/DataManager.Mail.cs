@@ -19,7 +19,7 @@ public sealed partial class DataManager
     /// <summary>The items that a mail takes away from the player, while it is being received.</summary>
     public List<RewardAttr> PunishmentReward = [];
 
-    private Inbox Inbox => field ??= new Inbox(this);
+    private Inbox Inbox => field ??= new Inbox(this, MailService);
     private RankedSeason Season => field ??= new RankedSeason(this, Inbox);
     private Letters Letters => field ??= new Letters(this, Inbox);
     private MailService MailService => field ??= new MailService(this);
@@ -43,7 +43,10 @@ public sealed partial class DataManager
 
     public void GetMailInfo(string data) => MailService.OnReply(data);
     public void Deserialize(JsonArray data) => MailService.ReceiveRanking(data);
-    public void Anliysis(string data, List<EmailInfo> reward, EmailInfo Re, string Id) => MailService.Receive(data, reward, Re, Id);
+    public void Anliysis(string data, List<EmailInfo> reward, EmailInfo Re, string Id)
+    {
+        if (MailService.Receive(data, Re, Id)) reward.Add(Re);
+    }
     public bool IshaveEmailId(string id) => MailService.IsAccepted(id);
     public void SetEmailId(string id) => MailService.Accept(id);
     public void SetEmailRewardData() => MailService.Save();

@@ -4,7 +4,7 @@ namespace Game.Data;
 /// Saves and loads the player's mails: one record for each, with the rewards stored separately. Kinds that are saved without sender, title and
 /// rewards take them from the templates. Mails from the mail service are kept in a list of their own.
 /// </summary>
-internal sealed class Inbox(DataManager profile)
+internal sealed class Inbox(DataManager profile, MailService service)
 {
     private const string Key = "Email";
     public const string Support = "客服";
@@ -100,7 +100,7 @@ internal sealed class Inbox(DataManager profile)
 
     private void SaveAll()
     {
-        profile.SetEmailRewardData();
+        service.Save();
         Save(profile.GetHaveEmailInfo(isDelect: false));
     }
 

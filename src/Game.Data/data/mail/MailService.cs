@@ -25,7 +25,7 @@ internal sealed class MailService(DataManager profile)
         }
         foreach (var entry in mails)
         {
-            if (entry is not JsonObject) DravoLog.Error($"among the mails came what is none: {entry.Text()}");
+            if (entry is not JsonObject) DravoLog.Error($"a mail entry is not an object: {entry.Text()}");
             if (entry.Property("title") is not { } title)
             {
                 if (entry.Property("data") is JsonArray rewards) ReceiveRanking(rewards);
@@ -38,7 +38,7 @@ internal sealed class MailService(DataManager profile)
                 continue;
             }
             if (IsAccepted(id)) continue;
-            Receive(entry.Text("value"), [], new EmailInfo { title = title.Text(), content = entry.Text("content") }, id);
+            Receive(entry.Text("value"), new EmailInfo { title = title.Text(), content = entry.Text("content") }, id);
         }
     }
 
@@ -59,16 +59,16 @@ internal sealed class MailService(DataManager profile)
 
     /// <summary>
     /// Receives a mail from support. An empty mail is marked as accepted. An unreadable one isn't, so that it can be sent again once it is
-    /// corrected.
+    /// corrected. Returns whether the mail was added.
     /// </summary>
-    public void Receive(string data, List<EmailInfo> receivedMails, EmailInfo mail, string id)
+    public bool Receive(string data, EmailInfo mail, string id)
     {
         var value = Json.Read(data);
         var content = value.Property("data");
         if (value is JsonObject && (content is null or JsonArray { Count: 0 }))
         {
             Accept(id);
-            return;
+            return false;
         }
         var entries = content as JsonArray;
         var rewards = ParseRewards(entries ?? []);
@@ -76,7 +76,7 @@ internal sealed class MailService(DataManager profile)
         if (entries == null || (rewards.Count == 0 && entries.Any(static entry => entry.Text() != "")))
         {
             DravoLog.Error($"mail {id} brings nothing that can be read. Its value is {data}, and should be like {{\"data\":[\"1_2_500\"]}}");
-            return;
+            return false;
         }
         Accept(id);
         profile.EmailReward = 0;
@@ -95,10 +95,10 @@ internal sealed class MailService(DataManager profile)
         }
         foreach (var item in removedItems) RemoveAllOf(item.itemId);
         removedItems.Clear();
-        receivedMails.Add(mail);
         MailRewards.Add(mail.listReward, id);
         profile.newEmailReward.Add(mail);
         Save();
+        return true;
     }
 
     public static bool IsAccepted(string id) => UPlayerUtils.GetString(AcceptedKey, "").Split('_').Contains(MailText.Pack(id));
