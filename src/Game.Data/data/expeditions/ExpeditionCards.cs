@@ -15,65 +15,65 @@ internal static class ExpeditionCards
     public static void Load() => expeditionCards.Load();
     public static void Save() => expeditionCards.Save();
 
-    public static void Send(int entranceId, int cardId, int index, int cardPos)
+    public static void Send(int entrance, int cardId, int index, int cardPos)
     {
         GearEvents.PlayEquipSound();
         var card = new Card(cardId, index, cardPos);
-        dir_expeditionCard.TryAdd(entranceId, []);
-        dir_expeditionCard[entranceId].Add(card);
+        dir_expeditionCard.TryAdd(entrance, []);
+        dir_expeditionCard[entrance].Add(card);
         expeditionCards.Save();
         GearEvents.Raise(new CardExpeditionEvent(isExpedition: true, card));
     }
 
-    public static void Recall(int entranceId, int cardId, int index)
+    public static void Recall(int entrance, int cardId, int index)
     {
-        if (Find(entranceId, cardId, index) is not { } card) return;
+        if (Find(entrance, cardId, index) is not { } card) return;
         GearEvents.PlayUnequipSound();
-        dir_expeditionCard[entranceId].Remove(card);
+        dir_expeditionCard[entrance].Remove(card);
         expeditionCards.Save();
         card.cardPos = -1;
         GearEvents.Raise(new CardExpeditionEvent(isExpedition: false, card));
     }
 
     /// <summary>Calls back all cards of an entrance without sending events.</summary>
-    public static void RecallAll(int entranceId)
+    public static void RecallAll(int entrance)
     {
-        if (dir_expeditionCard.Remove(entranceId)) expeditionCards.Save();
+        if (dir_expeditionCard.Remove(entrance)) expeditionCards.Save();
     }
 
-    public static Card? Find(int entranceId, int cardId, int index)
-        => dir_expeditionCard.GetValueOrDefault(entranceId)?.Find(card => card.cardId == cardId && card.index == index);
+    public static Card? Find(int entrance, int cardId, int index)
+        => dir_expeditionCard.GetValueOrDefault(entrance)?.Find(card => card.cardId == cardId && card.index == index);
 
-    public static bool Has(int entranceId, int cardId, int index)
-        => Find(entranceId, cardId, index) != null;
+    public static bool Has(int entrance, int cardId, int index)
+        => Find(entrance, cardId, index) != null;
 
-    public static Card? FindInSlot(int entranceId, int pos)
-        => dir_expeditionCard.GetValueOrDefault(entranceId)?.Find(card => card.cardPos == pos);
+    public static Card? FindInSlot(int entrance, int pos)
+        => dir_expeditionCard.GetValueOrDefault(entrance)?.Find(card => card.cardPos == pos);
 
-    public static List<int> FreeSlots(int entranceId, int cardSlotCount)
+    public static List<int> FreeSlots(int entrance, int cardSlotCount)
         => Enumerable.Range(0, Math.Max(cardSlotCount, 0))
-            .Where(slot => FindInSlot(entranceId, slot) == null).ToList();
+            .Where(slot => FindInSlot(entrance, slot) == null).ToList();
 
-    public static List<Card> Of(int entranceId)
-        => dir_expeditionCard.GetValueOrDefault(entranceId) ?? [];
+    public static List<Card> Of(int entrance)
+        => dir_expeditionCard.GetValueOrDefault(entrance) ?? [];
 
     /// <summary>
     /// The score of the cards, as a share of the score that the area asks for, up to 2. The expedition succeeds from
     /// <see cref="ExpeditionLoot.MinChance"/> on, and brings more the higher it is.
     /// </summary>
-    public static float Chance(DataManager profile, int entranceId)
+    public static float Chance(DataManager profile, int entrance)
     {
         const float maxChance = 2;
-        if (profile.expeditionData.ElementAtOrDefault(entranceId) is not { } entrance) return 0;
-        if (profile.FindExpedition(entrance.expeditionAreaIndex, entranceId) is not { } expedition) return 0;
+        if (profile.expeditionData.ElementAtOrDefault(entrance) is not { } expedition) return 0;
+        if (profile.FindExpedition(expedition.expeditionAreaIndex, entrance) is not { } details) return 0;
         var score = 0f;
-        foreach (var card in Of(entranceId))
+        foreach (var card in Of(entrance))
         {
             if (card.star is < 1 or > 5) continue;
             var (perLevel, basePoints) = ExpeditionScores[card.star - 1];
             score += card.level * perLevel + basePoints;
         }
-        return MathF.Min(score / expedition.expeditionScore, maxChance);
+        return MathF.Min(score / details.expeditionScore, maxChance);
     }
 
     /// <summary>Uses plain loops, because card lists call this for each of their cards.</summary>

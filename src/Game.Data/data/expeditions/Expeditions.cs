@@ -16,81 +16,80 @@ internal sealed class Expeditions(DataManager profile)
     /// </summary>
     public static ExpeditionData?[] Read()
     {
-        var entrances = new ExpeditionData?[DataManager.expeditionDataNum];
+        var expeditions = new ExpeditionData?[DataManager.expeditionDataNum];
         var pieces = UPlayerUtils.GetString(Key, "").Split('_', StringSplitOptions.RemoveEmptyEntries);
         if (pieces.Length > 0)
         {
-            for (var i = 0; i < entrances.Length; i++)
+            for (var i = 0; i < expeditions.Length; i++)
             {
-                entrances[i] = i < pieces.Length ? ReadEntrance(pieces[i], i) : CreateIdle(AreasOfEntrance[i][0]);
+                expeditions[i] = i < pieces.Length ? ReadEntrance(pieces[i], i) : CreateIdle(AreasOfEntrance[i][0]);
             }
         }
         // On a phone the year is 1 until the server's time is known.
-        if (GameClock.Now.Year == 1) return entrances;
+        if (GameClock.Now.Year == 1) return expeditions;
 
         var hasChanged = false;
-        for (var i = 0; i < entrances.Length; i++)
+        for (var i = 0; i < expeditions.Length; i++)
         {
-            if (CorrectFutureStart(entrances[i], i)) hasChanged = true;
+            if (CorrectFutureStart(expeditions[i], i)) hasChanged = true;
         }
-        if (hasChanged) Save(entrances);
-        return entrances;
+        if (hasChanged) Save(expeditions);
+        return expeditions;
     }
 
     /// <summary>
-    /// Moves the start of an expedition to now if it lies in the future: the clock was probably fast when it started, and it would take too long
-    /// otherwise. The original start is restored once the clock reaches it, because then it was the clock that had been slow. Returns true if
-    /// the start has changed.
+    /// Corrects the start of an expedition as <see cref="Saved.Date"/> does with dates that have a key of their own: one in the future is moved
+    /// to now, or the expedition would take too long, and restored once the clock reaches it. Returns true if the start has changed.
     /// </summary>
-    private static bool CorrectFutureStart(ExpeditionData? entrance, int index)
+    private static bool CorrectFutureStart(ExpeditionData? expedition, int entrance)
     {
-        if (entrance is not { isExpediting: true }) return false;
-        var key = $"{Key}{index}Ahead";
+        if (expedition is not { isExpediting: true }) return false;
+        var key = $"{Key}{entrance}Ahead";
         var now = GameClock.Now;
-        var start = Texts.WithTimeZone(entrance.expeditionTime);
+        var start = Texts.WithTimeZone(expedition.expeditionTime);
         // "moved*original": an entry for another start belongs to an earlier expedition.
         var originalStart = "";
         if (UPlayerUtils.GetString(key, "").Split('*') is [var movedStart, var savedStart] && movedStart == start) originalStart = savedStart;
         if (originalStart != "" && now.Since(Texts.ToDate(originalStart)) >= TimeSpan.Zero)
         {
-            entrance.expeditionTime = Texts.ToDate(originalStart);
+            expedition.expeditionTime = Texts.ToDate(originalStart);
             UPlayerUtils.DeleteKey(key);
             return true;
         }
-        if (now.Since(entrance.expeditionTime) >= TimeSpan.Zero) return false;
-        entrance.expeditionTime = now;
+        if (now.Since(expedition.expeditionTime) >= TimeSpan.Zero) return false;
+        expedition.expeditionTime = now;
         UPlayerUtils.Save(key, $"{Texts.WithTimeZone(now)}*{(originalStart == "" ? start : originalStart)}");
         return true;
     }
 
-    public static void Save(ExpeditionData?[] entrances)
-        => UPlayerUtils.Save(Key, string.Concat(entrances.Select((entrance, i) => Format(entrance ?? CreateIdle(AreasOfEntrance[i][0])))));
+    public static void Save(ExpeditionData?[] expeditions)
+        => UPlayerUtils.Save(Key, string.Concat(expeditions.Select((expedition, i) => Format(expedition ?? CreateIdle(AreasOfEntrance[i][0])))));
 
     /// <summary>Redraws all entrances without a running expedition.</summary>
     public void DrawAll()
     {
-        var entrances = profile.expeditionData;
-        for (var i = 0; i < entrances.Length; i++)
+        var expeditions = profile.expeditionData;
+        for (var i = 0; i < expeditions.Length; i++)
         {
-            if (entrances[i] is { isExpediting: true }) continue;
+            if (expeditions[i] is { isExpediting: true }) continue;
             // The first entrance is fixed until the player has sent the first expedition.
             if (i == 0 && profile.guideExpedition == FirstExpedition.NotStarted)
             {
-                entrances[i] = CreateIdle(0);
+                expeditions[i] = CreateIdle(0);
                 continue;
             }
-            var freeAreas = FreeAreas(entrances, i);
-            entrances[i] = DrawEntrance(i, freeAreas[Dice.Int(0, freeAreas.Count)]);
+            var freeAreas = FreeAreas(expeditions, i);
+            expeditions[i] = DrawEntrance(i, freeAreas[Dice.Int(0, freeAreas.Count)]);
         }
-        Save(entrances);
+        Save(expeditions);
     }
 
     /// <summary>Redraws one entrance, whatever areas the others show.</summary>
-    public void Draw(int index)
+    public void Draw(int entrance)
     {
-        var entrances = profile.expeditionData;
-        entrances[index] = DrawEntrance(index, AreasOfEntrance[index][Dice.Int(0, 2)]);
-        Save(entrances);
+        var expeditions = profile.expeditionData;
+        expeditions[entrance] = DrawEntrance(entrance, AreasOfEntrance[entrance][Dice.Int(0, 2)]);
+        Save(expeditions);
     }
 
     public ExpeditionAttr? FindExpedition(int area, int entrance)
@@ -148,10 +147,10 @@ internal sealed class Expeditions(DataManager profile)
     /// </summary>
     public static void RecallIdle()
     {
-        var entrances = Read();
-        for (var i = 0; i < entrances.Length; i++)
+        var expeditions = Read();
+        for (var i = 0; i < expeditions.Length; i++)
         {
-            if (entrances[i] is not { isExpediting: true }) ExpeditionCards.RecallAll(i);
+            if (expeditions[i] is not { isExpediting: true }) ExpeditionCards.RecallAll(i);
         }
     }
 
@@ -180,26 +179,26 @@ internal sealed class Expeditions(DataManager profile)
 
     private void Change(int entrance, Action<ExpeditionData> change)
     {
-        var entrances = profile.expeditionData;
-        if (entrances[entrance] is not { } expedition) return;
+        var expeditions = profile.expeditionData;
+        if (expeditions[entrance] is not { } expedition) return;
         change(expedition);
-        Save(entrances);
+        Save(expeditions);
     }
 
     /// <summary>
     /// The areas that an entrance may draw: not those that idle entrances before it show, nor those of expeditions that started less time ago
     /// than this entrance's previous area takes.
     /// </summary>
-    private List<int> FreeAreas(ExpeditionData?[] entrances, int entrance)
+    private List<int> FreeAreas(ExpeditionData?[] expeditions, int entrance)
     {
         var freeAreas = AreasOfEntrance[entrance].ToList();
-        var previousArea = entrances[entrance]?.expeditionAreaIndex ?? -1;
+        var previousArea = expeditions[entrance]?.expeditionAreaIndex ?? -1;
         var hours = FindExpedition(previousArea, entrance)?.expeditionTime ?? 0;
-        for (var i = 0; i < entrances.Length; i++)
+        for (var i = 0; i < expeditions.Length; i++)
         {
-            if (entrances[i] is not { } otherEntrance) continue;
-            var isTaken = otherEntrance.isExpediting ? Time.Clock.Now.Since(otherEntrance.expeditionTime).TotalHours < hours : i < entrance;
-            if (isTaken) freeAreas.Remove(otherEntrance.expeditionAreaIndex);
+            if (expeditions[i] is not { } other) continue;
+            var isTaken = other.isExpediting ? Time.Clock.Now.Since(other.expeditionTime).TotalHours < hours : i < entrance;
+            if (isTaken) freeAreas.Remove(other.expeditionAreaIndex);
         }
         return freeAreas;
     }
@@ -217,16 +216,16 @@ internal sealed class Expeditions(DataManager profile)
 
     private static ExpeditionData CreateIdle(int area) => new(area, isExpediting: false, expeditionTime: default, boxRewardIndex: -1);
 
-    private static string Format(ExpeditionData entrance) => $"{entrance.expeditionAreaIndex}*{(entrance.isExpediting ? 1 : 0)}"
-        + $"*{Texts.WithTimeZone(entrance.expeditionTime)}*{entrance.boxRewardIndex}_";
+    private static string Format(ExpeditionData expedition) => $"{expedition.expeditionAreaIndex}*{(expedition.isExpediting ? 1 : 0)}"
+        + $"*{Texts.WithTimeZone(expedition.expeditionTime)}*{expedition.boxRewardIndex}_";
 
-    private static ExpeditionData ReadEntrance(string text, int index)
+    private static ExpeditionData ReadEntrance(string text, int entrance)
     {
-        if (text.Split('*') is [var area, var isExpediting, var start, var box, ..] && AreasOfEntrance[index].Contains(Texts.ToInt(area, -1)))
+        if (text.Split('*') is [var area, var isExpediting, var start, var box, ..] && AreasOfEntrance[entrance].Contains(Texts.ToInt(area, -1)))
         {
             return new ExpeditionData(Texts.ToInt(area), isExpediting == "1", Texts.ToDate(start), Texts.ToInt(box, -1));
         }
         DravoLog.Error($"unreadable in a save: {text}");
-        return CreateIdle(AreasOfEntrance[index][0]);
+        return CreateIdle(AreasOfEntrance[entrance][0]);
     }
 }

@@ -63,7 +63,8 @@ public sealed partial class LevelGoalManager
         => (int)Math.Floor((float)Time.Clock.Now.Since(lastRecovery).TotalMinutes / minutesPerPoint);
 
     /// <summary>
-    /// The date of the last recovery. A date that is unreadable or in the future is reset to now, which only loses what had recovered so far.
+    /// The date of the last recovery. A date that is unreadable or in the future is reset to now. Unlike <see cref="Saved.Date"/>, this never
+    /// restores it, because only what had recovered so far is lost.
     /// </summary>
     private static DateTime ReadRecoveryDate(string key)
     {
