@@ -9,6 +9,15 @@ public sealed partial class MissionorderInterface
     /// <summary>Diamonds by pay id, from 1 on.</summary>
     private static readonly int[] Diamonds = [100, 462, 1826, 3168, 6248, 12760, 50];
 
+    /// <summary>The packs that are delivered as often as they were ordered, by pay id.</summary>
+    private static readonly Dictionary<int, int> PackByPayId = new()
+    {
+        [15] = (int)ItemIdEnum.等离子精魄礼包, [18] = (int)ItemIdEnum.体力礼包, [19] = (int)ItemIdEnum.神器升级礼包,
+        [20] = (int)ItemIdEnum.强化石礼包, [21] = (int)ItemIdEnum.高级经验卡包, [23] = (int)ItemIdEnum.神秘卡牌礼包, [27] = (int)ItemIdEnum.凯沃礼包,
+        [29] = (int)ItemIdEnum.天命石礼包, [30] = FirstLevelPack, [31] = SecondLevelPack, [32] = ThirdLevelPack,
+        [33] = DailySupplies, [34] = (int)ItemIdEnum.成长礼包, [35] = (int)ItemIdEnum.塔维洛斯正义执行礼包, [37] = (int)ItemIdEnum.超越无限礼包,
+    };
+
     private void Deliver(int payId, int count)
     {
         switch (payId)
@@ -17,40 +26,28 @@ public sealed partial class MissionorderInterface
             case 8: GiveOnce(payId, (int)ItemIdEnum.罗克黑暗之子礼包); break;
             case 9: GiveOnce(payId, (int)ItemIdEnum.薇丝闪耀之光礼包); break;
             case 14: GiveCoins(payId, count * 300000); break;
-            case 15: GivePack(payId, (int)ItemIdEnum.等离子精魄礼包, count); break;
             case 16: GiveHero(payId, (int)ItemIdEnum.斐恩渥铎); break;
             case 17: GiveMonthCard(payId); break;
-            case 18: GivePack(payId, (int)ItemIdEnum.体力礼包, count); break;
-            case 19: GivePack(payId, (int)ItemIdEnum.神器升级礼包, count); break;
-            case 20: GivePack(payId, (int)ItemIdEnum.强化石礼包, count); break;
-            case 21: GivePack(payId, (int)ItemIdEnum.高级经验卡包, count); break;
-            case 23: GivePack(payId, (int)ItemIdEnum.神秘卡牌礼包, count); break;
             case 24: GiveCoins(payId, count * 100); break;
             case 25: AddDiamond(payId, count); break;
             case 26:
                 CheckYuansu(count);
                 AddReward(payId);
                 break;
-            case 27: GivePack(payId, (int)ItemIdEnum.凯沃礼包, count); break;
             case 28:
                 GivePack(payId, (int)ItemIdEnum.斐恩新春礼包, count);
                 DataManager.Instance.IsBuySpring = 1;
                 break;
-            case 29: GivePack(payId, (int)ItemIdEnum.天命石礼包, count); break;
-            case 30: GivePack(payId, FirstLevelPack, count); break;
-            case 31: GivePack(payId, SecondLevelPack, count); break;
-            case 32: GivePack(payId, ThirdLevelPack, count); break;
-            case 33: GivePack(payId, DailySupplies, count); break;
-            case 34: GivePack(payId, (int)ItemIdEnum.成长礼包, count); break;
-            case 35: GivePack(payId, (int)ItemIdEnum.塔维洛斯正义执行礼包, count); break;
             case 36: GiveHero(payId, (int)ItemIdEnum.霍瑞); break;
-            case 37: GivePack(payId, (int)ItemIdEnum.超越无限礼包, count); break;
             case 38: GiveHeroCard(payId); break;
             case 40: GivePack(payId, (int)ItemIdEnum.斐恩全角色大礼包, 1); break;
             case 41: GivePack(payId, (int)ItemIdEnum.罗克夏日冰火礼包, 1); break;
             case 43: GivePack(payId, (int)ItemIdEnum.卢玛隆罗克篇礼包, 1); break;
             case 45: GivePack(payId, (int)ItemIdEnum.菲洛特礼包, 1); break;
             case 46: GivePack(payId, (int)ItemIdEnum.希沃礼包, 1); break;
+            default:
+                if (PackByPayId.TryGetValue(payId, out var pack)) GivePack(payId, pack, count);
+                break;
         }
     }
 
