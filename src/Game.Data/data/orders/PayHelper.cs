@@ -45,7 +45,7 @@ public static class PayHelper
         }, offersCurrency);
 
     public static void BuyNew(
-        UPayItem? payItem, int itemId, int buyCount, int pageId, bool needCheckConfirm, Action<UPayResult, int, int>? callback,
+        UPayItem? payItem, int itemId, int buyCount, int pageId, bool needCheckConfirm, PaymentCallback? callback,
         bool callChargeWhenCoinOrDiamondNotEnough)
     {
         // Outside the shop, currency is only bought because it is missing for something else. If none is sold, MissingCurrency says what is missing.
@@ -66,8 +66,7 @@ public static class PayHelper
     }
 
     public static void UpgradeNew(
-        UPayItem? payItem, int itemId, int toLevel, int pageId, Action<UPayResult, int, int>? callback,
-        bool callChargeWhenCoinOrDiamondNotEnough)
+        UPayItem? payItem, int itemId, int toLevel, int pageId, PaymentCallback? callback, bool callChargeWhenCoinOrDiamondNotEnough)
     {
         RunPayment(onReply => USDKUtils.UPay.Upgrade(payItem, itemId, toLevel, pageId, onReply, callChargeWhenCoinOrDiamondNotEnough),
             (result, cost, payType) =>
@@ -77,7 +76,7 @@ public static class PayHelper
             });
     }
 
-    private static void RunPayment(Action<Action<UPayResult, int, int>> pay, Action<UPayResult, int, int> onReply)
+    private static void RunPayment(Action<PaymentCallback> pay, PaymentCallback onReply)
     {
         var payment = new PendingPayment();
         try

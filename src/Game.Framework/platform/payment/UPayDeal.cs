@@ -3,7 +3,7 @@ namespace Game.Framework;
 /// <summary>One purchase, from the price check to the answer, including the purchase of missing currency.</summary>
 internal sealed class UPayDeal(
     UPayItem payItem, int itemId, int count, UDealPayReason reason, ULogData logData, bool needCheckConfirm, bool allowsTopUp,
-    Action<UPayResult, int, int>? callback)
+    PaymentCallback? callback)
 {
     private const int NoCurrency = -1;
 

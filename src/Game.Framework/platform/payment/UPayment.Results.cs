@@ -39,7 +39,7 @@ public sealed partial class UPayment
         payItem?.GiveReward();
     }
 
-    private void ReportResult(int resultCode, int chargeId, Action<UPayResult, int, int>? callback, ULogData? logData)
+    private void ReportResult(int resultCode, int chargeId, PaymentCallback? callback, ULogData? logData)
     {
         var price = PriceOf(chargeId);
         DravoLog.Log($"OnPayHandleResult___{resultCode}__{chargeId}_{Texts.Of(price)}");

@@ -11,7 +11,7 @@ public sealed partial class UPayment : Component
     private static UPayment? _instance;
 
     private int mCurChargeId = -1;
-    private Action<UPayResult, int, int>? mPayCallback;
+    private PaymentCallback? mPayCallback;
     private UPayItem? mCurPayItem;
     private ULogData? mCurLogData;
     private UOnStartPayListener? mPayListener;
@@ -44,8 +44,7 @@ public sealed partial class UPayment : Component
     public bool IsCanPay => !isPaying;
 
     /// <summary>Sells an item for the real-money price in its price record. Currency may need a confirmation first.</summary>
-    public void StartPayment(
-        int itemId, int count, UDealPayReason reason, bool needCheckConfirm, Action<UPayResult, int, int>? callback, ULogData? logData)
+    public void StartPayment(int itemId, int count, UDealPayReason reason, bool needCheckConfirm, PaymentCallback? callback, ULogData? logData)
     {
         Log.Info($"StartPayment : {itemId} , {count} , {reason} , {needCheckConfirm}");
         if (RejectIfBusy(callback)) return;
@@ -73,7 +72,7 @@ public sealed partial class UPayment : Component
         });
     }
 
-    public void StartBuyCharge(int chargeId, Action<UPayResult, int, int>? callback, UPayItem? payItem, ULogData? logData)
+    public void StartBuyCharge(int chargeId, PaymentCallback? callback, UPayItem? payItem, ULogData? logData)
     {
         if (RejectIfBusy(callback)) return;
         BeginCharge(chargeId, callback, payItem, logData);
@@ -83,7 +82,7 @@ public sealed partial class UPayment : Component
     }
 
     /// <summary>Pays through another channel of the payment service.</summary>
-    public void StartLargePayment(int chargeId, Action<UPayResult, int, int>? onPayResult, ULogData? logData, string channel)
+    public void StartLargePayment(int chargeId, PaymentCallback? onPayResult, ULogData? logData, string channel)
     {
         if (RejectIfBusy(onPayResult)) return;
         BeginCharge(chargeId, onPayResult, payItem: null, logData);
@@ -99,7 +98,7 @@ public sealed partial class UPayment : Component
         => !isGiftCharge && paySDK is { IsSpecialUser: true } && UTervolk.Instance is not { IsForceValidateUIChannel: true };
 
     /// <summary>Whether a charge is running; the caller is then informed through the callback.</summary>
-    internal bool RejectIfBusy(Action<UPayResult, int, int>? callback)
+    internal bool RejectIfBusy(PaymentCallback? callback)
     {
         if (!isPaying) return false;
         var message = "当前有其他计费点正在调用中，调用的计费点为：" + Texts.Of(mCurChargeId);
@@ -115,7 +114,7 @@ public sealed partial class UPayment : Component
         if (UJavaInterface.self is { } javaInterface) javaInterface.OnPayResultHandle += OnPayHandleResult;
     }
 
-    private void BeginCharge(int chargeId, Action<UPayResult, int, int>? callback, UPayItem? payItem, ULogData? logData)
+    private void BeginCharge(int chargeId, PaymentCallback? callback, UPayItem? payItem, ULogData? logData)
     {
         isPaying = true;
         mCurChargeId = chargeId;

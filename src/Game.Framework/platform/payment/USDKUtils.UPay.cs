@@ -3,8 +3,7 @@ namespace Game.Framework;
 public static partial class USDKUtils
 {
     /// <summary>
-    /// Purchases and upgrades. They are paid with materials, otherwise with gold or diamonds, otherwise with real money. The caller gets one answer
-    /// with the result, the cost or charge, and a <see cref="UPayType"/>.
+    /// Purchases and upgrades. They are paid with materials, otherwise with gold or diamonds, otherwise with real money. The caller gets one answer.
     /// </summary>
     public static class UPay
     {
@@ -20,34 +19,32 @@ public static partial class USDKUtils
         /// money first.
         /// </summary>
         public static void Buy(
-            UPayItem? payItem, int itemId, int buyCount, int pageId, bool needCheckConfirm, Action<UPayResult, int, int>? callback,
+            UPayItem? payItem, int itemId, int buyCount, int pageId, bool needCheckConfirm, PaymentCallback? callback,
             bool callChargeWhenCoinOrDiamondNotEnough)
             => StartPurchase(payItem, itemId, buyCount, UDealPayReason.购买, pageId, needCheckConfirm, callback, callChargeWhenCoinOrDiamondNotEnough);
 
         public static void Upgrade(
-            UPayItem? payItem, int itemId, int toLevel, int pageId, Action<UPayResult, int, int>? callback,
-            bool callChargeWhenCoinOrDiamondNotEnough)
+            UPayItem? payItem, int itemId, int toLevel, int pageId, PaymentCallback? callback, bool callChargeWhenCoinOrDiamondNotEnough)
             => StartPurchase(
                 payItem, itemId, toLevel, UDealPayReason.升级, pageId, needCheckConfirm: true, callback, callChargeWhenCoinOrDiamondNotEnough);
 
         public static void QuickUpgrade(
-            UPayItem? payItem, int itemId, int maxLevel, int pageId, Action<UPayResult, int, int>? callback,
-            bool callChargeWhenCoinOrDiamondNotEnough)
+            UPayItem? payItem, int itemId, int maxLevel, int pageId, PaymentCallback? callback, bool callChargeWhenCoinOrDiamondNotEnough)
             => StartPurchase(
                 payItem, itemId, maxLevel, UDealPayReason.一键满级, pageId, needCheckConfirm: true, callback, callChargeWhenCoinOrDiamondNotEnough);
 
         /// <summary>For real money only, like the next two methods.</summary>
-        public static void Buy(int itemId, int count, Action<UPayResult, int, int>? callback, ULogData? logData, bool needCheckConfirm)
+        public static void Buy(int itemId, int count, PaymentCallback? callback, ULogData? logData, bool needCheckConfirm)
             => StartPayment(itemId, count, UDealPayReason.购买, needCheckConfirm, callback, logData);
 
-        public static void Upgrade(int itemId, int level, Action<UPayResult, int, int>? callback, ULogData? logData)
+        public static void Upgrade(int itemId, int level, PaymentCallback? callback, ULogData? logData)
             => StartPayment(itemId, level, UDealPayReason.升级, needCheckConfirm: true, callback, logData);
 
-        public static void QuickUpgrade(int itemId, int level, Action<UPayResult, int, int>? callback, ULogData? logData)
+        public static void QuickUpgrade(int itemId, int level, PaymentCallback? callback, ULogData? logData)
             => StartPayment(itemId, level, UDealPayReason.一键满级, needCheckConfirm: true, callback, logData);
 
         public static void StartPayment(
-            int itemId, int count, UDealPayReason reason, bool needCheckConfirm, Action<UPayResult, int, int>? callback, ULogData? logData)
+            int itemId, int count, UDealPayReason reason, bool needCheckConfirm, PaymentCallback? callback, ULogData? logData)
         {
             if (UPayment.Instance is { } payment) payment.StartPayment(itemId, count, reason, needCheckConfirm, callback, logData);
             else callback?.Invoke(new UPayResult { code = UPayResultCode.计费失败 }, -1, (int)UPayType.计费点);
@@ -67,7 +64,7 @@ public static partial class USDKUtils
                 chargeId, (result, _, _) => callback?.Invoke(result.code == UPayResultCode.计费成功), payItem: null, logData);
         }
 
-        public static void BuyLargePayment(int chargeId, Action<UPayResult, int, int>? onPayResult, ULogData? logData, string channel)
+        public static void BuyLargePayment(int chargeId, PaymentCallback? onPayResult, ULogData? logData, string channel)
             => UPayment.Instance?.StartLargePayment(chargeId, onPayResult, logData, channel);
 
         public static bool HasLargeCharge() => UPayment.Instance?.HasLargeCharge() ?? false;
@@ -92,7 +89,7 @@ public static partial class USDKUtils
 
         private static void StartPurchase(
             UPayItem? payItem, int itemId, int count, UDealPayReason reason, int pageId, bool needCheckConfirm,
-            Action<UPayResult, int, int>? callback, bool allowsTopUp)
+            PaymentCallback? callback, bool allowsTopUp)
         {
             if (UPayment.Instance?.RejectIfBusy(callback) == true) return;
             payItem ??= GetPayConfigItem(itemId, count, reason, forceMath: false);
