@@ -33,6 +33,10 @@ public sealed class PublisherWorld : IDisposable
         CreateLinker(configure);
     }
 
+    /// <summary>Buys at the price in the table.</summary>
+    public static void Buy(int itemId, int count, PaymentCallback? callback, int pageId = 5, bool needsConfirmation = false, bool allowsTopUp = false)
+        => USDKUtils.UPay.Buy(payItem: null, itemId, count, pageId, needsConfirmation, callback, allowsTopUp);
+
     public void Dispose()
     {
         World.Dispose();

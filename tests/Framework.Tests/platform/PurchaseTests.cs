@@ -16,7 +16,7 @@ public sealed class PurchaseTests
         using var world = new PublisherWorld();
         (world.Items.Counts[2], world.Items.Counts[1], world.Items.Counts[11], world.Items.Counts[12]) = (gold, diamonds, materials, 2);
 
-        USDKUtils.UPay.Buy(null, 30, count, 5, false, AddAnswer, false);
+        PublisherWorld.Buy(30, count, AddAnswer);
 
         Assert.Equal(answer, Assert.Single(answers));
         Assert.Equal((remainingGold, diamonds), (world.Items.Counts[2], world.Items.Counts[1]));
@@ -27,9 +27,9 @@ public sealed class PurchaseTests
     public void Free_unpriced_and_unaffordable_upgrades_return_different_results()
     {
         using var world = new PublisherWorld();
-        USDKUtils.UPay.Upgrade(null, 30, 3, 5, AddAnswer, false);
-        USDKUtils.UPay.Buy(null, 30, 9, 5, false, AddAnswer, false);
-        USDKUtils.UPay.Buy(null, 31, 2, 5, false, AddAnswer, false);
+        USDKUtils.UPay.Upgrade(payItem: null, itemId: 30, toLevel: 3, pageId: 5, AddAnswer, callChargeWhenCoinOrDiamondNotEnough: false);
+        PublisherWorld.Buy(30, 9, AddAnswer);
+        PublisherWorld.Buy(31, 2, AddAnswer);
         Assert.Equal(["计费成功 0 0", "配置未找到 -1 -1", "计费失败 0 3"], answers);
         Assert.Equal(3, world.Items.Levels[30]);
     }
@@ -38,9 +38,9 @@ public sealed class PurchaseTests
     public void On_a_desktop_a_charge_fails_with_a_tip()
     {
         using var world = new PublisherWorld();
-        USDKUtils.UPay.Buy(null, 31, 1, 5, false, AddAnswer, false);
+        PublisherWorld.Buy(31, 1, AddAnswer);
         Assert.Empty(answers);
-        USDKUtils.UPay.Buy(null, 30, 1, 5, false, AddAnswer, false);
+        PublisherWorld.Buy(30, 1, AddAnswer);
         Assert.Equal("计费中 -1 -1", Assert.Single(answers));
 
         world.World.Run();
@@ -58,7 +58,7 @@ public sealed class PurchaseTests
         var payments = new List<string>();
         USDKUtils.UListeners.OnPayEvent += (ok, charge, money, data) => payments.Add($"{ok} {charge} {money} {data!.pageName}");
 
-        USDKUtils.UPay.Buy(null, 32, 1, 5, false, AddAnswer, true);
+        PublisherWorld.Buy(32, 1, AddAnswer, allowsTopUp: true);
         world.Items.Counts[2] = 900;
         AnswerCharge(1);
         AnswerCharge(1);
@@ -83,9 +83,9 @@ public sealed class PurchaseTests
         var eventCount = 0;
         USDKUtils.UListeners.OnPayEvent += (_, _, _, _) => eventCount++;
 
-        USDKUtils.UPay.Buy(null, 32, 1, 5, false, AddAnswer, true);
+        PublisherWorld.Buy(32, 1, AddAnswer, allowsTopUp: true);
         AnswerCharge(1);
-        USDKUtils.UPay.Buy(null, 32, 1, 5, false, (_, _, _) => throw new InvalidOperationException(), true);
+        PublisherWorld.Buy(32, 1, (_, _, _) => throw new InvalidOperationException(), allowsTopUp: true);
         AnswerCharge(1);
 
         Assert.Equal("计费成功 8 4", Assert.Single(answers));
@@ -102,11 +102,11 @@ public sealed class PurchaseTests
         UPayment.Instance!.paySDK!.initPaymentSDK();
         world.Items.Counts[2] = 100;
 
-        USDKUtils.UPay.Buy(null, 30, 1, 5, false, AddAnswer, true);
+        PublisherWorld.Buy(30, 1, AddAnswer, allowsTopUp: true);
         AnswerCharge(2);
         Assert.Equal("金币不足 7 4", Assert.Single(answers));
 
-        USDKUtils.UPay.Buy(null, 30, 1, 5, false, AddAnswer, true);
+        PublisherWorld.Buy(30, 1, AddAnswer, allowsTopUp: true);
         AnswerCharge(1);
         Assert.Equal("计费成功 500 1", answers[^1]);
         Assert.Equal((100, 1), (world.Items.Counts[2], world.Items.Counts[30]));
@@ -121,10 +121,10 @@ public sealed class PurchaseTests
         UPayment.Instance!.paySDK!.initPaymentSDK();
         USDKUtils.UServerData.isNeedCurrencyConfirm = true;
 
-        USDKUtils.UPay.Buy(null, 2, 500, 5, true, AddAnswer, false);
+        PublisherWorld.Buy(2, 500, AddAnswer, needsConfirmation: true);
         var (message, answer) = world.Items.LastConfirmation!.Value;
         Assert.Equal("是否花费6元购买500thing 2", message);
-        USDKUtils.UPay.Buy(null, 31, 1, 5, false, AddAnswer, false);
+        PublisherWorld.Buy(31, 1, AddAnswer);
         answer(false);
         Assert.Equal("计费失败 7 4", Assert.Single(answers));
 
@@ -142,7 +142,7 @@ public sealed class PurchaseTests
         using (var world = new PublisherWorld(data))
         {
             Assert.True(USDKUtils.UPay.CanCharge);
-            USDKUtils.UPay.Buy(null, 31, 1, 5, false, AddAnswer, false);
+            PublisherWorld.Buy(31, 1, AddAnswer);
             world.World.Run(2);
             Assert.Contains(Engine.World.All<Text>(), text => text.text == "测试购买，不会扣款：hero");
 

@@ -11,7 +11,7 @@ public sealed class RecordTests
         UTervolk.Instance!.logSender!.Initialize();
         var shop = OpenScreen(12);
         world.Items.Counts[2] = 500;
-        USDKUtils.UPay.Buy(null, 30, 1, 0, false, null, false);
+        PublisherWorld.Buy(30, 1, callback: null, pageId: 0);
 
         Assert.Equal(
             ["initLogT(2)", "setConsumeHeroId(1_30)", "setConsumeCardNum(2)", "setConsumeItemId(30)", "setConsumeDistance(-9999)",

@@ -57,7 +57,7 @@ public sealed class StartTests
         USDKUtils.UUser.UpdateNickName("Mira", "", (isSuccess, _) => results.Add($"name {isSuccess}"));
         USDKUtils.UCommon.GetCDKeyData("ABC", (isSuccess, _) => results.Add($"code {isSuccess}"));
         USDKUtils.UCommon.GetClipboardContent(text => results.Add($"clipboard {text}"));
-        USDKUtils.UPay.Buy(null, 31, 1, 5, false, (result, _, _) => results.Add($"charge {result.code}"), false);
+        PublisherWorld.Buy(31, 1, (result, _, _) => results.Add($"charge {result.code}"));
         KVTSDK.ShowAdAndVideo(-1, (isSuccess, _, code, _) => results.Add($"video {isSuccess} {code}"));
 
         Assert.Equal(["name False", "code False", "clipboard ", "charge 计费失败", "video False 未知"], results);
