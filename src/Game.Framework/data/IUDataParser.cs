@@ -35,7 +35,7 @@ public abstract class IUDataParser
     protected void LoadConfig()
     {
         if (data == "") return;
-        if (!type.IsSubclassOf(typeof(UDataBase))) throw new NotSupportedException($"{type.Name} is no row");
+        if (!type.IsSubclassOf(typeof(UDataBase))) throw new NotSupportedException($"{type.Name} isn't a {nameof(UDataBase)}");
         using var table = JsonDocument.Parse(data);
         foreach (var row in table.RootElement.EnumerateArray())
         {
@@ -69,7 +69,7 @@ public abstract class IUDataParser
         if (type == typeof(int)) return int.Parse(text, CultureInfo.InvariantCulture);
         if (type == typeof(float)) return float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
         if (type == typeof(bool)) return int.Parse(text, CultureInfo.InvariantCulture) == 1;
-        throw new NotSupportedException($"a column can't hold a {type.Name}");
+        throw new NotSupportedException($"the type {type.Name} isn't supported for columns");
     }
 
     private bool SetMember(UDataBase row, string name, string text, BindingFlags bindingFlags)

@@ -106,7 +106,7 @@ public sealed class USoundManager : Singleton<USoundManager>
     {
         if (row.count < 0 || groupVODic.ContainsKey(row.name))
         {
-            DravoLog.Error($"UDataSoundGroup {row.id}: {row.name} x {row.count}");
+            DravoLog.Error($"UDataSoundGroup {row.id}: the name {row.name} is already used, or the count {row.count} is negative");
             return;
         }
         if (groupDic.Count == 0) UTools.UpdateList += OnUpdate;

@@ -54,6 +54,6 @@ public sealed partial class UPanelManager
         UISystem.Arrange();
         MoveOlderTipsUp(tipHolder.Transform, (tip.Transform as UIRect)?.Height ?? 0);
         if (tip.Get<TweenComponent>() is { } tween) tween.OnDone(tipHolder.Destroy).Play();
-        else DravoLog.Error("the tip template has no TweenComponent; give it one or install a handler of your own");
+        else DravoLog.Error("the tip template needs a TweenComponent, which ends the tip");
     }
 }

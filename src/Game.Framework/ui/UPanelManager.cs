@@ -217,7 +217,7 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
     {
         if (World.Find(name) is not { } root)
         {
-            DravoLog.Error("there is no object " + name + " for the screens");
+            DravoLog.Error("the scene has no object " + name + " to hold screens");
             return (null, null);
         }
         if (root.Get<URootsLayer>() is { } existingLayer) return (root, existingLayer);

@@ -23,7 +23,7 @@ public sealed class UPayConfigItem
     private UPayItem ParsePrice(string record)
     {
         var price = UPayItem.Parse(record);
-        if (!price.IsValid) DravoLog.Error($"UDatapayConfig: item {itemId} isn't sold at this price, which can't be read: {record}");
+        if (!price.IsValid) DravoLog.Error($"UDatapayConfig: a price of item {itemId} can't be read: {record}");
         return price;
     }
 }

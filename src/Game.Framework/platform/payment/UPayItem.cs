@@ -39,7 +39,7 @@ public sealed record UPayItem : IComparable<UPayItem>
     /// <summary>Grants the rewards. The player has already paid, so if one fails, the others are still granted.</summary>
     public void GiveReward()
     {
-        foreach (var reward in GetRewards()) Safely.Run($"a reward is lost: {giveReward}", reward.Give);
+        foreach (var reward in GetRewards()) Safely.Run($"granting one of the rewards {giveReward} failed", reward.Give);
     }
 
     public int CompareTo(UPayItem? other)

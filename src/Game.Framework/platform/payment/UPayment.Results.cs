@@ -15,7 +15,7 @@ public sealed partial class UPayment
     {
         if (!isPaying)
         {
-            DravoLog.Warning($"a payment result came without a charge: {resultCode}");
+            DravoLog.Warning($"a payment result arrived while no charge was running: {resultCode}");
             return;
         }
         var chargeId = mCurChargeId;
@@ -32,7 +32,7 @@ public sealed partial class UPayment
     private static void RecordPayment(int chargeId, UPayItem? payItem)
     {
         var price = PriceOf(chargeId);
-        var errorContext = $"a part of the paid charge {chargeId} failed";
+        var errorContext = $"recording the paid charge {chargeId} failed";
         Safely.Run(errorContext, () => TotalPay += price);
         Safely.Run(errorContext, () => TodayPay += price);
         Safely.Run(errorContext, () => SetPaySuccessTimes(chargeId));

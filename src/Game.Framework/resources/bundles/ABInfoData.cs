@@ -30,7 +30,7 @@ public sealed class ABInfoData
             if (line.Length >= MinLineLength) Add(line);
         }
         var listsAllDependencies = infoList.TrueForAll(info => Array.TrueForAll(info.dep, id => id >= 0 && id < Count));
-        if (!listsAllDependencies) throw new FormatException("a bundle needs one that isn't in the list");
+        if (!listsAllDependencies) throw new FormatException("a bundle depends on one that isn't in the list");
     }
 
     public bool TryGetValue(string name, out ABInfoVO info) => infoDic.TryGetValue(name.ToLowerInvariant(), out info!);
@@ -49,9 +49,9 @@ public sealed class ABInfoData
         // The name from the server becomes a local file name, which must not lead to another folder.
         if (name is "" or "." || name.Contains("..") || name.AsSpan().ContainsAny("/\\:") || name.Any(char.IsControl))
         {
-            throw new FormatException($"\"{name}\" can't name a file");
+            throw new FormatException($"\"{name}\" isn't allowed as a file name");
         }
-        if (!infoDic.TryAdd(info.name, info)) throw new FormatException($"{name} stands there twice");
+        if (!infoDic.TryAdd(info.name, info)) throw new FormatException($"{name} is listed twice");
         infoList.Add(info);
     }
 

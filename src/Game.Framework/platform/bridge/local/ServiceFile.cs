@@ -61,7 +61,7 @@ internal static class ServiceFile
         if (new FileInfo(path) is not { Exists: true } file) return null;
         if (file.Length <= MaxFileBytes && Json.Read(File.ReadAllText(path)) is JsonObject content) return content;
         // Keep the broken file, so that it can be repaired by hand.
-        DravoLog.Error($"{path} can't be read; it is kept beside a new one");
+        DravoLog.Error($"{path} can't be read, so it is renamed to *.unreadable");
         File.Move(path, path + ".unreadable", overwrite: true);
         return null;
     }
