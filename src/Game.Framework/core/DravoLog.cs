@@ -4,7 +4,10 @@ using System.Text;
 
 namespace Game.Framework;
 
-/// <summary>The log for all game code. Each entry joins any number of values into one line.</summary>
+/// <summary>
+/// The log for new game code. Each entry joins any number of values into one line, which <see cref="Dravo.Tool.DravoToolView"/> shows too. Lines
+/// written with the engine's <see cref="Engine.Log"/> don't appear there.
+/// </summary>
 public static class DravoLog
 {
     private static readonly StringBuilder strBuild = new();

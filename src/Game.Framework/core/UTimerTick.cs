@@ -8,7 +8,9 @@ public sealed class UTimerTick : Component
 {
     public event OnTimeTick? mCallback;
 
+    /// <summary>The duration of the countdown.</summary>
     private float time;
+    /// <summary>The time between two ticks.</summary>
     private float tickTime;
     private bool isLoop;
     private bool canUpdate;

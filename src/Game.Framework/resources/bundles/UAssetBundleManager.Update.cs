@@ -76,6 +76,7 @@ public sealed partial class UAssetBundleManager
         }
     }
 
+    /// <summary>Checks the server's version stamp.</summary>
     private IEnumerator DownTime()
     {
         InitWWW(curr: 0, total: 1, LOAD_LABEL_TIME);
@@ -88,6 +89,7 @@ public sealed partial class UAssetBundleManager
         else CompleteCallback(success: true);
     }
 
+    /// <summary>Downloads the server's list and finds the bundles to update.</summary>
     private IEnumerator DownInfo(int progress)
     {
         InitWWW(progress, total: 1, LOAD_LABEL_INFO);
