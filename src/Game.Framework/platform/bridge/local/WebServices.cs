@@ -14,14 +14,14 @@ internal static class WebServices
         var form = new Dictionary<string, string> { ["uid"] = LocalAccount.Uid };
         if (code.Length > 0) form["code"] = code;
         if (address.Length == 0 || UTervolk.Instance is not { } bridge) onReply("");
-        else bridge.StartRoutine(WaitForReply(Web.Post(address, form), onReply));
+        else bridge.StartRoutine(WaitForReply(service, Web.Post(address, form), onReply));
     }
 
-    private static IEnumerator WaitForReply(WebRequest request, Action<string> onReply)
+    private static IEnumerator WaitForReply(string service, WebRequest request, Action<string> onReply)
     {
         yield return request;
         var error = request.Error ?? (request.Bytes.Length > MaxResponseBytes ? "the answer is too long" : null);
-        if (error != null) DravoLog.Error(error);
+        if (error != null) DravoLog.Error($"{service}: {error}");
         onReply(error == null ? request.Text : "");
     }
 }
