@@ -196,7 +196,7 @@ public sealed class HeroBossTests
         crab.ReceiveAttack(hero, new AttackParam { damage = crab.HP * 0.15f, hurtType = HurtType.Hurt1 });
         stage.RunUntil(() => crab.curStateType == Enemy.StateType.DownDizziness);
         stage.RunUntil(() => hero.StateType == PlayerStateType.Move && hero.IsGround);
-        Assert.Equal(stage.Battle.layerXs[0], hero.Transform.Position.X, 3);
+        Assert.Equal(stage.Battle.MiddleLaneX, hero.Transform.Position.X, 3);
         hero.SetJump();
         stage.RunUntil(() => hero.IsGround && hero.Transform.Position.Y > 1);
     }

@@ -102,8 +102,7 @@ public abstract partial class Enemy
     private float ChooseLaneX()
     {
         if (GameControl.Instance is not { } battle) return Transform.Position.X;
-        var isInCenterLane = enemyType == EnemyType.VULM || enemyComeAnimation == EnemyComeAnimation.Provoke;
-        var laneIndex = isInCenterLane ? 0 : Math.Max(battle.LevelEnemys.Count - 1, 0) % battle.layerXs.Length;
-        return battle.layerXs[laneIndex];
+        if (enemyType == EnemyType.VULM || enemyComeAnimation == EnemyComeAnimation.Provoke) return battle.MiddleLaneX;
+        return battle.layerXs[Math.Max(battle.LevelEnemys.Count - 1, 0) % battle.layerXs.Length];
     }
 }

@@ -42,9 +42,13 @@ public class RemoteEnemy : FormationEnemy
 
     public override void SetComeAnimation()
     {
-        if (!isToFormation) base.SetComeAnimation();
+        if (!isToFormation)
+        {
+            base.SetComeAnimation();
+            return;
+        }
         // On its entrance path the monster is still outside the stage.
-        else if (enemyComeAnimation != EnemyComeAnimation.Move) WaitForStack();
+        if (enemyComeAnimation != EnemyComeAnimation.Move) WaitForStack();
     }
 
     public override void EndPath()
@@ -55,7 +59,7 @@ public class RemoteEnemy : FormationEnemy
 
     private void WaitForStack()
     {
-        if (GameControl.Instance is { } battle) trackX = battle.layerXs[0];
+        if (GameControl.Instance is { } battle) trackX = battle.MiddleLaneX;
         Tool.SetPositionX(Transform, trackX);
         IsBorned = true;
         ChangeState(StateType.WaitFormation);

@@ -69,7 +69,7 @@ public abstract partial class Enemy
         if (!isBorned || isDead || isGuiding || waveIndex >= 0 || IsCorpse) return false;
         if (curStateType is StateType.Defense or StateType.MoveBorn || animaInfo.IsName("BloodReturn.Pre")) return false;
         var isWaiting = curStateType == StateType.ComeIdle;
-        if (isWaiting && GameControl.Instance?.layerXs[0] is { } laneX && MathF.Abs(laneX - Transform.Position.X) > MaxLaneOffset) return false;
+        if (isWaiting && GameControl.Instance?.MiddleLaneX is { } laneX && MathF.Abs(laneX - Transform.Position.X) > MaxLaneOffset) return false;
         // A monster that was juggled for too long can't be hit until it has landed.
         return curFloatingValue < maxFloatingValue || isGround;
     }

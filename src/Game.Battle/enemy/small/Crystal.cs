@@ -10,7 +10,7 @@ public sealed class Crystal : Enemy
     {
         base.SpawnInit(enemyConfig);
         if (GameControl.Instance is not { } battle) return;
-        trackX = battle.layerXs[0];
+        trackX = battle.MiddleLaneX;
         Tool.SetPositionX(Transform, trackX);
     }
 

@@ -176,7 +176,7 @@ public sealed partial class EnemyConfig : Component, IStorage<EnemyConfigData>
 
     public Vector3 GetSpawnPoint()
     {
-        var laneX = Battle?.layerXs[0] ?? Transform.Position.X;
+        var laneX = Battle?.MiddleLaneX ?? Transform.Position.X;
         var heroPosition = Battle?.curPlayer?.Transform.Position ?? Transform.Position;
         if (spawnPointType == SpawnPointType.WithPoint && spawnPoint != null) return GetPoint(spawnPoint.Position);
         if (spawnPointType == SpawnPointType.WithPlayer) return GetPoint(heroPosition with { X = laneX });

@@ -23,6 +23,7 @@ public sealed partial class GameControl
     public readonly List<GroundBoard> groundBoards = [];
     /// <summary>Depths of the lanes: the middle one, then the near ones, then the outer ones.</summary>
     public readonly float[] layerXs = new float[5];
+    public float MiddleLaneX => layerXs[0];
 
     public int curAttackBossEnemyNum { get; private set; }
     public int curAttackNormalEnemyNum { get; private set; }

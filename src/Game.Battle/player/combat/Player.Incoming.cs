@@ -17,8 +17,11 @@ public sealed partial class Player
     {
         if (attackParam == null || AbsoluteInvincible(attackParam)) return;
         // These checks also handle the hits that they stop: a throw without damage, a shield, a dodge, a reflection.
-        if (ForceHurt(attackParam) || CheckShield(attackParam)) return;
-        if (!GetIsCanReceive(attackParam) || CheckDodge() || !CheckAttacker(attacker, attackParam)) return;
+        if (ForceHurt(attackParam)) return;
+        if (CheckShield(attackParam)) return;
+        if (!GetIsCanReceive(attackParam)) return;
+        if (CheckDodge()) return;
+        if (!CheckAttacker(attacker, attackParam)) return;
         SetHurtEffect(attackParam);
         var isBlocked = IsTutorialProtected;
         SetRealHurt(attackParam, attacker);
@@ -220,7 +223,7 @@ public sealed partial class Player
     {
         if (GameControl.Instance is { } battle)
         {
-            Tool.SetPositionX(Transform, battle.layerXs[0]);
+            ReturnToMiddleLane();
             SetAnimation(PlayerStateType.Relive);
             InitValue();
             InitData();

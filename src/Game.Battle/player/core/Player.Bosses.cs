@@ -71,7 +71,7 @@ public sealed partial class Player
         if (StageBounds.Current is { } stage)
         {
             var ground = GetPoint(stage.Center);
-            Transform.Position = new Vector3(battle.layerXs[0], ground.Y + Boss.DropHeight, ground.Z - DistanceFromCenter);
+            Transform.Position = new Vector3(battle.MiddleLaneX, ground.Y + Boss.DropHeight, ground.Z - DistanceFromCenter);
         }
         ChangeRotation(isRight: true);
         AddForce(Vector3.Zero);

@@ -72,7 +72,7 @@ public sealed partial class Player
         isExplosiveGas = true;
         gasEndTm = Time.Now + gasTm;
         gasCDEndTm = Time.Now + gasCD;
-        if (GameControl.Instance is { } battle) Tool.SetPositionX(Transform, battle.layerXs[0]);
+        ReturnToMiddleLane();
         gasEffect?.Show();
         SetAnimation(PlayerStateType.ExplosiveGas);
         if (IsUser) UGameEventDispatcher.dispatcherEvent(this, new PlayerExplosiveGas(gasCD));

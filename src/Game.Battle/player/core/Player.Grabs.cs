@@ -93,7 +93,7 @@ public sealed partial class Player
         {
             var opponentPosition = opponent.Transform.Position;
             ChangeRotation(opponentPosition.Z >= Transform.Position.Z);
-            Transform.Position = new Vector3(battle.layerXs[0], Transform.Position.Y, opponentPosition.Z);
+            Transform.Position = new Vector3(battle.MiddleLaneX, Transform.Position.Y, opponentPosition.Z);
         }
         SetCharacterController(true);
         ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt3, force = force });
@@ -116,7 +116,7 @@ public sealed partial class Player
         }
         attractSpeedRate = 0;
         if (stateType is not (PlayerStateType.WindIdle or PlayerStateType.WindMiddle or PlayerStateType.WindRun)) return;
-        if (GameControl.Instance is { } battle) Tool.SetPositionX(Transform, battle.layerXs[0]);
+        ReturnToMiddleLane();
         isGround = false;
         ReceiveAttack(null, new AttackParam { forceHurt = true, hurtType = HurtType.Hurt3 });
     }

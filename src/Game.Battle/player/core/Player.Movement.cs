@@ -54,6 +54,10 @@ public sealed partial class Player
     public float CurSpeedY { get => curSpeedY; set => curSpeedY = value; }
     public float CurSpeedZ { get => curSpeedZ; set => curSpeedZ = value; }
 
+    private float UpwindSpeed => speeds[0];
+    private float WalkSpeed => speeds[1];
+    private float FullRunSpeed => speeds[2];
+
     /// <summary>A running hero isn't pushed aside.</summary>
     public override bool CanBePushedAside => isGround && curSpeedZ == 0
         && (stateType is PlayerStateType.Move or PlayerStateType.Attack or PlayerStateType.Hurt or PlayerStateType.WakeUp);
@@ -65,7 +69,7 @@ public sealed partial class Player
         if (CtlPlayer) UpdateRunSpeed();
         else runSpeed = 0;
         var step = runSpeed * PoisonSpeedFactor * Time.Step;
-        step += speeds[0] * attractSpeedRate * Time.Step;
+        step += UpwindSpeed * attractSpeedRate * Time.Step;
         if (stateType != PlayerStateType.Floating) curFloatingValue = 0;
         if (!isGround || curSpeedY > 0 || curGroundBoard is { isTilt: true })
         {
@@ -245,9 +249,9 @@ public sealed partial class Player
 
     public float GetMoveSpeed() => moveMode switch
     {
-        PlayerMoveMode.WalkMode => speeds[1],
-        PlayerMoveMode.WindRun when !GetIsDownWind() => speeds[0],
-        _ => speeds[2],
+        PlayerMoveMode.WalkMode => WalkSpeed,
+        PlayerMoveMode.WindRun when !GetIsDownWind() => UpwindSpeed,
+        _ => FullRunSpeed,
     };
 
     public bool GetIsDownWind() => GameControl.Instance?.curWindDirection switch
@@ -263,6 +267,11 @@ public sealed partial class Player
 
     public void StorePositionX() => windPosX = Transform.Position.X;
     public void RestorePositionX() => Tool.SetPositionX(Transform, windPosX);
+
+    public void ReturnToMiddleLane()
+    {
+        if (GameControl.Instance is { } battle) Tool.SetPositionX(Transform, battle.MiddleLaneX);
+    }
 
     public void SaveTempPos()
     {
@@ -294,7 +303,7 @@ public sealed partial class Player
             runSpeed = curSpeedZ;
             return;
         }
-        var maxChange = speeds[2] / seconds * Time.Step;
+        var maxChange = FullRunSpeed / seconds * Time.Step;
         runSpeed += Math.Clamp(curSpeedZ - runSpeed, -maxChange, maxChange);
     }
 

@@ -183,7 +183,7 @@ public sealed partial class Player
                 break;
             case PlayerStateType.WindIdle or PlayerStateType.WindRun:
                 isRun = true;
-                curSpeedZ = isRight ? speeds[0] : -speeds[0];
+                curSpeedZ = isRight ? UpwindSpeed : -UpwindSpeed;
                 break;
             default:
                 if (stateType == PlayerStateType.ClimbWall) isRun = false;
@@ -288,9 +288,9 @@ public sealed partial class Player
         var isTowardsBox = isRight ? direction > 0 : direction < 0;
         if (isTowardsBox)
         {
-            var walkSpeed = isRight ? speeds[1] : -speeds[1];
+            var boxSpeed = isRight ? WalkSpeed : -WalkSpeed;
             isRun = CanMoveBox(isRight);
-            curSpeedZ = isRun ? walkSpeed : 0;
+            curSpeedZ = isRun ? boxSpeed : 0;
             return;
         }
         isToSokoban = false;

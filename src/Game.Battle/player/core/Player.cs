@@ -144,7 +144,7 @@ public sealed partial class Player : RoleBase
         gasEffect?.Hide();
         AddForce(Vector3.Zero);
         curSpeedZ = 0;
-        if (DataManager.Instance.GetIsPVP && GameControl.Instance is { } battle) Tool.SetPositionX(Transform, battle.layerXs[0]);
+        if (DataManager.Instance.GetIsPVP) ReturnToMiddleLane();
     }
 
     protected override void Update()

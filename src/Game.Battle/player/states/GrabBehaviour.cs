@@ -40,7 +40,7 @@ public abstract class GrabBehaviour : PlayerBehaviour
 
     protected void EndGrab()
     {
-        if (Battle is { } battle) Tool.SetPositionX(target.Transform, battle.layerXs[0]);
+        target.ReturnToMiddleLane();
         // If the boss held the hero below the ground, he is put back on the road.
         var ground = RoleBase.GetPoint(target.Transform.Position);
         if (target.Transform.Position.Y < ground.Y) target.Transform.Position = ground;

@@ -80,9 +80,9 @@ public sealed partial class Zorcrennith
             curBreakPercentStage2 = 0;
             ChangeState(StateType.PlierBreak);
         }
-        // Once the shears hold the hero, they only open when they are broken.
         else if (curHurtPercentStage2 >= hurtPercentStage2 && !IsClamp)
         {
+            // Not while the shears hold the hero: then they only open when they are broken.
             curHurtPercentStage2 = 0;
             SetHurtAnimation(HeadHurt);
         }

@@ -7,9 +7,15 @@ public sealed class MoveZorKelb : MoveNormalEnemy
     protected override void StateEnter()
     {
         base.StateEnter();
-        if (target is ZorKelb { isCanSetFly: true } boss) boss.BeginFlight();
-        // The boss was stunned or sent away in flight, and is still in the air.
-        else if (!target.IsGravity) EnterState(Enemy.StateType.Fly);
+        if (target is ZorKelb { isCanSetFly: true } boss)
+        {
+            boss.BeginFlight();
+        }
+        else if (!target.IsGravity)
+        {
+            // The boss was stunned or sent away in flight, and is still in the air.
+            EnterState(Enemy.StateType.Fly);
+        }
     }
 }
 

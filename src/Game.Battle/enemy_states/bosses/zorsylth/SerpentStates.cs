@@ -78,9 +78,10 @@ public sealed class EndStampedeZorSylth : EnemyBehaviour
         var serpent = (ZorSylth)target;
         serpent.SetMirrorNormal();
         serpent.LookTarget();
-        if (serpent.curHp <= 0) EnterState(Enemy.StateType.Dead);
         // In the first phase, a hero who breaks free leaves the boss stunned.
-        else if (serpent is { endStampedeI: 0, valueIndex: 0 }) serpent.StunItself();
+        var isLeftStunned = serpent is { endStampedeI: 0, valueIndex: 0 };
+        if (serpent.curHp <= 0) EnterState(Enemy.StateType.Dead);
+        else if (isLeftStunned) serpent.StunItself();
         else EnterState(Enemy.StateType.Move);
     }
 
