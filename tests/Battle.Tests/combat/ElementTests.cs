@@ -12,7 +12,7 @@ public sealed class ElementTests
         Assert.Equal([AttrEnum.光], Elements());
 
         UDataSupport.Instance.AddItemCount(fireCard, 1);
-        DataManager.Instance.SetCardEquiped((int)stage.Hero.roleType, fireCard, 0, 0, false);
+        DataManager.Instance.SetCardEquiped((int)stage.Hero.roleType, fireCard, 0, 0, Issend: false);
         stage.Hero.Object.Hide();
         stage.Hero.Object.Show();
         Assert.Equal([AttrEnum.光, AttrEnum.火], Elements());

@@ -24,8 +24,7 @@ public sealed class RuneTests : IDisposable
     [InlineData(AttackBuff.符文灼烧, 500), InlineData(AttackBuff.符文狂怒, 500), InlineData(AttackBuff.符文战意, 100)]
     public void A_monster_loses_more_life_to_a_hit_with_a_rune(AttackBuff rune, float life)
     {
-        var monster = stage.Spawn("VULM", 20);
-        stage.RunUntil(() => monster.IsBorned);
+        var monster = stage.SpawnReady("VULM", 20);
         Dice.Source = new ScriptedDice(0);
         Hero.curHp = life;
         var baseline = LifeLostToHit(monster);
@@ -37,8 +36,7 @@ public sealed class RuneTests : IDisposable
     [Fact]
     public void An_armoured_monster_loses_more_life_to_a_hit_with_the_armour_break_rune()
     {
-        var monster = stage.Spawn("VULM", 20);
-        stage.RunUntil(() => monster.IsBorned);
+        var monster = stage.SpawnReady("VULM", 20);
         Dice.Source = new ScriptedDice(0);
         monster.defenseVal = 0.1f * Hero.GetAttackVal();
         var baseline = LifeLostToHit(monster);

@@ -27,7 +27,7 @@ public sealed class Duel : IDisposable
         pvp.SetPvpUser(new InfoOfUser
         {
             roleInfo = [RoleInfo.OfPlayer(profile, rivalHeroId)], PlayerLv = 20,
-            powerPaiwei = (int)(strength * profile.GetPvpPower(userHeroId, false, 0)),
+            powerPaiwei = (int)(strength * profile.GetPvpPower(userHeroId, IspvpPlayer: false, 0)),
         });
         pvp.PvpPlayerUser!.roleInfo![0].HP = RoleInfo.Unknown;
         pvp.CurPVPBrainLevel = level;

@@ -20,7 +20,7 @@ public sealed class DuelTests
     public void A_rival_who_avoids_a_skill_comes_back_to_fight()
     {
         const float entranceSeconds = 2, fightSeconds = 6;
-        using var duel = new Duel(505, 501, PVPBrainLevel.大师, 1);
+        using var duel = new Duel(HeroId.Tide, HeroId.Dawn, PVPBrainLevel.大师, 1);
         duel.User.pvpBrain!.Enabled = false;
         duel.User.isAutoPvp = false;
         duel.FightFor(entranceSeconds);
@@ -35,7 +35,7 @@ public sealed class DuelTests
     [InlineData(7.5f)]
     public void Fighters_in_the_same_place_are_pushed_apart(float z)
     {
-        using var duel = new Duel(501, 505, PVPBrainLevel.新手, 1);
+        using var duel = new Duel(HeroId.Dawn, HeroId.Tide, PVPBrainLevel.新手, 1);
         duel.User.pvpBrain!.Enabled = false;
         duel.Rival.pvpBrain!.Enabled = false;
         duel.FightFor(2);
@@ -47,7 +47,7 @@ public sealed class DuelTests
     [Fact]
     public void A_double_knockout_has_a_single_result()
     {
-        using var duel = new Duel(501, 505, PVPBrainLevel.新手, 1);
+        using var duel = new Duel(HeroId.Dawn, HeroId.Tide, PVPBrainLevel.新手, 1);
         var results = new List<bool>();
         duel.User.Listen<GameResultEvent>(GameResultEvent.EVENT_TAG, evt => results.Add(evt.isSuccess));
 
@@ -79,8 +79,8 @@ public sealed class DuelTests
     [Fact]
     public void Projectiles_and_the_rush_after_a_dodge_hit_a_rival()
     {
-        const int kaivo = 499, boltSkill = 1;
-        using var duel = new Duel(kaivo, 505, PVPBrainLevel.新手, 1);
+        const int boltSkill = 1;
+        using var duel = new Duel(HeroId.Volt, HeroId.Tide, PVPBrainLevel.新手, 1);
         duel.User.pvpBrain!.Enabled = false;
         duel.Rival.pvpBrain!.Enabled = false;
         PlaceFighters(3);
@@ -93,7 +93,7 @@ public sealed class DuelTests
         duel.FightFor(0.1f);
         duel.User.SetMoveControlDir(right: false, left: true);
         duel.User.SetJump();
-        duel.User.SetMoveControlDir(false, false);
+        duel.User.SetMoveControlDir(right: false, left: false);
         duel.FightFor(0.3f);
         var life = Duel.HealthFraction(duel.Rival);
         duel.User.SetAttack();
@@ -105,21 +105,21 @@ public sealed class DuelTests
             duel.FightFor(2);
             Tool.SetPositionZ(duel.User.Transform, 0);
             Tool.SetPositionZ(duel.Rival.Transform, distance);
-            duel.User.ChangeRotation(true);
+            duel.User.ChangeRotation(isRight: true);
         }
     }
 
     [Fact]
     public void A_whirlwind_catches_the_opponent_and_not_the_hero_who_called_it()
     {
-        const int dart = 498, whirlwindSkill = 2;
-        using var duel = new Duel(dart, 505, PVPBrainLevel.新手, 1);
+        const int whirlwindSkill = 2;
+        using var duel = new Duel(HeroId.Dart, HeroId.Tide, PVPBrainLevel.新手, 1);
         duel.User.pvpBrain!.Enabled = false;
         duel.Rival.pvpBrain!.Enabled = false;
         duel.FightFor(2);
         Tool.SetPositionZ(duel.User.Transform, 0);
         Tool.SetPositionZ(duel.Rival.Transform, 3);
-        duel.User.ChangeRotation(true);
+        duel.User.ChangeRotation(isRight: true);
         Assert.True(duel.User.SetSkill(whirlwindSkill));
         duel.FightFor(1.5f);
         Assert.Equal((false, true), (duel.User.blackHole.Exists(), duel.Rival.blackHole.Exists()));
@@ -128,13 +128,13 @@ public sealed class DuelTests
     [Fact]
     public void A_rival_turns_to_hit_the_player_behind_him_but_does_not_launch_him()
     {
-        using var duel = new Duel(501, 505, PVPBrainLevel.新手, 1);
+        using var duel = new Duel(HeroId.Dawn, HeroId.Tide, PVPBrainLevel.新手, 1);
         duel.User.pvpBrain!.Enabled = false;
         duel.Rival.pvpBrain!.Enabled = false;
         duel.FightFor(2);
         Tool.SetPositionZ(duel.User.Transform, 0);
         Tool.SetPositionZ(duel.Rival.Transform, 1.2f);
-        duel.Rival.ChangeRotation(true);
+        duel.Rival.ChangeRotation(isRight: true);
         duel.Rival.SetAttack();
         duel.FightFor(0.5f);
         Assert.True(Duel.HealthFraction(duel.User) < 1);
@@ -144,7 +144,7 @@ public sealed class DuelTests
     [Fact]
     public void Red_warning_marks_belong_to_the_rivals_skills()
     {
-        const int heroWithGroundMarks = 504;
+        const int heroWithGroundMarks = HeroId.Cairn;
         using var duel = new Duel(heroWithGroundMarks, heroWithGroundMarks, PVPBrainLevel.专业, 1);
         duel.User.pvpBrain!.Enabled = false;
         duel.Rival.pvpBrain!.Enabled = false;
@@ -170,7 +170,7 @@ public sealed class DuelTests
     [Fact]
     public void The_invincibility_glow_shows_only_while_a_fighter_cannot_be_hit()
     {
-        using var duel = new Duel(501, 505, PVPBrainLevel.新手, 0);
+        using var duel = new Duel(HeroId.Dawn, HeroId.Tide, PVPBrainLevel.新手, 0);
         var visibleSteps = 0;
         for (var tenth = 0; tenth < 300; tenth++)
         {
@@ -188,7 +188,7 @@ public sealed class DuelTests
     [Fact]
     public void The_energy_bar_shows_the_players_energy_not_the_rivals()
     {
-        using var duel = new Duel(501, 505, PVPBrainLevel.新手, 0);
+        using var duel = new Duel(HeroId.Dawn, HeroId.Tide, PVPBrainLevel.新手, 0);
         var shownEnergy = new List<float>();
         duel.User.Listen<GasValueChange>(GasValueChange.EVENT_TAG, evt => shownEnergy.Add(evt.gasPercent));
         duel.Rival.AddGas(1);
@@ -200,7 +200,7 @@ public sealed class DuelTests
     [Fact]
     public void A_full_energy_bar_starts_anew_and_pays_for_one_burst_with_a_cooldown()
     {
-        using var duel = new Duel(501, 505, PVPBrainLevel.新手, 0);
+        using var duel = new Duel(HeroId.Dawn, HeroId.Tide, PVPBrainLevel.新手, 0);
         var cooldowns = new List<float>();
         duel.User.Listen<PlayerExplosiveGas>(PlayerExplosiveGas.EVENT_TAG, evt => cooldowns.Add(evt.cd));
         var chargesBefore = duel.User.GasPoint;
@@ -219,7 +219,7 @@ public sealed class DuelTests
 
         static float LifeLeft(PVPBrainLevel level) => Enumerable.Range(0, 8).Average(seed =>
         {
-            using var duel = new Duel(505, 500 + seed, level, seed, 1.1f);
+            using var duel = new Duel(HeroId.Tide, 500 + seed, level, seed, 1.1f);
             duel.FightFor(60);
             return Duel.HealthFraction(duel.User);
         });

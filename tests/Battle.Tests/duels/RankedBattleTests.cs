@@ -3,7 +3,7 @@ namespace Game.Tests;
 /// <summary>A ranked battle as in the game: a generated rival in one of the flat arenas.</summary>
 public sealed class RankedBattleTests
 {
-    /// <summary>Also covers a rival whose first hero is the same as the player's, without a second copy in the pool.</summary>
+    /// <summary>The rival's first hero may be the same as the player's, without a second copy in the pool.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -23,7 +23,7 @@ public sealed class RankedBattleTests
     public void A_frozen_rival_who_loses_a_round_thaws_and_is_replaced()
     {
         using var world = new TestWorld();
-        var (_, rival) = StartBattle(world, false);
+        var (_, rival) = StartBattle(world, hasSameHero: false);
         rival.curHp = 1;
         rival.SetDebuff(new AttackParam { attackbuff = AttackBuff.冰冻, buffLevel = 1 });
         Assert.Equal(0, rival.animator.speed);
@@ -41,7 +41,7 @@ public sealed class RankedBattleTests
     public void A_player_at_the_entrance_makes_way_for_the_next_rival_and_they_face_each_other()
     {
         using var world = new TestWorld();
-        var (user, rival) = StartBattle(world, false);
+        var (user, rival) = StartBattle(world, hasSameHero: false);
         rival.curHp = 1;
         UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.PVPEndTime));
         world.Run(60);
@@ -58,10 +58,10 @@ public sealed class RankedBattleTests
     public void A_defeated_rival_does_not_dodge_a_skill()
     {
         using var world = new TestWorld();
-        var (user, rival) = StartBattle(world, false);
+        var (user, rival) = StartBattle(world, hasSameHero: false);
         rival.pvpBrain!.Play(PVPBrainLevel.大师);
         rival.pvpBrain.SetBrainState(PVPBrain.BrainState.Chase);
-        rival.ChangeCurHp(0, true);
+        rival.ChangeCurHp(0, isAssign: true);
         Assert.True(rival.CheckDead());
         UGameEventDispatcher.dispatcherEvent(user, new PlayerSkillEvent(20));
         Assert.Equal(PlayerStateType.Dead, rival.StateType);
@@ -71,7 +71,7 @@ public sealed class RankedBattleTests
     public void A_ranked_battle_is_lost_with_the_last_hero_of_the_team_not_with_the_first()
     {
         using var world = new TestWorld();
-        var (firstHero, _) = StartBattle(world, false);
+        var (firstHero, _) = StartBattle(world, hasSameHero: false);
         var battle = GameControl.Instance!;
         var heroChanges = new List<bool>();
         UGameEventDispatcher.addListener(PVPChangeRoleEvent.PVPChangeRoleEventTag, (_, evt) => heroChanges.Add(((PVPChangeRoleEvent)evt).isPlayer));
@@ -86,7 +86,7 @@ public sealed class RankedBattleTests
 
         void Defeat(Player hero)
         {
-            hero.ChangeCurHp(0, true);
+            hero.ChangeCurHp(0, isAssign: true);
             Assert.True(hero.CheckDead());
             world.RunUntil(() => hero.StateType == PlayerStateType.WillDead);
             world.Run(5);
@@ -105,9 +105,9 @@ public sealed class RankedBattleTests
         profile.gameMode = GameMode.PVP;
         profile.savePassChapterI = 12;
         profile.PVPTotalTimes = 6;
-        profile.SavePaiweiTeamIds([new PVPRoleId(0, 505, 0), new PVPRoleId(1, 501, 0)]);
+        profile.SavePaiweiTeamIds([new PVPRoleId(0, HeroId.Tide, 0), new PVPRoleId(1, HeroId.Dawn, 0)]);
         pvp.brainTeamIds = pvp.GetRandomPlayer();
-        if (hasSameHero) pvp.brainTeamIds[0] = new PVPRoleId(0, 505, 0);
+        if (hasSameHero) pvp.brainTeamIds[0] = new PVPRoleId(0, HeroId.Tide, 0);
 
         ResourcePool.InitDic();
         LevelGoalManager.Instance!.gameResultData = new GameResultData();

@@ -43,7 +43,7 @@ public sealed class RivalScriptTests
     public void A_rival_who_jumps_hits_the_player_on_the_ground_several_times()
     {
         const int jumpComboId = 322;
-        using var duel = new Duel(501, 505, PVPBrainLevel.专业, 1);
+        using var duel = new Duel(HeroId.Dawn, HeroId.Tide, PVPBrainLevel.专业, 1);
         duel.User.pvpBrain!.Enabled = false;
         var brain = duel.Rival.pvpBrain!;
         brain.isEditor = true;

@@ -13,7 +13,7 @@ public sealed class RivalStrengthTests
         using var arena = new Arena(0.5f);
         var (profile, pvp) = (DataManager.Instance, DataManager.Instance.pvpHelper);
         (profile.gameMode, profile.PVPTotalTimes, pvp.ContinuousSuccessTimes) = (GameMode.PVP, battles, wins);
-        profile.SavePaiweiTeamIds([new PVPRoleId(0, 505, 0)]);
+        profile.SavePaiweiTeamIds([new PVPRoleId(0, HeroId.Tide, 0)]);
         pvp.brainTeamIds = pvp.GetRandomPlayer();
         var rival = StartBattle(arena);
         // All heroes have more health in duels.
@@ -22,7 +22,7 @@ public sealed class RivalStrengthTests
         Assert.Equal(factor, rival.HP / rival.lifeVal / healthFactor, 0.01f);
 
         // A real player's reported values aren't reduced for beginners, but are raised after many wins like any rival's.
-        pvp.PvpPlayerUser!.roleInfo = [new RoleInfo { roleId = 506, quality = 2, HP = 5000, attack = 300 }];
+        pvp.PvpPlayerUser!.roleInfo = [new RoleInfo { roleId = HeroId.Umbra, quality = 2, HP = 5000, attack = 300 }];
         pvp.brainTeamIds = pvp.GetPvpRoleList();
         rival = StartBattle(arena);
         var rivalFactor = wins > 3 ? factor : 1;
@@ -35,11 +35,12 @@ public sealed class RivalStrengthTests
         using var arena = new Arena(0.5f);
         var (profile, pvp) = (DataManager.Instance, DataManager.Instance.pvpHelper);
         profile.gameMode = GameMode.PVP;
-        profile.SavePaiweiTeamIds([new PVPRoleId(0, 505, 0)]);
+        profile.SavePaiweiTeamIds([new PVPRoleId(0, HeroId.Tide, 0)]);
         pvp.CurDivision = Division.黄金;
         pvp.brainTeamIds = pvp.GetRandomPlayer();
         StartBattle(arena);
-        Assert.Equal((pvp.DivisionPower, profile.GetPvpPower(505, false, 0)), (GameControl.Instance!.EnemyPower, GameControl.Instance.PlayerPower));
+        var userPower = profile.GetPvpPower(HeroId.Tide, IspvpPlayer: false, 0);
+        Assert.Equal((pvp.DivisionPower, userPower), (GameControl.Instance!.EnemyPower, GameControl.Instance.PlayerPower));
     }
 
     [Fact]
@@ -55,7 +56,8 @@ public sealed class RivalStrengthTests
         {
             using var arena = new Arena(0.5f);
             var (profile, pvp) = (DataManager.Instance, DataManager.Instance.pvpHelper);
-            (profile.gameMode, profile.pvpType, profile.PVPJueDouPlayerID, profile.PVPJueDouProptystring) = (GameMode.PVP, PVPType.角斗场, 505, cards);
+            (profile.gameMode, profile.pvpType) = (GameMode.PVP, PVPType.角斗场);
+            (profile.PVPJueDouPlayerID, profile.PVPJueDouProptystring) = (HeroId.Tide, cards);
             profile.PVPJueDouSuccessTimes = wins;
             profile.listJueDouPropty =
             [
@@ -78,7 +80,7 @@ public sealed class RivalStrengthTests
         var profile = DataManager.Instance;
         profile.gameMode = GameMode.PVP;
         profile.pvpType = PVPType.角斗场;
-        profile.PVPJueDouPlayerID = 505;
+        profile.PVPJueDouPlayerID = HeroId.Tide;
         profile.pvpHelper.brainTeamIds = profile.pvpHelper.GetRandomPlayer();
         StartBattle(arena);
         var user = GameControl.Instance!.curPlayer!;

@@ -10,7 +10,8 @@ public sealed class Arena : IDisposable
     private readonly List<EnemyType> killed = [];
 
     public GameControl Battle { get; }
-    public Player Hero { get; private set; }
+    /// <summary>The hero that spawned monsters fight.</summary>
+    public Player Hero { get; internal set; }
     public IReadOnlyList<EnemyType> Killed => killed;
     public List<string> Errors => world.Errors;
 
@@ -52,10 +53,9 @@ public sealed class Arena : IDisposable
     /// <summary>Registers the hero with the battle, for code that asks for him. He still isn't shown.</summary>
     public Arena WithHero()
     {
-        const int anyHero = 501;
         ResourcePool.InitDic();
-        Battle.playerNames = [new ItemId_PrefabName { itemId = anyHero, prefabName = "dawn" }];
-        Battle.InitPlayer(anyHero);
+        Battle.playerNames = [new ItemId_PrefabName { itemId = HeroId.Dawn, prefabName = "dawn" }];
+        Battle.InitPlayer(HeroId.Dawn);
         Hero = Battle.curPlayer!;
         return this;
     }
@@ -84,6 +84,15 @@ public sealed class Arena : IDisposable
     /// <summary>Spawns a monster at a position on the lane, without an entrance.</summary>
     public Enemy Spawn(string template, float z, Action<EnemyConfig>? configure = null)
         => Fights.Monsters.Spawn(template, new Vector3(0, 0.02f, z), Hero, configure);
+
+    /// <summary>Spawns a monster and runs until its entrance is over.</summary>
+    public Enemy SpawnReady(string template, float z, Action<EnemyConfig>? configure = null, float? life = null)
+    {
+        var enemy = Spawn(template, z, configure);
+        RunUntil(() => enemy.IsBorned, 30);
+        if (life != null) enemy.HP = enemy.curHp = life.Value;
+        return enemy;
+    }
 
     public void Run(float seconds) => world.Run((int)MathF.Round(seconds / Time.FrameStep));
 

@@ -147,7 +147,7 @@ public sealed class BossRulesTests
         arena.RunUntil(() => boss.curStateType is Enemy.StateType.Move or Enemy.StateType.Idle, 10);
 
         var startPosition = boss.Transform.Position;
-        boss.SetAdsorption(true, startPosition - Vector3.UnitZ, false);
+        boss.SetAdsorption(isStart: true, startPosition - Vector3.UnitZ, isShowEffect: false);
         Assert.Equal(Enemy.StateType.Adsorption, boss.curStateType);
         arena.RunUntil(() => boss.curStateType is Enemy.StateType.Move or Enemy.StateType.Back, 10);
         Assert.Equal(startPosition.Z - 1, boss.Transform.Position.Z, 0.2f);
@@ -319,7 +319,7 @@ public sealed class BossRulesTests
         var serpent = SpawnBoss<VaelSylth>(arena, "VaelSylth");
         var hole = new SceneObject("hole").Add<BlackHole>();
         (hole.MiddleCenterTF, hole.Transform.Position) = (hole.Transform, serpent.Transform.Position + new Vector3(0, 2, 0));
-        serpent.SetAttract(hole, true, 0.5f, 5, false);
+        serpent.SetAttract(hole, attract: true, 0.5f, 5, isUniformSpeed: false);
         serpent.ChangeState(Enemy.StateType.Follow);
         arena.RunUntil(() => !serpent.IsGravity, 1);
 

@@ -3,7 +3,7 @@ namespace Game.Tests;
 /// <summary>The drops of defeated monsters.</summary>
 public sealed class DropTests
 {
-    /// <summary>Far enough that no coin reaches the hero while they are counted.</summary>
+    /// <summary>A place so far away that no coin reaches the hero while they are counted.</summary>
     private const float FarAwayZ = 95;
 
     [Fact]
@@ -11,8 +11,7 @@ public sealed class DropTests
     {
         using var arena = new Arena(0.4f, 0.7f).WithHero();
         new SceneObject("drops").Add<EnemyDropManager>();
-        var enemy = arena.Spawn("Drevon", 4);
-        arena.RunUntil(() => enemy.IsBorned);
+        var enemy = arena.SpawnReady("Drevon", 4);
         enemy.ReceiveAttack(null, new AttackParam { damage = enemy.HP, hurtType = HurtType.Hurt1 });
 
         arena.RunUntil(() => DropShowItem.ActiveCount > 0, 8);
@@ -73,11 +72,11 @@ public sealed class DropTests
         new SceneObject("drops").Add<EnemyDropManager>();
         var boss = (HyperDrevonBoss)arena.Spawn("HyperDrevonBoss", FarAwayZ, config => config.dropID = 0);
         arena.RunUntil(() => boss.curStateType == Enemy.StateType.Move);
-        boss.ChangeCurHp(boss.HP * 0.1f, true);
+        boss.ChangeCurHp(boss.HP * 0.1f, isAssign: true);
         arena.RunUntil(() => boss.lowHpEffect!.ActiveSelf);
         boss.SetDebuff(new AttackParam { attackbuff = AttackBuff.中毒, attackVal = 1 });
         Assert.True(boss.HasDebuff(AttackBuff.中毒));
-        boss.ChangeCurHp(0, true);
+        boss.ChangeCurHp(0, isAssign: true);
         boss.SetDeadEffect();
 
         Assert.True(boss.Object.ActiveSelf);

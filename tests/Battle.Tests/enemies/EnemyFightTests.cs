@@ -36,8 +36,7 @@ public sealed class EnemyFightTests
     public void Brakmors_stomp_sends_waves_along_the_ground()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var enemy = arena.Spawn("Brakmor", 3);
-        arena.RunUntil(() => enemy.IsBorned);
+        var enemy = arena.SpawnReady("Brakmor", 3);
         enemy.CurSkill = 0;
         enemy.ChangeState(Enemy.StateType.Skill);
 
@@ -53,8 +52,7 @@ public sealed class EnemyFightTests
         hero.Object.Show();
         arena.RunUntil(() => hero.StateType == PlayerStateType.Move);
         hero.HP = hero.curHp = 1e6f;
-        var enemy = arena.Spawn(kind, hero.Transform.Position.Z + offset);
-        arena.RunUntil(() => enemy.IsBorned);
+        var enemy = arena.SpawnReady(kind, hero.Transform.Position.Z + offset);
         enemy.CurSkill = 0;
         enemy.ChangeState(Enemy.StateType.Skill);
 
@@ -139,10 +137,8 @@ public sealed class EnemyFightTests
     public void An_enemy_that_is_stunned_while_a_skill_pulls_it_reacts_to_hits_afterwards()
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Spawn("Drevon", 4);
-        arena.RunUntil(() => enemy.IsBorned);
-        enemy.HP = enemy.curHp = 10000;
-        enemy.SetAdsorption(true, new Vector3(0, 0, 1), true);
+        var enemy = arena.SpawnReady("Drevon", 4, life: 10000);
+        enemy.SetAdsorption(isStart: true, new Vector3(0, 0, 1), isShowEffect: true);
         arena.Run(0.1f);
         enemy.ReceiveAttack(null, new AttackParam { damage = 1, attackbuff = AttackBuff.眩晕, buffLevel = 1 });
         Assert.Equal(Enemy.StateType.Dizziness, enemy.curStateType);
@@ -156,8 +152,7 @@ public sealed class EnemyFightTests
     public void An_enemy_that_poison_kills_on_a_spring_does_not_attack_after_landing()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var enemy = arena.Spawn("Drevon", 1.5f);
-        arena.RunUntil(() => enemy.IsBorned);
+        var enemy = arena.SpawnReady("Drevon", 1.5f);
         enemy.ReceiveAttack(null, new AttackParam { damage = 1, attackVal = 100, attackbuff = AttackBuff.中毒, buffLevel = 1 });
         enemy.curHp = 0.01f;
         enemy.isGuiding = true;
@@ -176,10 +171,8 @@ public sealed class EnemyFightTests
         var wall = new SceneObject("wall") { Layer = ConstData.GroundLayer };
         wall.Transform.Position = new Vector3(0, 2, 3);
         wall.Add<ContactBox>().size = new Vector3(3, 4, 1);
-        var enemy = arena.Spawn("Drevon", 2);
-        arena.RunUntil(() => enemy.IsBorned);
+        var enemy = arena.SpawnReady("Drevon", 2, life: 10000);
         enemy.Transform.Position = enemy.Transform.Position with { Z = 2.1f };
-        enemy.HP = enemy.curHp = 10000;
         enemy.ReceiveAttack(null, new AttackParam
         {
             hurtType = HurtType.Hurt2, force = new Vector3(0, 4.8f, 8), isbounded = true, boundForce = new Vector3(0, 5, -4),
@@ -191,16 +184,13 @@ public sealed class EnemyFightTests
         arena.RunUntil(() => enemy.Transform.Position.Z < startZ - 1, 2);
     }
 
-    /// <summary>It would slide along the road without end when a hit pushes it, and never fight again.</summary>
+    /// <summary>Without drag, an enemy that a hit pushes would slide along the road without end and never fight again.</summary>
     [Fact]
     public void An_enemy_interrupted_while_it_bounces_off_a_wall_has_drag_again()
     {
         using var arena = new Arena(0.4f).WithHero();
         CameraTests.NewRig(arena.Hero);
-        var enemy = arena.Spawn("Drevon", 2);
-        arena.RunUntil(() => enemy.IsBorned);
-        enemy.HP = 10000;
-        enemy.curHp = 10000;
+        var enemy = arena.SpawnReady("Drevon", 2, life: 10000);
         enemy.ReceiveAttack(null, new AttackParam
         {
             hurtType = HurtType.Hurt3, force = new Vector3(0, 9, 40), isbounded = true, boundForce = new Vector3(0, 9, -4),
@@ -215,9 +205,7 @@ public sealed class EnemyFightTests
     public void A_juggled_enemy_falls_after_a_limited_number_of_hits()
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Spawn("Drevon", 3);
-        arena.RunUntil(() => enemy.IsBorned);
-        enemy.HP = enemy.curHp = 10000;
+        var enemy = arena.SpawnReady("Drevon", 3, life: 10000);
         enemy.ReceiveAttack(null, Hit(1, HurtType.Hurt2, new Vector3(0, 9, 0)));
         arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Floating && enemy.Transform.Position.Y > 0.5f, 2);
 
@@ -239,9 +227,7 @@ public sealed class EnemyFightTests
     public void Fast_hits_flash_an_enemy_at_most_three_times_a_second()
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Spawn("Drevon", 3);
-        arena.RunUntil(() => enemy.IsBorned);
-        enemy.HP = enemy.curHp = 10000;
+        var enemy = arena.SpawnReady("Drevon", 3, life: 10000);
         var body = enemy.Object.GetAllInChildren<Figure>().Single();
         var (flashes, wasWhite) = (0, false);
         for (var step = 0; step < 60; step++)
@@ -260,9 +246,7 @@ public sealed class EnemyFightTests
     public void Very_large_and_ice_enemies_do_not_flash_when_hit(string kind)
     {
         using var arena = new Arena(0.4f).WithHero();
-        var enemy = arena.Spawn(kind, 3, static config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
-        arena.RunUntil(() => enemy.IsBorned);
-        enemy.HP = enemy.curHp = 10000;
+        var enemy = arena.SpawnReady(kind, 3, static config => config.enemyCome = EnemyComeAnimation.ComeAnimation, life: 10000);
         (enemy as Zorcrennith)?.CurStageI = 1;
         for (var step = 0; step < 30; step++)
         {
@@ -292,8 +276,7 @@ public sealed class EnemyFightTests
     public void An_enemy_killed_in_the_air_falls_to_the_ground_and_disappears()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var enemy = arena.Spawn("Drevon", 3);
-        arena.RunUntil(() => enemy.IsBorned);
+        var enemy = arena.SpawnReady("Drevon", 3);
         enemy.ReceiveAttack(null, Hit(enemy.HP, HurtType.Hurt2, new Vector3(0, 9, 3)));
         arena.Battle.CurGameState = GameState.Win;
         arena.RunUntil(() => enemy.animator.State().Name == "DeadInAir", 1);
@@ -307,8 +290,7 @@ public sealed class EnemyFightTests
     public void A_frozen_last_enemy_disappears_after_the_victory()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var enemy = arena.Spawn("ZorHulvar", 3);
-        arena.RunUntil(() => enemy.IsBorned);
+        var enemy = arena.SpawnReady("ZorHulvar", 3);
         enemy.ReceiveAttack(null, new AttackParam { attackbuff = AttackBuff.冰冻, buffLevel = 1 });
         arena.Run(0.2f);
         enemy.ReceiveAttack(null, Hit(enemy.HP));
@@ -322,8 +304,7 @@ public sealed class EnemyFightTests
     public void A_dead_enemy_that_is_hit_again_still_disappears()
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Spawn("Drevon", 3);
-        arena.RunUntil(() => enemy.IsBorned);
+        var enemy = arena.SpawnReady("Drevon", 3);
         enemy.ReceiveAttack(null, Hit(enemy.HP, HurtType.Hurt2, new Vector3(0, 9, 3)));
         arena.RunUntil(() => enemy.Transform.Position.Y > 0.5f, 2);
         enemy.ChangeState(Enemy.StateType.Dead);
@@ -351,8 +332,7 @@ public sealed class EnemyFightTests
     public void A_killed_enemy_is_counted_once_and_returns_to_the_pool()
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Spawn("Drevon", 3);
-        arena.RunUntil(() => enemy.IsBorned);
+        var enemy = arena.SpawnReady("Drevon", 3);
 
         enemy.ReceiveAttack(null, Hit(enemy.HP));
         enemy.ReceiveAttack(null, Hit(enemy.HP));
@@ -374,8 +354,8 @@ public sealed class EnemyFightTests
         fallen.Transform.Position = new Vector3(50, -45, 0);
         poisoned.ReceiveAttack(null, new AttackParam { damage = 1, attackVal = 100, attackbuff = AttackBuff.中毒, buffLevel = 5 });
         poisoned.curHp = 0.01f;
-        thrown.SetTriggerAdsorption(true, Vector3.Zero, (int)Enemy.StateType.BoxCatch);
-        thrown.SetTriggerAdsorption(false, new Vector3(0, 3, 8), 0);
+        thrown.SetTriggerAdsorption(isStart: true, Vector3.Zero, (int)Enemy.StateType.BoxCatch);
+        thrown.SetTriggerAdsorption(isStart: false, new Vector3(0, 3, 8), 0);
         thrown.ReceiveAttack(null, Hit(thrown.HP * 2, HurtType.Hurt3));
         arena.RunUntil(() => arena.Battle.LevelEnemys.Count == 0, 20);
 
@@ -386,9 +366,7 @@ public sealed class EnemyFightTests
     public void A_stun_ends_by_itself_or_by_a_strong_hit_and_can_be_repeated()
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Spawn("Drevon", 3);
-        arena.RunUntil(() => enemy.IsBorned);
-        enemy.HP = enemy.curHp = 10000;
+        var enemy = arena.SpawnReady("Drevon", 3, life: 10000);
         for (var round = 0; round < 2; round++)
         {
             enemy.ReceiveAttack(null, new AttackParam { damage = 1, attackbuff = AttackBuff.眩晕, buffLevel = 5, hurtType = HurtType.Hurt1 });
@@ -410,8 +388,7 @@ public sealed class EnemyFightTests
     public void A_frozen_enemy_stands_still_until_the_debuff_ends(AttackBuff debuff)
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Spawn("Drevon", 6);
-        arena.RunUntil(() => enemy.IsBorned);
+        var enemy = arena.SpawnReady("Drevon", 6);
         enemy.ReceiveAttack(null, new AttackParam { damage = 1, attackbuff = debuff, buffLevel = 5 });
         arena.Run(0.1f);
         var position = enemy.Transform.Position;
@@ -427,8 +404,7 @@ public sealed class EnemyFightTests
     public void Of_two_stuns_on_an_enemy_both_have_to_end()
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Spawn("Drevon", 3);
-        arena.RunUntil(() => enemy.IsBorned);
+        var enemy = arena.SpawnReady("Drevon", 3);
         foreach (var debuff in (AttackBuff[])[AttackBuff.眩晕, AttackBuff.符文眩晕])
         {
             enemy.ReceiveAttack(null, new AttackParam { damage = 1, attackbuff = debuff, buffLevel = 5 });
@@ -447,8 +423,7 @@ public sealed class EnemyFightTests
     public void A_debuff_neither_delays_nor_repeats_the_death_of_an_enemy(AttackBuff debuff)
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Spawn("Drevon", 3);
-        arena.RunUntil(() => enemy.IsBorned);
+        var enemy = arena.SpawnReady("Drevon", 3);
         enemy.SetDebuff(new AttackParam { attackbuff = debuff, buffLevel = 5, attackVal = 100 });
         arena.Run(0.1f);
         enemy.curHp = 1;
@@ -465,8 +440,7 @@ public sealed class EnemyFightTests
     public void A_pooled_enemy_starts_with_its_original_values()
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Spawn("Drevon", 3, config => (config.isElite, config.eliteScale) = (true, new Vector3(1.4f)));
-        arena.RunUntil(() => enemy.IsBorned);
+        var enemy = arena.SpawnReady("Drevon", 3, config => (config.isElite, config.eliteScale) = (true, new Vector3(1.4f)));
         Assert.Equal(EnemyCategory.SuperElite, enemy.category);
         enemy.ReceiveAttack(null, new AttackParam { damage = 1, attackbuff = AttackBuff.冰冻, buffLevel = 5 });
         Tween.Position(enemy.Transform, new Vector3(0, 0, 90), 5);
@@ -487,8 +461,7 @@ public sealed class EnemyFightTests
     public void An_enemy_removed_during_an_attack_returns_without_it(string kind, Enemy.StateType state)
     {
         using var arena = new Arena(0.4f).WithHero();
-        var enemy = arena.Spawn(kind, 1.5f);
-        arena.RunUntil(() => enemy.IsBorned);
+        var enemy = arena.SpawnReady(kind, 1.5f);
         enemy.ChangeStateOut(state);
         arena.RunUntil(IsAttacking, 2);
 
@@ -523,8 +496,7 @@ public sealed class EnemyFightTests
     {
         using var arena = new Arena(0.1f).WithHero();
         CameraTests.NewRig(arena.Hero);
-        var enemy = arena.Spawn("Drevon", 2);
-        arena.RunUntil(() => enemy.IsBorned);
+        var enemy = arena.SpawnReady("Drevon", 2);
         enemy.category = EnemyCategory.Elite;
         enemy.hpPercentageForKO = 20;
         enemy.HP = 1000;

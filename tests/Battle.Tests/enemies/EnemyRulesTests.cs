@@ -47,10 +47,7 @@ public sealed class EnemyRulesTests
     public void Armour_breaks_after_enough_hits_and_regenerates()
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Spawn("Drevon", 3);
-        arena.RunUntil(() => enemy.IsBorned);
-        enemy.HP = 10000;
-        enemy.curHp = 10000;
+        var enemy = arena.SpawnReady("Drevon", 3, life: 10000);
         enemy.haveTyrants = true;
         enemy.shieldValue = 100;
         enemy.notTyrantsTm = 1;
@@ -116,10 +113,10 @@ public sealed class EnemyRulesTests
         var enemy = arena.Spawn("Drevon", 3);
         arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Move);
         enemy.ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt1, attackbuff = AttackBuff.冰冻 });
-        enemy.SetAdsorption(true, enemy.Transform.Position + Vector3.UnitZ, false);
+        enemy.SetAdsorption(isStart: true, enemy.Transform.Position + Vector3.UnitZ, isShowEffect: false);
         arena.Run(0.5f);
         Assert.True(enemy.IsFrozen);
-        enemy.SetAdsorption(true, enemy.Transform.Position + Vector3.UnitZ, false);
+        enemy.SetAdsorption(isStart: true, enemy.Transform.Position + Vector3.UnitZ, isShowEffect: false);
         arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Attack, 20);
     }
 
@@ -163,7 +160,7 @@ public sealed class EnemyRulesTests
         Assert.InRange(flyer.shadowTf!.Position.Y, 1.5f, 1.6f);
     }
 
-    /// <summary>For example a hit that the hero reflects: it costs life, but doesn't push the flyer.</summary>
+    /// <summary>A hit that the hero reflects costs life, but doesn't push the flyer.</summary>
     [Fact]
     public void A_flyer_brought_down_by_a_hit_without_a_push_walks_until_it_takes_off_again()
     {

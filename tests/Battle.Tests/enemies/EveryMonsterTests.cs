@@ -28,7 +28,7 @@ public sealed class EveryMonsterTests
         // Zorcrennith's phases end with its legs and its tail.
         if (enemy is Boss boss and not Zorcrennith)
         {
-            boss.ChangeCurHp(boss.HP / 3, true);
+            boss.ChangeCurHp(boss.HP / 3, isAssign: true);
             arena.RunUntil(() => boss.valueIndex == 1, 60);
         }
 
@@ -67,7 +67,7 @@ public sealed class EveryMonsterTests
         for (var disturbancesLeft = 60; disturbancesLeft > 0; disturbancesLeft--)
         {
             Disturb(arena, enemy, random);
-            enemy.ChangeCurHp(Math.Max(enemy.curHp, enemy.HP / 5), true);
+            enemy.ChangeCurHp(Math.Max(enemy.curHp, enemy.HP / 5), isAssign: true);
             arena.Run(random.NextSingle() * 1.5f);
         }
 
@@ -192,7 +192,8 @@ public sealed class EveryMonsterTests
         return strike == null || (Spawn(strike.effectPrefab) != null && Spawn(strike.attackPrefab) != null);
     }
 
-    private static Transform? Spawn(string name) => DataManager.Instance.fightPool.Spawn(name, default, Quaternion.Identity, null, false, false);
+    private static Transform? Spawn(string name)
+        => DataManager.Instance.fightPool.Spawn(name, default, Quaternion.Identity, parentTF: null, isAutoShow: false, isAdd: false);
 
     /// <summary>Whether the attack is visible or audible before its first hit.</summary>
     private static bool IsAnnounced(NormalSkill? part)
@@ -204,7 +205,7 @@ public sealed class EveryMonsterTests
             && Array.Exists(stepsBeforeHit, static step => step.GetInChildren<SoundPlayer>(true) != null);
     }
 
-    /// <summary>Excludes attacks that first spawn a mark where they will hit, because the mark announces them.</summary>
+    /// <summary>Finds the hits in a part, except those that a mark announces.</summary>
     private static IEnumerable<SceneObject> HitsIn(SceneObject part)
     {
         var unmarkedHits = part.GetAllInChildren<ColliderAttack>(true).Where(static hit => hit.attackCollidersIns.Length == 0);
@@ -220,11 +221,13 @@ public sealed class EveryMonsterTests
             case 1: hit.attackbuff = AttackBuff.冰冻; break;
             case 2: (hit.hurtType, hit.force) = (HurtType.Hurt2, new Vector3(0, 9, 0)); break;
             case 3: hit.hurtType = HurtType.Hurt3; break;
-            case 4 when enemy.GetIsCanBeAdsorption(): enemy.SetAdsorption(true, enemy.Transform.Position + Vector3.UnitZ, false); return;
+            case 4 when enemy.GetIsCanBeAdsorption():
+                enemy.SetAdsorption(isStart: true, enemy.Transform.Position + Vector3.UnitZ, isShowEffect: false);
+                return;
             case 5 when enemy.GetIsCanBeAdsorption():
-                enemy.SetTriggerAdsorption(true, default, (int)Enemy.StateType.BoxCatch);
+                enemy.SetTriggerAdsorption(isStart: true, default, (int)Enemy.StateType.BoxCatch);
                 arena.Run(0.5f);
-                enemy.SetTriggerAdsorption(false, new Vector3(0, 3, 4), 0);
+                enemy.SetTriggerAdsorption(isStart: false, new Vector3(0, 3, 4), 0);
                 return;
             case 6:
                 arena.Battle.NoticeEnemy(Enemy.StopReason.QTE);

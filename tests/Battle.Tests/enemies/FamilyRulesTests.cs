@@ -12,11 +12,7 @@ public sealed class FamilyRulesTests
         => new() { damage = damage, hurtType = hurt, force = new Vector3(0, hurt == HurtType.Hurt2 ? 9 : 0, 1) };
 
     private static T SpawnReady<T>(Arena arena, string kind, float z = 4, Action<EnemyConfig>? configure = null) where T : Enemy
-    {
-        var enemy = (T)arena.Spawn(kind, z, configure);
-        arena.RunUntil(() => enemy.IsBorned, 30);
-        return enemy;
-    }
+        => (T)arena.SpawnReady(kind, z, configure);
 
     [Fact]
     public void Thessik_can_be_knocked_out_of_the_ground_and_killed()
@@ -175,7 +171,7 @@ public sealed class FamilyRulesTests
         using var arena = new Arena(0.9f).WithHero();
         var boss = SpawnReady<HyperDrevonBoss>(arena, "HyperDrevonBoss");
         arena.RunUntil(() => boss.curStateType == Enemy.StateType.Move);
-        boss.ChangeCurHp(boss.HP * 0.2f, true);
+        boss.ChangeCurHp(boss.HP * 0.2f, isAssign: true);
         arena.RunUntil(() => boss.lowHpEffect!.ActiveSelf);
         arena.Battle.StopAttackPlayer = true;
         arena.Run(boss.lowHpTm);
@@ -199,11 +195,11 @@ public sealed class FamilyRulesTests
         ResourcePool.InitDic();
         var boss = SpawnReady<HyperDrevonBoss>(arena, "HyperDrevonBoss");
         arena.RunUntil(() => boss.curStateType == Enemy.StateType.Move);
-        boss.ChangeCurHp(boss.HP * 0.5f, true);
+        boss.ChangeCurHp(boss.HP * 0.5f, isAssign: true);
         arena.RunUntil(() => arena.Battle.LevelEnemys.Count == 4, 15);
         arena.Run(3);
 
-        boss.ChangeCurHp(boss.HP * 0.2f, true);
+        boss.ChangeCurHp(boss.HP * 0.2f, isAssign: true);
         arena.Run(0.2f);
         // Late hits must not revive them.
         foreach (var copy in arena.Battle.LevelEnemys.OfType<HyperDrevonAvatar>().ToArray()) copy.ReceiveAttack(null, Hit(1));
@@ -281,7 +277,7 @@ public sealed class FamilyRulesTests
         using var arena = new Arena(0.4f).WithHero();
         var boss = SpawnReady<CommonBoss>(arena, "Tolvek");
         arena.RunUntil(() => boss.curStateType == Enemy.StateType.Move);
-        boss.ChangeCurHp(boss.HP * 0.1f, true);
+        boss.ChangeCurHp(boss.HP * 0.1f, isAssign: true);
         boss.HpChange();
         boss.ChangeStateOut(Enemy.StateType.Laser);
         arena.Run(1);

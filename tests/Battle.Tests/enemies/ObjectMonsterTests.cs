@@ -7,8 +7,7 @@ public sealed class ObjectMonsterTests
     public void The_training_dummy_adds_up_damage_by_kind_and_never_dies()
     {
         using var arena = new Arena(0.4f);
-        var dummy = (WoodMan)arena.Spawn("WoodMan", 3);
-        arena.RunUntil(() => dummy.IsBorned);
+        var dummy = (WoodMan)arena.SpawnReady("WoodMan", 3);
         for (var i = 0; i < 3; i++) dummy.ReceiveAttack(null, new AttackParam { damage = 100, isCrit = true });
         dummy.ReceiveAttack(null, new AttackParam { damage = 50 });
         dummy.ReceiveAttack(null, new AttackParam

@@ -174,7 +174,7 @@ public sealed class ZorcrennithTests
         arena.RunUntil(() => crab.CurStageI == 1, 40);
     }
 
-    /// <summary>At that point its legs are gone, and nothing else of it could be hurt.</summary>
+    /// <summary>The boss's legs are gone by then, and nothing else of it could be hurt.</summary>
     [Theory]
     [InlineData(Enemy.StateType.LegBreak), InlineData(Enemy.StateType.Down), InlineData(Enemy.StateType.Slash)]
     public void A_stage_change_interrupted_by_the_heros_death_resumes_after_his_revival(Enemy.StateType state)

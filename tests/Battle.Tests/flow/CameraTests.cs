@@ -188,7 +188,7 @@ public sealed class CameraTests
     [Fact]
     public void A_rival_who_runs_away_stays_in_view()
     {
-        using var duel = new Duel(501, 505, PVPBrainLevel.新手, 1);
+        using var duel = new Duel(HeroId.Dawn, HeroId.Tide, PVPBrainLevel.新手, 1);
         var rig = NewRig(duel.User);
         duel.FightFor(1);
         duel.User.pvpBrain!.Enabled = false;
@@ -308,7 +308,7 @@ public sealed class CameraTests
         camera.Transform.LocalAngles = new Vector3(-7.7f, -90, 0);
         var obj = new SceneObject("rig");
         obj.Hide();
-        camera.Transform.SetParent(obj.Transform, false);
+        camera.Transform.SetParent(obj.Transform, keepWorldTransform: false);
         var rig = obj.Add<CameraManager>();
         rig.originDistance = UsualDistance;
         rig.originHeight = 0.6f;

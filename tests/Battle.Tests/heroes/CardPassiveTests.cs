@@ -118,7 +118,7 @@ public sealed class CardPassiveTests : IDisposable
     {
         const int lessHarmCard = 104;
         UDataSupport.Instance.AddItemCount(lessHarmCard, 2);
-        for (var copy = 0; copy < 2; copy++) DataManager.Instance.SetCardEquiped((int)Hero.roleType, lessHarmCard, copy, copy, false);
+        for (var copy = 0; copy < 2; copy++) DataManager.Instance.SetCardEquiped((int)Hero.roleType, lessHarmCard, copy, copy, Issend: false);
         for (var round = 0; round < 2; round++)
         {
             Hero.Object.Hide();
@@ -155,7 +155,7 @@ public sealed class CardPassiveTests : IDisposable
         foreach (var (slot, card) in new[] { overtimeCard, homesickCard, mirrorCard }.Index())
         {
             UDataSupport.Instance.AddItemCount(card, 1);
-            DataManager.Instance.SetCardEquiped((int)Hero.roleType, card, 0, slot, false);
+            DataManager.Instance.SetCardEquiped((int)Hero.roleType, card, 0, slot, Issend: false);
         }
         ReenterBattle();
         Hero.EnemyDeadAddPlayer();
@@ -194,7 +194,7 @@ public sealed class CardPassiveTests : IDisposable
     {
         const int homesickCard = 127;
         UDataSupport.Instance.AddItemCount(homesickCard, 1);
-        DataManager.Instance.SetCardEquiped((int)Hero.roleType, homesickCard, 0, 0, false);
+        DataManager.Instance.SetCardEquiped((int)Hero.roleType, homesickCard, 0, 0, Issend: false);
         ReenterBattle();
         LoseLife(2);
         Hero.SetRelive();
@@ -249,7 +249,8 @@ public sealed class CardPassiveTests : IDisposable
                 foreach (var name in passive.atomicSkills.SelectMany(static part => part.Normal.Concat(part.Core))
                     .Where(static word => word.Any(char.IsLetter)))
                 {
-                    Assert.True(DataManager.Instance.fightPool.Spawn(name, default, Quaternion.Identity, null, false, false) != null, name);
+                    var pool = DataManager.Instance.fightPool;
+                    Assert.True(pool.Spawn(name, default, Quaternion.Identity, parentTF: null, isAutoShow: false, isAdd: false) != null, name);
                 }
             }
         }
@@ -273,7 +274,7 @@ public sealed class CardPassiveTests : IDisposable
         Dice.Source = new ScriptedDice(isFirstPassive ? 0 : 0.99f);
         UDataSupport.Instance.AddItemCount(card, 1);
         Dice.Source = originalDice;
-        DataManager.Instance.SetCardEquiped((int)Hero.roleType, card, DataManagerExternal.cardIndexDic[card][^1], slot, false);
+        DataManager.Instance.SetCardEquiped((int)Hero.roleType, card, DataManagerExternal.cardIndexDic[card][^1], slot, Issend: false);
     }
 
     private void AddPassive(AtomicSkillEnum kind, string values)
@@ -289,8 +290,8 @@ public sealed class CardPassiveTests : IDisposable
         stage.Battle.StopAttackPlayer = true;
         stage.RunUntil(() => Hero.StateType == PlayerStateType.Move && Hero.curAtkTime <= 0);
         Hero.Transform.Position = new Vector3(0, 0.05f, 0);
-        Hero.ChangeRotation(true);
-        Hero.ChangeCurHp(Hero.HP / 2, true);
+        Hero.ChangeRotation(isRight: true);
+        Hero.ChangeCurHp(Hero.HP / 2, isAssign: true);
         monster.Transform.Position = new Vector3(0, 0.02f, NearDistance);
         monster.HP = 1e6f;
         monster.curHp = 1e6f;
@@ -330,7 +331,7 @@ public sealed class CardPassiveTests : IDisposable
     private float MeasureHitWhenHurt()
     {
         ResetFighters();
-        Hero.ChangeCurHp(Hero.HP, true);
+        Hero.ChangeCurHp(Hero.HP, isAssign: true);
         LoseLife(0.4f);
         LoseLife(0.1f);
         return AttackOnce();

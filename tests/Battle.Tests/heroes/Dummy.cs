@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>Stays where it is put or pulled, and records hits.</summary>
+/// <summary>A monster that stays where it is put or pulled, and records hits.</summary>
 public sealed class Dummy : PassiveEnemy
 {
     public List<(int Frame, AttackParam Attack)> Hits { get; } = [];

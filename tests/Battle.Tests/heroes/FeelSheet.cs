@@ -55,7 +55,7 @@ public static class FeelSheet
         const int maxSteps = 200;
         const int stepsUntilObjectsEnd = 130;
         var hero = stage.Hero;
-        hero.ChangeRotation(true);
+        hero.ChangeRotation(isRight: true);
         var monster = stage.AddDummy(hero.Transform.Position.Z + ArmsLength);
         stage.Run(2);
         startMove();

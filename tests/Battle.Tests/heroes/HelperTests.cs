@@ -16,7 +16,7 @@ public sealed class HelperTests
         {
             if (evt is GameWinEvent { step: WinStep.NoticeUIShowResult }) results++;
         });
-        stage.Dispatch(new GameResultEvent(true));
+        stage.Dispatch(new GameResultEvent(isSuccess: true));
         stage.Dispatch(new GameWinEvent(WinStep.UIEndStory));
         stage.RunUntil(() => results > 0);
         stage.Run(60);
@@ -32,7 +32,7 @@ public sealed class HelperTests
         for (var skill = 0; skill < pet.skills.Length; skill++)
         {
             var monster = stage.Spawn("Drevon", pet.Transform.Position.Z + 1.5f);
-            pet.ChangeRotation(true);
+            pet.ChangeRotation(isRight: true);
             Assert.True(pet.SetSkill(skill) && pet.CheckSkillCD(skill) > 0);
             stage.RunUntil(() => monster.curHp < monster.HP, 60);
             monster.Object.Hide();
@@ -110,9 +110,7 @@ public sealed class HelperTests
         using var stage = new HeroStage("tempest");
         var helper = helperType == RoleBaseType.Pet ? stage.CallPet() : AddAlly(stage);
         stage.RunUntil(() => helper.StateType == PlayerStateType.Move);
-        var boss = stage.Spawn("VaelSylth", stage.Hero.Transform.Position.Z + 4);
-        stage.RunUntil(() => boss.IsBorned);
-        boss.HP = boss.curHp = 1e6f;
+        var boss = stage.SpawnReady("VaelSylth", stage.Hero.Transform.Position.Z + 4, life: 1e6f);
         stage.Battle.IsInAttack = true;
         stage.Run(60);
         stage.Dispatch(new BossQTEEvent(BossQTEStep.Start));

@@ -56,9 +56,9 @@ public sealed class HeroBossTests
         hero.SetPlierClamp(crab, crab.Transform);
         Escape(crab, PlayerStateType.ClampForPlier);
         // Before the fight it lifts him up without his being able to struggle.
-        stage.Dispatch(new ZorcrennithClampForShow(true));
+        stage.Dispatch(new ZorcrennithClampForShow(start: true));
         stage.Run(30);
-        stage.Dispatch(new ZorcrennithClampForShow(false));
+        stage.Dispatch(new ZorcrennithClampForShow(start: false));
         stage.RunToEndOf(PlayerStateType.ClampForShow);
 
         hero.SetCrash((IBoxing)stage.Spawn("BrakmorEX", hero.Transform.Position.Z + 1));
@@ -169,8 +169,7 @@ public sealed class HeroBossTests
     public void A_boss_pulls_a_hero_within_its_reach()
     {
         using var stage = new HeroStage("dawn");
-        var boss = stage.Spawn("Morvane", stage.Hero.Transform.Position.Z + 3);
-        stage.RunUntil(() => boss.IsBorned);
+        var boss = stage.SpawnReady("Morvane", stage.Hero.Transform.Position.Z + 3);
         var pull = new SceneObject("pull", boss.Transform);
         pull.Hide();
         pull.Add<SwallowTarget>().attractRadius = 5;
@@ -206,8 +205,7 @@ public sealed class HeroBossTests
     public void The_camera_of_a_grab_is_off_after_a_stun_of_the_boss(string kind)
     {
         using var stage = new HeroStage("dawn");
-        var boss = stage.Spawn(kind, 3, static config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
-        stage.RunUntil(() => boss.IsBorned);
+        var boss = stage.SpawnReady(kind, 3, static config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
         var camera = boss is ZorSylth serpent ? serpent.tailWindCamera! : ((Zorcrennith)boss).plierClampCamera!;
         boss.ChangeStateOut(Enemy.StateType.Stampede);
         stage.RunUntil(() => camera.Object.ActiveSelf);
@@ -254,8 +252,7 @@ public sealed class HeroBossTests
         using var stage = new HeroStage("dawn");
         var hero = stage.Hero;
         hero.HP = hero.curHp = 1e6f;
-        var boss = stage.Spawn(isSerpent ? "ZorSylth" : "ZorKelb", 3, static config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
-        stage.RunUntil(() => boss.IsBorned);
+        var boss = stage.SpawnReady(isSerpent ? "ZorSylth" : "ZorKelb", 3, static config => config.enemyCome = EnemyComeAnimation.ComeAnimation);
         boss.IsGravity = true;
         if (boss is ZorSylth serpent) hero.SetTailWind(serpent);
         else hero.SetBeStampede((ZorKelb)boss);
@@ -275,7 +272,7 @@ public sealed class HeroBossTests
         using var stage = new HeroStage("dawn");
         var hero = stage.Hero;
         hero.attractSpeedRate = 1;
-        hero.SetTriggerAdsorption(true, default, (int)PlayerStateType.BoxCatch);
+        hero.SetTriggerAdsorption(isStart: true, default, (int)PlayerStateType.BoxCatch);
         stage.Run(3);
         stage.Dispatch(new UGameEvent(EventTags.ClickExitGame));
         hero.Transform.Position = Vector3.Zero;

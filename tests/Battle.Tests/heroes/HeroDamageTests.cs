@@ -45,8 +45,7 @@ public sealed class HeroDamageTests
         using var stage = new HeroStage(heroName);
         var hero = stage.Hero;
         stage.Battle.StopAttackPlayer = true;
-        var boss = stage.Spawn("Drommok", hero.Transform.Position.Z + 1);
-        stage.RunUntil(() => boss.IsBorned);
+        var boss = stage.SpawnReady("Drommok", hero.Transform.Position.Z + 1);
         // It is never thrown into the air, where some skills miss it.
         boss.shieldValue = int.MaxValue;
         boss.InitTyrants();

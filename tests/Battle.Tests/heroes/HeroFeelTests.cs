@@ -138,7 +138,7 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
         stage.Battle.StopAttackPlayer = true;
         var crystal = stage.Spawn("CryStal", 1.5f);
         stage.Run(20);
-        AttackAndCheck(PlayerStateType.Attack, true);
+        AttackAndCheck(PlayerStateType.Attack, isRight: true);
 
         crystal.Object.Hide();
         foreach (var direction in (int[])[-1, 1])
@@ -150,7 +150,7 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
 
         stage.RunUntil(() => hero.StateType == PlayerStateType.Move);
         hero.SetWaitRushAttack(true);
-        AttackAndCheck(PlayerStateType.RushAttack, true);
+        AttackAndCheck(PlayerStateType.RushAttack, isRight: true);
 
         void AttackAndCheck(PlayerStateType kind, bool isRight)
         {
@@ -245,7 +245,7 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
         stage.Run(2);
         hero.SetMoveControlDir(right: false, left: true);
         hero.SetJump();
-        hero.SetMoveControlDir(false, false);
+        hero.SetMoveControlDir(right: false, left: false);
         Assert.Equal(PlayerStateType.BackJump, hero.StateType);
         stage.Run(steps);
         var startZ = hero.Transform.Position.Z;
@@ -270,7 +270,7 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
         stage.Run(2);
         hero.SetMoveControlDir(right: false, left: true);
         hero.SetJump();
-        hero.SetMoveControlDir(false, false);
+        hero.SetMoveControlDir(right: false, left: false);
         stage.Run(9);
         monster.Hits.Clear();
 

@@ -22,7 +22,7 @@ public sealed class HeroHoldTests
     {
         using var world = new HeroWorld();
         world.Hero.ReceiveAttack(null, new AttackParam { damage = 2 * world.Hero.HP });
-        world.Hero.ChangeCurHp(3 * world.Hero.HP, false);
+        world.Hero.ChangeCurHp(3 * world.Hero.HP, isAssign: false);
         Assert.True(world.Hero.curHp <= 0);
     }
 
@@ -48,7 +48,7 @@ public sealed class HeroHoldTests
     public void A_hit_that_ends_a_pull_before_its_animation_gives_back_control()
     {
         using var world = new HeroWorld();
-        world.Hero.SetAdsorption(true, new Vector3(0, 0, 3), true);
+        world.Hero.SetAdsorption(isStart: true, new Vector3(0, 0, 3), isShowEffect: true);
         world.Hero.ReceiveAttack(null, new AttackParam { damage = 1, hurtType = HurtType.Hurt3 });
         world.Run(5);
         Assert.Equal((PlayerStateType.Hurt, true), (world.Hero.StateType, world.Hero.CtlPlayer));
@@ -60,16 +60,16 @@ public sealed class HeroHoldTests
         using var world = new HeroWorld();
         var hero = world.Hero;
         Assert.True(hero.GetIsCanBeAdsorption());
-        hero.SetAdsorption(true, new Vector3(0, 0, 3), true);
+        hero.SetAdsorption(isStart: true, new Vector3(0, 0, 3), isShowEffect: true);
         Assert.Equal((PlayerStateType.Adsorption, false), (hero.StateType, hero.CtlPlayer));
-        hero.SetAdsorption(false, Vector3.Zero, true);
+        hero.SetAdsorption(isStart: false, Vector3.Zero, isShowEffect: true);
         Assert.True(hero.CtlPlayer);
 
         hero.SetAnimation(PlayerStateType.Move);
         hero.SetSkill(0);
         hero.skills[0].isCanBeBreak = false;
         Assert.False(hero.GetIsCanBeAdsorption());
-        hero.SetAdsorption(true, new Vector3(0, 0, 3), true);
+        hero.SetAdsorption(isStart: true, new Vector3(0, 0, 3), isShowEffect: true);
         Assert.Equal((PlayerStateType.Skill, true), (hero.StateType, hero.CtlPlayer));
     }
 
@@ -80,12 +80,12 @@ public sealed class HeroHoldTests
         Drag();
         world.Run(40);
         Assert.Equal(PlayerStateType.Adsorption, world.Hero.StateType);
-        world.Hero.SetTriggerAdsorption(false, default, 0);
+        world.Hero.SetTriggerAdsorption(isStart: false, default, 0);
         world.RunUntil(() => world.Hero.StateType == PlayerStateType.Move);
         Drag();
         Assert.InRange(world.RunUntil(() => world.Hero.StateType == PlayerStateType.Move), 15, 25);
 
-        void Drag() => world.Hero.SetTriggerAdsorption(true, default, (int)PlayerStateType.Adsorption);
+        void Drag() => world.Hero.SetTriggerAdsorption(isStart: true, default, (int)PlayerStateType.Adsorption);
     }
 
     [Fact]
@@ -93,9 +93,9 @@ public sealed class HeroHoldTests
     {
         using var world = new HeroWorld();
         world.Hero.SetImmuneHurt();
-        world.Hero.SetTriggerAdsorption(true, default, (int)PlayerStateType.BoxCatch);
+        world.Hero.SetTriggerAdsorption(isStart: true, default, (int)PlayerStateType.BoxCatch);
         world.Run(10);
-        world.Hero.SetTriggerAdsorption(false, new Vector3(0, 3, 5), 0);
+        world.Hero.SetTriggerAdsorption(isStart: false, new Vector3(0, 3, 5), 0);
         Assert.Equal(PlayerStateType.Move, world.Hero.StateType);
     }
 
@@ -108,7 +108,7 @@ public sealed class HeroHoldTests
         using var world = new HeroWorld();
         world.Hero.SetAnimation(initialState);
         world.Hero.attractSpeedRate = 1;
-        world.Hero.SetAttract(null, false, 0, 0, false);
+        world.Hero.SetAttract(null, attract: false, 0, 0, isUniformSpeed: false);
         Assert.Equal((finalState, 0f), (world.Hero.StateType, world.Hero.attractSpeedRate));
     }
 
@@ -119,7 +119,7 @@ public sealed class HeroHoldTests
         using var world = new HeroWorld();
         var blackHole = new SceneObject("hole").Add<BlackHole>();
         (blackHole.MiddleCenterTF, blackHole.Transform.Position) = (blackHole.Transform, world.Position - direction * 3 * Vector3.UnitZ);
-        world.Hero.SetAttract(blackHole, true, 1, 4, false);
+        world.Hero.SetAttract(blackHole, attract: true, 1, 4, isUniformSpeed: false);
         world.RunUntil(() =>
         {
             world.Hero.SetMove(direction);
@@ -136,10 +136,10 @@ public sealed class HeroHoldTests
         whirlwind.MiddleCenterTF = whirlwind.Transform;
         whirlwind.Transform.Position = world.Position;
         whirlwind.Transform.LocalAngles = new Vector3(0, 100, 0);
-        world.Hero.SetAttract(whirlwind, true, 1, 6, false);
+        world.Hero.SetAttract(whirlwind, attract: true, 1, 6, isUniformSpeed: false);
         world.RunUntil(() => world.Hero.StateType == PlayerStateType.WindMiddle);
         world.Run(5);
-        world.Hero.SetAttract(whirlwind, false, 0, 0, false);
+        world.Hero.SetAttract(whirlwind, attract: false, 0, 0, isUniformSpeed: false);
         world.RunUntil(() => world.Hero.StateType == PlayerStateType.Move);
         Assert.Equal(0, world.Hero.Transform.Forward.X, 0.001f);
     }

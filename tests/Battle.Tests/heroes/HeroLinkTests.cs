@@ -16,7 +16,7 @@ public sealed class HeroLinkTests
         hero.AddCapsuleAttr(secondShield);
         Assert.Equal(400, hero.shieldHP, 2);
         var life = hero.curHp;
-        hero.ChangeCurHp(-100, false);
+        hero.ChangeCurHp(-100, isAssign: false);
         Assert.Equal((300, life), (MathF.Round(hero.shieldHP), hero.curHp));
         hero.RemoveCapsuleAttr(firstShield);
         Assert.Equal((100, true), (MathF.Round(hero.shieldHP), hero.shieldObj.ActiveSelf));
@@ -24,7 +24,7 @@ public sealed class HeroLinkTests
         Assert.Equal((0, false), (MathF.Round(hero.shieldHP), hero.shieldObj.ActiveSelf));
 
         hero.AddCapsuleAttr(NewShield(0.2f));
-        hero.ChangeCurHp(-201, false);
+        hero.ChangeCurHp(-201, isAssign: false);
         Assert.Equal((0, life - 1), (hero.shieldHP, hero.curHp));
     }
 

@@ -21,7 +21,7 @@ public sealed class HeroSituationTests
         {
             var monster = stage.AddDummy(hero.Transform.Position.Z + offset);
             stage.Battle.RegisterEnemysBorned(monster);
-            hero.ChangeRotation(true);
+            hero.ChangeRotation(isRight: true);
             stage.Run(2);
             startAction();
             stage.RunToEndOf(state);
@@ -44,9 +44,8 @@ public sealed class HeroSituationTests
         using var stage = new HeroStage("dawn");
         var hero = stage.Hero;
         DataManager.Instance.savePassChapterI = 3;
-        hero.ChangeCurHp(hero.HP / 2, true);
-        var monster = stage.Spawn("VULM", 3);
-        stage.RunUntil(() => monster.IsBorned);
+        hero.ChangeCurHp(hero.HP / 2, isAssign: true);
+        var monster = stage.SpawnReady("VULM", 3);
         monster.ReceiveAttack(hero, new AttackParam { damage = 2 * monster.HP, isAddHp = true });
         stage.RunUntil(() => hero.curHp > 0.55f * hero.HP);
     }
@@ -204,7 +203,7 @@ public sealed class HeroSituationTests
         });
         hero.ReceiveAttack(null, isKilled ? new AttackParam { damage = 1e9f } : new AttackParam { attackbuff = AttackBuff.冰冻, buffLevel = 1 });
         if (hero.curDebuff.GetValueOrDefault(AttackBuff.冰冻) is { } freeze) freeze.duration = 60;
-        stage.Dispatch(new GameResultEvent(true));
+        stage.Dispatch(new GameResultEvent(isSuccess: true));
         stage.RunUntil(() => hero.StateType == PlayerStateType.Win);
         hero.RemoveBuff(AttackBuff.冰冻);
         stage.RunUntil(() => results.Count > 0);
@@ -219,7 +218,7 @@ public sealed class HeroSituationTests
         DataManager.Instance.savePassChapterI = 3;
         hero.dodgeRate = 0;
         UDataSupport.Instance.AddItemCount(RevivalRune, 1);
-        DataManager.Instance.SetRuneEquiped(0, RevivalRune, 1, 1, false);
+        DataManager.Instance.SetRuneEquiped(0, RevivalRune, 1, 1, Issend: false);
         hero.LoadRune();
         var defeats = 0;
         UGameEventDispatcher.addListener(EventTags.PlayerDead, (_, _) => defeats++);

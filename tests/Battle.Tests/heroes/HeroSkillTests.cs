@@ -8,7 +8,7 @@ public sealed class HeroSkillTests
     [Fact]
     public void A_skill_button_uses_the_skill_equipped_in_its_slot()
     {
-        const int heroId = 505, lastSkill = 3;
+        const int heroId = HeroId.Tide, lastSkill = 3;
         using var stage = new HeroStage("dawn");
         var profile = DataManager.Instance;
         UDataSupport.Instance!.UpgradeItemLevel(profile.GetPlayerQualityId(heroId), 3);
@@ -37,7 +37,7 @@ public sealed class HeroSkillTests
         {
             foreach (var (offset, isJumping) in (ReadOnlySpan<(float, bool)>)[(0.7f, false), (2.3f, false), (-2, false), (1.4f, true), (2.5f, true)])
             {
-                hero.ChangeRotation(true);
+                hero.ChangeRotation(isRight: true);
                 var monster = stage.Spawn("VULM", hero.Transform.Position.Z + offset);
                 monster.HP = monster.curHp = 1e7f;
                 stage.Battle.StopAttackPlayer = true;
@@ -185,8 +185,7 @@ public sealed class HeroSkillTests
     {
         using var stage = new HeroStage(heroName);
         var hero = stage.Hero;
-        var boss = stage.Spawn(kind, hero.Transform.Position.Z + offset);
-        stage.RunUntil(() => boss.IsBorned);
+        var boss = stage.SpawnReady(kind, hero.Transform.Position.Z + offset);
         stage.Battle.StopAttackPlayer = true;
         if (isJumping)
         {
@@ -203,8 +202,7 @@ public sealed class HeroSkillTests
     {
         using var stage = new HeroStage("dawn");
         var hero = stage.Hero;
-        var boss = stage.Spawn("ZorHulvarBoss", hero.Transform.Position.Z + 0.35f);
-        stage.RunUntil(() => boss.IsBorned);
+        var boss = stage.SpawnReady("ZorHulvarBoss", hero.Transform.Position.Z + 0.35f);
         stage.Battle.StopAttackPlayer = true;
         hero.SetJump();
         stage.RunUntil(() => hero.CurSpeedY is > 0 and < 1);
@@ -221,8 +219,7 @@ public sealed class HeroSkillTests
     {
         using var stage = new HeroStage("dawn");
         var heroZ = stage.Hero.Transform.Position.Z;
-        var boss = stage.Spawn("Drommok", heroZ + 2);
-        stage.RunUntil(() => boss.IsBorned);
+        var boss = stage.SpawnReady("Drommok", heroZ + 2);
         stage.Battle.StopAttackPlayer = true;
         boss.Transform.Position = boss.Transform.Position with { Z = heroZ + offset };
         stage.Battle.SetEnemyBlock(true);
@@ -236,10 +233,7 @@ public sealed class HeroSkillTests
     {
         using var stage = new HeroStage("dawn");
         stage.Battle.StopAttackPlayer = true;
-        var enemy = stage.Spawn(kind, stage.Hero.Transform.Position.Z + 1, static config => config.isElite = true);
-        stage.RunUntil(() => enemy.IsBorned);
-        enemy.HP = 1e6f;
-        enemy.curHp = 1e6f;
+        var enemy = stage.SpawnReady(kind, stage.Hero.Transform.Position.Z + 1, static config => config.isElite = true, life: 1e6f);
         var enemyPosition = enemy.Transform.Position;
         for (var step = 0; step < 200; step++)
         {
@@ -264,9 +258,7 @@ public sealed class HeroSkillTests
     public void A_whirlwind_holds_and_spins_its_victims()
     {
         using var stage = new HeroStage("dart");
-        var enemy = stage.Spawn("Drevon", 4);
-        enemy.HP = enemy.curHp = 1e6f;
-        stage.RunUntil(() => enemy.IsBorned);
+        var enemy = stage.SpawnReady("Drevon", 4, life: 1e6f);
         stage.Battle.StopAttackPlayer = false;
         Assert.True(stage.Hero.SetSkill(2));
         stage.RunUntil(() => enemy.curStateType == Enemy.StateType.Follow);
@@ -285,7 +277,7 @@ public sealed class HeroSkillTests
         List<string> skillsOutOfReach = [];
         foreach (var hero in Enum.GetValues<RolesId>())
         {
-            using var duel = new Duel(505, (int)hero, PVPBrainLevel.新手, 1);
+            using var duel = new Duel(HeroId.Tide, (int)hero, PVPBrainLevel.新手, 1);
             duel.User.pvpBrain!.Enabled = false;
             duel.Rival.pvpBrain!.Enabled = false;
             for (var skill = 0; skill < duel.Rival.skills.Length; skill++)
@@ -302,7 +294,7 @@ public sealed class HeroSkillTests
             duel.FightFor(2);
             Tool.SetPositionZ(user.Transform, -reach / 2);
             Tool.SetPositionZ(rival.Transform, reach / 2);
-            rival.ChangeRotation(false);
+            rival.ChangeRotation(isRight: false);
             user.curHp = user.HP;
             Assert.True(rival.SetSkill(skill));
             rival.SetCharge(skill);

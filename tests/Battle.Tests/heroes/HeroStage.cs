@@ -18,7 +18,7 @@ public sealed class HeroStage : IDisposable
         => [.. XDocument.Load(Path.Combine(Folders.FindContent(), "Objects/GameControl.xml")).Descendants("playerNames")
             .Select(static row => row.Attribute("prefabName")!.Value).Where(static name => !name.Contains('-'))];
 
-    public Player Hero { get; }
+    public Player Hero => arena.Hero;
     public GameControl Battle => arena.Battle;
     public List<string> Errors => arena.Errors;
 
@@ -31,7 +31,7 @@ public sealed class HeroStage : IDisposable
         Battle.playerNames = [new ItemId_PrefabName { itemId = AnyHero, prefabName = template }];
         Battle.showCome = true;
         Battle.InitPlayer(AnyHero);
-        Hero = Battle.curPlayer!;
+        arena.Hero = Battle.curPlayer!;
         Hero.Transform.Position = new Vector3(0, 0.05f, 0);
         Hero.InitLevels([1, 1, 1, 1], 1, 1);
         Hero.Object.Show();
@@ -41,7 +41,7 @@ public sealed class HeroStage : IDisposable
 
     public void Run(int steps = 1) => arena.Run(steps * Time.FrameStep);
 
-    /// <summary>Returns the number of steps.</summary>
+    /// <summary>Runs until the condition holds and returns the number of steps.</summary>
     public int RunUntil(Func<bool> condition, int maxSteps = 300, [CallerArgumentExpression(nameof(condition))] string conditionText = "")
     {
         for (var steps = 0; steps < maxSteps; steps++)
@@ -63,7 +63,7 @@ public sealed class HeroStage : IDisposable
         Assert.True(Hero.CtlPlayer, $"after {state} he doesn't obey");
     }
 
-    /// <summary>Until the hero hangs in the air.</summary>
+    /// <summary>After the second jump the hero hangs in the air.</summary>
     public void JumpTwice()
     {
         Hero.SetJump();
@@ -85,12 +85,11 @@ public sealed class HeroStage : IDisposable
     public Dummy AddDummy(float z, float y = 0) => PassiveEnemy.Create<Dummy>(z, y);
 
     /// <summary>Spawns a real monster that fights back.</summary>
-    public Enemy Spawn(string template, float z, Action<EnemyConfig>? configure = null)
-    {
-        var enemy = arena.Spawn(template, z, configure);
-        enemy.target = Hero;
-        return enemy;
-    }
+    public Enemy Spawn(string template, float z, Action<EnemyConfig>? configure = null) => arena.Spawn(template, z, configure);
+
+    /// <summary>Spawns a real monster and runs until its entrance is over.</summary>
+    public Enemy SpawnReady(string template, float z, Action<EnemyConfig>? configure = null, float? life = null)
+        => arena.SpawnReady(template, z, configure, life);
 
     public void Dispose() => arena.Dispose();
 }

@@ -40,11 +40,11 @@ public sealed class HeroSwitchTests
         var (battle, rig) = StartWithTwoHeroes(arena);
         var firstHero = battle.curPlayer!;
         Assert.Same(firstHero.Transform, rig.ObserveGoal);
-        Assert.Equal(501, profile.playerHPInfo?.playerId);
-        firstHero.ChangeCurHp(firstHero.HP / 2, true);
+        Assert.Equal(HeroId.Dawn, profile.playerHPInfo?.playerId);
+        firstHero.ChangeCurHp(firstHero.HP / 2, isAssign: true);
 
         var secondHero = SwitchHero();
-        Assert.Equal((501, secondHero.HP), ((int)secondHero.roleType, secondHero.curHp));
+        Assert.Equal((HeroId.Dawn, secondHero.HP), ((int)secondHero.roleType, secondHero.curHp));
         Assert.Same(secondHero.Transform, rig.ObserveGoal);
         arena.Run(battle.restoreCD + 1);
         Assert.Same(firstHero, SwitchHero());
@@ -68,7 +68,7 @@ public sealed class HeroSwitchTests
         arena.RunUntil(() => battle.curPlayer != firstHero, 10);
         arena.Run(2);
         var secondHero = battle.curPlayer!;
-        Assert.Equal((501, true, GameState.Runing), ((int)secondHero.roleType, secondHero.CtlPlayer, battle.CurGameState));
+        Assert.Equal((HeroId.Dawn, true, GameState.Runing), ((int)secondHero.roleType, secondHero.CtlPlayer, battle.CurGameState));
         KillHero(secondHero);
         arena.RunUntil(() => battle.CurGameState == GameState.Fail, 10);
 
@@ -129,8 +129,8 @@ public sealed class HeroSwitchTests
     }
 
     /// <summary>
-    /// In the sky scene, the picture would stay black, because all cameras belong to the hero; in the laser duel, the monsters would continue to
-    /// fight.
+    /// A switch in the sky scene would leave the picture black, because all cameras belong to the hero; one in the laser duel would let the
+    /// monsters continue to fight.
     /// </summary>
     [Fact]
     public void Heroes_cannot_be_switched_during_scripted_boss_scenes()
@@ -149,7 +149,7 @@ public sealed class HeroSwitchTests
         }
     }
 
-    /// <summary>The new hero would obey, and could walk out of the picture.</summary>
+    /// <summary>A hero who enters obeys at once, and could walk out of the picture.</summary>
     [Fact]
     public void Heroes_cannot_be_switched_while_the_camera_shows_something_else()
     {
@@ -178,7 +178,7 @@ public sealed class HeroSwitchTests
     [Fact]
     public void The_final_trial_is_fought_by_the_hero_chosen_for_it()
     {
-        const int chosenHeroId = 499;
+        const int chosenHeroId = HeroId.Volt;
         using var arena = new Arena(0.5f);
         DataManager.Instance.gameMode = GameMode.终极试炼;
         DataManager.Instance.FinalChallengeRoleId = chosenHeroId;
@@ -190,7 +190,7 @@ public sealed class HeroSwitchTests
     [Fact]
     public void A_trial_hero_starts_with_full_life()
     {
-        const int trialHeroId = 500, fallenHeroId = 505;
+        const int trialHeroId = HeroId.Pyre, fallenHeroId = HeroId.Tide;
         using var stage = new HeroStage("dawn");
         stage.Battle.playerNames = [new ItemId_PrefabName { itemId = trialHeroId, prefabName = "pyre" }];
         DataManager.Instance.playerHPInfo = new DataManager.PlayerHPInfo(900, 0, fallenHeroId);
@@ -202,7 +202,7 @@ public sealed class HeroSwitchTests
     private static (GameControl Battle, CameraManager Rig) StartWithTwoHeroes(Arena arena)
     {
         DataManager.Instance.savePassChapterI = 3;
-        DataManager.Instance.SaveSelectRoleTeamIds([new PVPRoleId(0, 505, 0), new PVPRoleId(1, 501, 0)]);
+        DataManager.Instance.SaveSelectRoleTeamIds([new PVPRoleId(0, HeroId.Tide, 0), new PVPRoleId(1, HeroId.Dawn, 0)]);
         var (battle, rig) = (arena.RestartBattle(), CameraTests.NewRig(arena.Hero));
         arena.ShowFighters();
         return (battle, rig);

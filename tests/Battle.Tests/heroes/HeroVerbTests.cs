@@ -164,7 +164,7 @@ public sealed class HeroVerbTests
         using var world = new HeroWorld();
         world.Hero.SetAttack();
         world.Run(2);
-        world.Hero.SetMoveControlDir(false, true);
+        world.Hero.SetMoveControlDir(right: false, left: true);
         world.Hero.SetJump();
         Assert.Equal(PlayerStateType.BackJump, world.Hero.StateType);
         var start = world.Position.Z;
@@ -232,8 +232,8 @@ public sealed class HeroVerbTests
     {
         using var world = new HeroWorld();
         var hero = world.Hero;
-        hero.ChangeCurHp(-2 * hero.HP, false);
-        hero.ChangeCurHp(3 * hero.HP, false);
+        hero.ChangeCurHp(-2 * hero.HP, isAssign: false);
+        hero.ChangeCurHp(3 * hero.HP, isAssign: false);
         world.RunUntil(() => hero.StateType == PlayerStateType.Dead);
         Assert.True(hero.curHp <= 0);
     }

@@ -65,7 +65,7 @@ public sealed class HeroWorld : IDisposable
         walk.height = Height;
         walk.radius = 0.3f;
         var hero = body.Add<Player>();
-        hero.roleType = (RolesId)501;
+        hero.roleType = (RolesId)HeroId.Dawn;
         hero.groundPoint = NewPart(body, "feet", Vector3.Zero).Transform;
         hero.HandPoint = NewPart(body, "hand", new Vector3(0, 1, 0)).Transform;
         hero.head = NewPart(body, "head", new Vector3(0, Height, 0)).Transform;

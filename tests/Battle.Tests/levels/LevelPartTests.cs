@@ -260,7 +260,7 @@ public sealed class LevelPartTests
             setActives = [new() { prefabInfo = new() { buildName = "FireRow", transformData = new() { localScale = Vector3.One } } }],
         });
         var flame = new SceneObject("flame") { Layer = stage.Hero.Object.Layer };
-        flame.Transform.SetParent(stage.Hero.Transform, false);
+        flame.Transform.SetParent(stage.Hero.Transform, keepWorldTransform: false);
         var box = flame.Add<ContactBox>();
         box.isTrigger = true;
         box.size = new Vector3(1, 2, 12);
@@ -410,7 +410,7 @@ public sealed class LevelPartTests
         using var world = new HeroWorld();
         DataManager.Instance.savePassChapterI = -1;
         var hero = world.Hero;
-        hero.ChangeCurHp(before * hero.HP, true);
+        hero.ChangeCurHp(before * hero.HP, isAssign: true);
         var orb = new SceneObject("orb");
         orb.Transform.Position = world.Position;
         orb.Add<ContactBox>().isTrigger = true;
@@ -426,7 +426,7 @@ public sealed class LevelPartTests
     [InlineData(3, 1, 0)]
     public void A_hero_can_be_tried_in_the_next_level_by_a_player_who_does_not_own_him(int level, int owned, int expectedOffers)
     {
-        const int heroId = 506;
+        const int heroId = HeroId.Umbra;
         using var world = new HeroWorld();
         DataManager.Instance.savePassChapterI = 2;
         DataManager.Instance.selectChapterI = level;

@@ -17,7 +17,7 @@ public sealed class WaveTests : IDisposable
 
     public static TheoryData<string, Action<Enemy>> Ends => new()
     {
-        { "beaten", static enemy => enemy.ChangeCurHp(0, true) },
+        { "beaten", static enemy => enemy.ChangeCurHp(0, isAssign: true) },
         { "fallen", static enemy => enemy.Transform.Position = new Vector3(0, -50, enemy.Transform.Position.Z) },
         { "thrown out", static enemy => enemy.Transform.Position = enemy.Transform.Position with { Z = StageBounds.Current!.Value.High.Z + 1 } },
         { "swallowed", static enemy => enemy.SetDisappear() },

@@ -170,7 +170,7 @@ public sealed class AttackTests
         Assert.Equal((false, true, true), (shown.ActiveSelf, hidden.ActiveSelf, ended.ActiveSelf));
     }
 
-    /// <summary>Hidden, so that its updates, which need a whole battle, don't run.</summary>
+    /// <summary>Creates a hidden hero, so that his updates, which need a whole battle, don't run.</summary>
     private static SceneObject NewHero()
     {
         var obj = new SceneObject("hero");

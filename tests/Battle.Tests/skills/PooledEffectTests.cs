@@ -83,5 +83,5 @@ public sealed class PooledEffectTests
     }
 
     private static SceneObject Spawn(string name, Transform? parent)
-        => DataManager.Instance.fightPool.Spawn(name, Vector3.Zero, Quaternion.Identity, parent, true, false)!.Object;
+        => DataManager.Instance.fightPool.Spawn(name, Vector3.Zero, Quaternion.Identity, parent, isAutoShow: true, isAdd: false)!.Object;
 }

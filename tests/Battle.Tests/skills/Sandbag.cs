@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>Records what is done to it.</summary>
+/// <summary>A monster that records what is done to it.</summary>
 public sealed class Sandbag : PassiveEnemy
 {
     public List<(float Time, float Damage)> Hits { get; } = [];

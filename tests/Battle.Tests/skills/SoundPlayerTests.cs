@@ -33,7 +33,7 @@ public sealed class SoundPlayerTests
         using var bench = new AttackBench();
         Content.Template("Objects/Sound")!.Copy();
         var pool = DataManager.Instance.fightPool;
-        pool.Spawn("BaoPoEffect", default, Quaternion.Identity, null, false, true);
+        pool.Spawn("BaoPoEffect", default, Quaternion.Identity, parentTF: null, isAutoShow: false, isAdd: true);
         Assert.Empty(Sounds.Voices);
         pool.Spawn("BaoPoEffect", default);
         Assert.Single(Sounds.Voices);
