@@ -13,6 +13,8 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
     private const float DegreesPerPixel = 0.1f;
     /// <summary>The highest speed in pixels per second, and the one below which the wheel stops.</summary>
     private const float MaxSpeed = 1000, StopSpeed = 10;
+    /// <summary>Replaces a speed of 0, so that the wheel snaps one frame later. Too low to turn it.</summary>
+    private const float SettledSpeed = 1;
     private const float Deceleration = 500;
     private const float SnapRate = 3;
     private const float ButtonSeconds = 1, ClickSeconds = 0.35f;
@@ -141,8 +143,7 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
             TurnBy(speeds * Time.Step);
             tmp = true;
         }
-        // Without a swing, the wheel snaps one frame later.
-        else if (speeds == 0) speeds = 1;
+        else if (speeds == 0) speeds = SettledSpeed;
         else if (tmp) SnapToItem();
     }
 
