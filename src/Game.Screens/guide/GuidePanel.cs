@@ -164,9 +164,9 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
             HideGuidePanel();
             key.HandlePress();
         }
-        // A hint at the back button also takes the Go key, unless a gold button needs it.
         else if (IsBackHint && IsReady && Input.Pressed(ScreenKeys.Go) && !HasGoldButton)
         {
+            // A hint at the back button also takes the Go key, unless a gold button needs it.
             OnClose();
         }
     }
