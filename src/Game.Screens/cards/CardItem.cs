@@ -61,6 +61,8 @@ public sealed partial class CardItem : DragItem, ILazyRow
 
     private static DataManager Profile => DataManager.Instance;
     private static int HeroId => (int)Profile.CurPlayerId;
+    /// <summary>Whether the item counts its copies. The rows of long lists do, even before they are drawn.</summary>
+    private bool CountsCopies => cardNumText != null || Object.IsOutline;
 
     /// <summary>Shows a card at once. The flags say what its list is for, which decides what a tap does.</summary>
     public void Init(int cardId, int index, int slot = -1,
@@ -156,9 +158,6 @@ public sealed partial class CardItem : DragItem, ILazyRow
         if (img_wearer == null || hero == 0) return;
         ImageUtil.SetSprite(img_wearer, HeroBadge.InSkin(UDataManager.GetValueById<UDataItem>(hero)?.icon ?? "", hero));
     }
-
-    /// <summary>Whether the item counts its copies. The rows of long lists do, even before they are drawn.</summary>
-    private bool CountsCopies => cardNumText != null || Object.IsOutline;
 
     private void ShowCount()
     {

@@ -45,9 +45,13 @@ public sealed class Guide : Component
     /// <summary>The corners of key and arrow, relative to the middle of the control.</summary>
     private (Vector2 Min, Vector2 Max) pointerBounds;
 
-    private Spotlight Light => Get<Spotlight>()!;
     /// <summary>Whether the control is still there to be used.</summary>
     public bool HasTarget => guideTarget.Exists() && guideTarget.Object.ActiveInTree;
+
+    private Spotlight Light => Get<Spotlight>()!;
+    /// <summary>The width of the caption in the middle of a control, which may be wider than the control.</summary>
+    private float CaptionWidth => guideTarget.Object.GetInChildren<Text>() is { Rect: { LocalPosition.X: 0 } captionRect } caption
+        ? MathF.Min(caption.PreferredSize.X, captionRect.Width) : 0;
 
     /// <summary>
     /// Returns how much higher a panel must stand to cover neither the light nor the arrow nor the subject. The panel's corners are relative
@@ -145,10 +149,6 @@ public sealed class Guide : Component
         reach = MathF.Max(size.X / size.Y, size.Y / size.X) < MaxRoundRatio ? new Vector2(diameter) : size / 2 + new Vector2(RimWidth);
         reach.X = MathF.Max(reach.X, CaptionWidth * scale.X / 2 + RimWidth);
     }
-
-    /// <summary>The width of the caption in the middle of a control, which may be wider than the control.</summary>
-    private float CaptionWidth => guideTarget.Object.GetInChildren<Text>() is { Rect: { LocalPosition.X: 0 } captionRect } caption
-        ? MathF.Min(caption.PreferredSize.X, captionRect.Width) : 0;
 
     /// <summary>Follows the control, which moves while its screen slides in or its list scrolls.</summary>
     private void FollowTarget()

@@ -27,6 +27,7 @@ public sealed class ShowRoleTotalAttr : Component
     private (int Hero, RoleProperty Values)? lastShown;
 
     private static DataManager Profile => DataManager.Instance;
+    private Text?[] Gains => [nextlife, nextattack, nextdefense, nextshanBi, nextcriRate, nextcriDamage, nextcdReduce];
 
     /// <summary>
     /// Shows the current hero, with the gains of the next gene step or, without <paramref name="isGene"/>, of the next light point.
@@ -67,8 +68,6 @@ public sealed class ShowRoleTotalAttr : Component
         foreach (var (_, number, value) in AttributeRows()) number.text = Texts.Of(value(property));
         cdReduce.text = Texts.Of(property.cdReduce);
     }
-
-    private Text?[] Gains => [nextlife, nextattack, nextdefense, nextshanBi, nextcriRate, nextcriDamage, nextcdReduce];
 
     /// <summary>All but the cooldown, which is shown in percent.</summary>
     private (Text? Gain, Text Number, Func<RoleProperty, float> Value)[] AttributeRows() =>

@@ -32,6 +32,8 @@ public sealed class SkillItem : DragItem
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
+    /// <summary>False for the beam, which has no slot here. True even for passive skills, although they fit no slot.</summary>
+    private bool IsForSlots => Array.TrueForAll(canUseSkillSlotsIndex, slot => slot < SkillPanel.Instance!.skillSlotItems.Length);
 
     public void Init(int skillId)
     {
@@ -121,9 +123,6 @@ public sealed class SkillItem : DragItem
         if (hitIndex >= 0) Tip.Show("技能槽没有解锁");
         PushBack();
     }
-
-    /// <summary>False for the beam, which has no slot here. True even for passive skills, although they fit no slot.</summary>
-    private bool IsForSlots => Array.TrueForAll(canUseSkillSlotsIndex, slot => slot < SkillPanel.Instance!.skillSlotItems.Length);
 
     private void EquipInSlot(int slot)
     {

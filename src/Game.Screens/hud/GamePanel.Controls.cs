@@ -28,6 +28,10 @@ public sealed partial class GamePanel
     private float[] skillCDs = [];
     private float curPetcd;
 
+    private static int HeroRank
+        => UDataSupport.Instance.GetItemLevel(DataManager.Instance.GetPlayerQualityId((int)DataManager.Instance.CurPlayerId));
+    private bool IsAttackHeld => Time.UnscaledNow - time > HoldDelaySeconds;
+
     public void OnClickAttackButtonDown()
     {
         isEnterAttack = true;
@@ -67,11 +71,6 @@ public sealed partial class GamePanel
         InitLaserSkill();
         skillCDs = new float[skills.Length];
     }
-
-    private static int HeroRank
-        => UDataSupport.Instance.GetItemLevel(DataManager.Instance.GetPlayerQualityId((int)DataManager.Instance.CurPlayerId));
-
-    private bool IsAttackHeld => Time.UnscaledNow - time > HoldDelaySeconds;
 
     private void RepeatHeldAttack()
     {

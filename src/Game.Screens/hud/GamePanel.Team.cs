@@ -25,6 +25,8 @@ public sealed partial class GamePanel
 
     /// <summary>The benched hero; null if there is none.</summary>
     private static DataManager.PlayerHPInfo? BenchedHero => DataManager.Instance.playerHPInfo is { playerId: > 0 } benched ? benched : null;
+    /// <summary>A decided battle can't be paused or left any more: it goes on to its result.</summary>
+    private bool CanPause => !IsPvp && !isEndGame && !dropSlow;
 
     public void OnclickChangeRole()
     {
@@ -40,9 +42,6 @@ public sealed partial class GamePanel
         obj_autoFightSign.SetActive(isOn);
         obj_autoFightBtn.SetActive(!isOn);
     }
-
-    /// <summary>A decided battle can't be paused or left any more: it goes on to its result.</summary>
-    private bool CanPause => !IsPvp && !isEndGame && !dropSlow;
 
     public void OnClickToPauseGame()
     {

@@ -28,6 +28,10 @@ public sealed partial class CardPolymerizationPanel
     public CardStorePos cardStorePos { get; private set; }
     public bool isPlayingTweener { get; private set; }
 
+    /// <summary>The list's distance from the middle when it is inside the edge of the screen, and beyond it.</summary>
+    private float ShownOffset => (Rect!.Width - cardStore.Width) / 2 - StoreMargin;
+    private float HiddenOffset => (Rect!.Width + cardStore.Width) / 2 + HiddenStoreMargin;
+
     public void RefreshCardStore(int slot)
     {
         CardSlotManager.Instance!.RefreshCardStore(
@@ -84,10 +88,6 @@ public sealed partial class CardPolymerizationPanel
         }
         HideStore();
     }
-
-    /// <summary>The list's distance from the middle when it is inside the edge of the screen, and beyond it.</summary>
-    private float ShownOffset => (Rect!.Width - cardStore.Width) / 2 - StoreMargin;
-    private float HiddenOffset => (Rect!.Width + cardStore.Width) / 2 + HiddenStoreMargin;
 
     private void ResetStore()
     {
