@@ -160,14 +160,7 @@ public sealed partial class Player
         profile.selectChapterI = profile.selectLKChapterI = index;
         var rewards = ConfigData.Instance.GetStageProductConfigByLevel(isFeyn ? "普通关卡" : "罗克关卡", index + 1)!;
         foreach (var drop in rewards.GetDropResult(true)) Receive(drop.itemId, drop.count);
-        var row = rewards.data;
-        AddExperience((isHard, isFirst) switch
-        {
-            (false, true) => row.expAdd1,
-            (false, false) => row.expAdd2,
-            (true, true) => row.expAdd1Diff,
-            (true, false) => row.expAdd2Diff,
-        });
+        AddExperience(rewards.data.GetExperience(isHard, isFirst));
         if (!isFirst) return true;
 
         line.PassedLevels++;

@@ -43,7 +43,7 @@ public sealed class PushSaoDangSuccessPanel : Component
             return;
         }
         if (StoryLine.Current.Drops is not { data: var row }) return;
-        var baseExp = DataManager.Instance.gameDiffculty == GameDiffculty.easy ? row.expAdd2 : row.expAdd2Diff;
+        var baseExp = row.GetExperience(DataManager.Instance.gameDiffculty == GameDiffculty.hard, isFirstWin: false);
         addExp = saoDangTimes * (int)(baseExp * (1 + Store.ExpPercentAdd()));
         Claims.Give(ExperienceId, addExp);
         GetResultReward(saoDangTimes);

@@ -66,14 +66,7 @@ public sealed partial class GameResultPanel
 
     private void AddExperience(StageProduce_Data row, bool isFirstWin)
     {
-        var baseExperience = (IsHard, isFirstWin) switch
-        {
-            (false, true) => row.expAdd1,
-            (false, false) => row.expAdd2,
-            (true, true) => row.expAdd1Diff,
-            _ => row.expAdd2Diff,
-        };
-        var gainedExperience = (int)(baseExperience * (1 + Store.ExpPercentAdd()));
+        var gainedExperience = (int)(row.GetExperience(IsHard, isFirstWin) * (1 + Store.ExpPercentAdd()));
         txt_gain.text = $"+{Texts.Of(gainedExperience)}";
         Claims.Give(Experience, gainedExperience);
     }

@@ -18,4 +18,13 @@ public sealed class StageProduce_Data
     public string produceConfig = "";
     public string firstDiffConfig = "";
     public string diffProduceConfig = "";
+
+    /// <summary>The experience for a win, without the player's bonuses.</summary>
+    public int GetExperience(bool isHard, bool isFirstWin) => (isHard, isFirstWin) switch
+    {
+        (false, true) => expAdd1,
+        (false, false) => expAdd2,
+        (true, true) => expAdd1Diff,
+        (true, false) => expAdd2Diff,
+    };
 }
