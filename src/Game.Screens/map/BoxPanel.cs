@@ -82,7 +82,7 @@ public sealed class BoxPanel : Component
             var parts = entries[i].Split(',');
             var item = Texts.ToInt(parts[0]);
             var count = Texts.ToInt(parts[1]);
-            rewardItems[i].Init(item, count, "", RewardItem.DefaultSize, scaleToSize: true);
+            rewardItems[i].Show(item, count);
             rewardAttrs.Add(new RewardAttr(item, MethodExtension.Encode(count)));
         }
     }

@@ -67,6 +67,6 @@ public sealed class LevelInfo_LevelPreparePanel : Component
             };
         }
         if (txt_rewards != null) txt_rewards.text = isPassed ? "可能掉落" : "首次通关";
-        rewardItems.Show(items, static (icon, item) => icon.Init(item.id, num: -1, "", RewardItem.DefaultSize, scaleToSize: true));
+        rewardItems.Show(items, static (icon, item) => icon.Show(item.id, count: -1));
     }
 }

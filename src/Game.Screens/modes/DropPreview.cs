@@ -3,7 +3,6 @@ namespace Game.Screens;
 /// <summary>Shows what a battle can bring: guaranteed and possible rewards.</summary>
 public sealed class DropPreview : Component
 {
-    private const int FrameCount = 4;
     private const int MaxPossibleDrops = 8;
 
     public SceneObject obj_guaranteed;
@@ -25,6 +24,5 @@ public sealed class DropPreview : Component
     public void Close() => Object.Hide();
 
     private void Fill(List<RewardItem> rows, Transform parent, IEnumerable<UDataItem> drops)
-        => rows.Fill(item, parent, drops.Index(), static (row, drop)
-            => row.Init(drop.Item.id, num: 0, $"UI_DropItem_kuang{drop.Index % FrameCount}", RewardItem.DefaultSize, scaleToSize: true));
+        => rows.Fill(item, parent, drops, static (row, drop) => row.Show(drop.id, count: 0));
 }

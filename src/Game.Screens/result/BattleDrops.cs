@@ -5,7 +5,7 @@ public static class BattleDrops
 {
     public static void Show(RewardItem[] slots, IReadOnlyList<DropItemData> drops)
     {
-        slots.Show(drops, static (slot, drop) => slot.Init(drop.itemId, drop.count, "", RewardItem.DefaultSize, scaleToSize: true));
+        slots.Show(drops, static (slot, drop) => slot.Show(drop.itemId, drop.count));
     }
 
     /// <summary>Pays the drops that are shown. Drops of the same item are merged; those for which there is no slot are lost.</summary>

@@ -34,7 +34,7 @@ public sealed partial class GameResultPanel
         {
             rewardItems[i].Object.SetActive(i < dropList.Count);
             if (i >= dropList.Count) continue;
-            rewardItems[i].Init(dropList[i].itemId, dropList[i].count, "", RewardItem.DefaultSize, scaleToSize: true);
+            rewardItems[i].Show(dropList[i].itemId, dropList[i].count);
             var scale = rewardItems[i].Transform.LocalScale;
             rewardItems[i].Transform.LocalScale = Vector3.Zero;
             Tween.Scale(rewardItems[i].Transform, scale, 0.25f).Eased(Ease.OutBack).Delayed(0.6f + 0.08f * i).Unscaled();

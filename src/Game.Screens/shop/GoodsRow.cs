@@ -21,7 +21,7 @@ public sealed class GoodsRow : Component
 
     public void Show(List<RewardAttr> goods)
     {
-        items.Fill(item, row.Transform, goods, static (icon, good) => icon.Init(good, "", scaleToSize: true));
+        items.Fill(item, row.Transform, goods, static (icon, good) => icon.Show(good.itemId, good.num));
         var allColumns = Math.Max(goods.Count, 1);
         var halfColumns = Math.Max((goods.Count + 1) / 2, 1);
         var usesTwoRows = GetScale(allColumns, rows: 1) < GetScale(halfColumns, rows: 2);

@@ -60,7 +60,7 @@ public sealed class MedalItem : Component
         if (ItemId == 0) DrawGoods();
         itemId = ItemId;
         num = Num;
-        rewardItem.Init(itemId, num, "", RewardItem.DefaultSize, scaleToSize: true);
+        rewardItem.Show(itemId, num);
         txt_name.text = Store.GetItemName(itemId);
         owned.Show(itemId);
         txt_limitTimes.Object.SetActive(attr.limitTimes >= 0);

@@ -15,7 +15,7 @@ public sealed class SummonChanceRow : Component
 
     public void Show(BoxAttr boxItem, double probability)
     {
-        item!.Init(boxItem.itemId, num: 0, "", RewardItem.DefaultSize, scaleToSize: true);
+        item!.Show(boxItem.itemId, count: 0);
         if (item.txt_num is { } count)
         {
             var maxCount = Math.Max(boxItem.minNum, boxItem.maxNum - 1);

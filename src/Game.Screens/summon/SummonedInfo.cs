@@ -37,7 +37,7 @@ public sealed class SummonedInfo : Component
         obj_new.SetActive(result.Item == result.Hero);
         obj_pieces.SetActive(result.Item != result.Hero);
         if (result.Item == result.Hero) return;
-        pieces.Init(result.Item, result.Count, "", RewardItem.DefaultSize, scaleToSize: true);
+        pieces.Show(result.Item, result.Count);
         txt_pieces.text = $"{Store.GetItemName(result.Item)} x{Texts.Of(result.Count)}";
     }
 

@@ -31,7 +31,7 @@ public sealed class SevenDayItem : Component
         obj_haveGetReward.SetActive(i == today ? isClaimed : i < today);
         if (txt_day != null) txt_day.text = string.Format(ULanguageManager.GetString("第几天"), i + 1);
         var reward = Profile.SevenDayReward(i);
-        rewardItem?.Init(reward.itemId, num: 0, "", RewardItem.DefaultSize, scaleToSize: true);
+        rewardItem?.Show(reward.itemId, count: 0);
         if (num != null)
         {
             num.text = reward.itemId is UConstants.DIAMOND_ID or UConstants.COIN_ID

@@ -4,5 +4,5 @@ namespace Game.Screens;
 public static class RewardIcons
 {
     public static void Show(this IReadOnlyList<RewardItem> icons, IReadOnlyList<RewardAttr> rewards)
-        => icons.Show(rewards, static (icon, reward) => icon.Init(reward, "", scaleToSize: true));
+        => icons.Show(rewards, static (icon, reward) => icon.Show(reward.itemId, reward.num));
 }

@@ -25,6 +25,9 @@ public sealed partial class RewardItem : Component
     public int _itemid { get; private set; }
     public int _itemStar { get; private set; }
 
+    /// <summary>Shows an item in the usual size. The count is hidden when it is less than one.</summary>
+    public void Show(int itemId, int count) => Init(itemId, count, "", DefaultSize, scaleToSize: true);
+
     public void Init(int itemId, int num, string bgName, int size, bool scaleToSize)
     {
         itemID = itemId;
