@@ -22,22 +22,25 @@ public sealed partial class EndlessPanel
     private readonly List<RewardItem> offeredRows = [];
     private readonly List<MoppingItem> moppingItem = [];
 
+    private SceneObject SweepOffer => moppingPanel;
+    private SceneObject SweepResult => Moppingpanel;
+
     /// <summary>Offers the sweep, and shows the rewards of all its floors.</summary>
     public void CheckMopping()
     {
-        moppingPanel.Show();
+        SweepOffer.Show();
         var floors = BestFloor - Tower.HeadStartGap;
         Profile.SweepLevel = floors;
         FloorNumber.Show(floors, num3, num1, num2);
         floorRewards = SweepRewards.UpTo(floors);
-        offeredRows.Fill(rewardItem, re_itemParent, GetSweepRewards(), static (row, reward) => row.Init(reward, "", scaleToSize: true));
+        offeredRows.Fill(rewardItem, re_itemParent, GetSweepRewards(), static (row, reward) => row.Show(reward.itemId, reward.num));
     }
 
     public void StartMopping()
     {
-        if (!moppingPanel.ActiveSelf) return;
-        Moppingpanel.Show();
-        moppingPanel.Hide();
+        if (!SweepOffer.ActiveSelf) return;
+        SweepResult.Show();
+        SweepOffer.Hide();
         Profile.Sweeping = true;
         Profile.SweepingTime = Profile.EndlessTime;
         Claims.Give(GetSweepRewards());
@@ -48,7 +51,7 @@ public sealed partial class EndlessPanel
 
     public void BackBtn()
     {
-        Moppingpanel.Hide();
+        SweepResult.Hide();
         Refresh();
     }
 
@@ -63,7 +66,7 @@ public sealed partial class EndlessPanel
 
     private void CheckSweep()
     {
-        moppingPanel.Hide();
+        SweepOffer.Hide();
         if (BestFloor < Tower.MinBestForHeadStart || !Profile.IsSecDay() || !Profile.IsHaveSweeping()) return;
         if (DailyFloor != BestFloor - Tower.HeadStartGap) DailyFloor = BestFloor - Tower.HeadStartGap;
         CheckMopping();
