@@ -37,9 +37,9 @@ public sealed partial class SelectRolePanel
                 else pvp.GetWorldRank(OpenRanking);
             }));
         }
-        // isRefresh comes first, because it also counts the update as done.
         else if (isRefresh() || (USDKUtils.UPay.TotalPay >= MinPay && pvp.CheckMoneyChange() >= MaxPayGap))
         {
+            // isRefresh is asked first, because it also counts the update as done.
             obj_Refresh.Show();
             pvp.SetWorldArchive(() => pvp.GetWorldRank(OpenRanking));
         }

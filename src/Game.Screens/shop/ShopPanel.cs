@@ -170,11 +170,14 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
         var wasCurrencyOpen = Screens.IsOpen(nameof(CurrencyPanel));
         var wasOpen = Screens.IsOpen(nameof(ShopPanel));
         var shop = Open();
-        // One of the shop's own buttons has opened it again.
-        if (wasOpen) Profile.gameMode = shop.openedFromMode;
-        // The shop may have been left through one of its buttons; now it is opened from another screen.
+        if (wasOpen)
+        {
+            // One of the shop's own buttons has opened it again.
+            Profile.gameMode = shop.openedFromMode;
+        }
         else
         {
+            // The shop may have been left through one of its buttons; now it is opened from another screen.
             shop.openedFromMode = Profile.gameMode;
             shop.callBack = null;
             shop.wasCurrencyOpen = wasCurrencyOpen;
