@@ -105,7 +105,7 @@ public sealed class ShopTests
     {
         using var world = new ScreensWorld();
         Store.AddDiamond(10_000);
-        ShopPanel.Show(1);
+        ShopPanel.Show(ShopPanel.Packs);
         UGameEventDispatcher.addListener(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, (_, _) => throw new InvalidOperationException("deaf"));
         var row = Shop.giftShopItems.First(row => row.itemId == RuneChest);
         for (var i = 0; i < 5; i++) row.OnclickByDiamond(60);
@@ -127,7 +127,7 @@ public sealed class ShopTests
     {
         using var world = new ScreensWorld();
         Store.AddDiamond(10);
-        ShopPanel.Show(1);
+        ShopPanel.Show(ShopPanel.Packs);
         Shop.giftShopItems.First(row => row.itemId == RuneChest).OnclickByDiamond(60);
         Assert.Contains("50", PushPanel.Instance!.message);
         PushPanel.Instance.callBackSure!();
@@ -171,7 +171,7 @@ public sealed class ShopTests
         using var world = new ScreensWorld();
         SelectRolePanel.Show();
         FuLiPanel.Show(FuLiType.每日特惠);
-        ShopPanel.Show(1);
+        ShopPanel.Show(ShopPanel.Packs);
         SelectRolePanel.Instance!.HidePanelSelf();
         Shop.OnClose();
         Assert.Equal((true, false), (world.IsOpen("FuLiPanel"), world.IsOpen("SelectRolePanel")));
@@ -185,7 +185,7 @@ public sealed class ShopTests
         ShopPanel.ShowNew(() => returnCount++);
         Shop.OnClickToLevels();
         SelectRolePanel.Show();
-        ShopPanel.Show(1);
+        ShopPanel.Show(ShopPanel.Packs);
         Shop.OnClose();
         Assert.Equal((0, true), (returnCount, world.IsOpen("SelectRolePanel")));
     }
@@ -195,7 +195,7 @@ public sealed class ShopTests
     {
         using var world = new ScreensWorld();
         SelectRolePanel.Show();
-        ShopPanel.Show(1);
+        ShopPanel.Show(ShopPanel.Packs);
         Shop.OnClickToLevels();
         // The map has no bar of its own, so the menus' currency bar shows the stamina.
         Assert.True(world.IsOpen("CurrencyPanel"));
@@ -209,7 +209,7 @@ public sealed class ShopTests
     public void A_payment_completed_after_closing_the_shop_is_delivered()
     {
         using var paying = new PayingWorld();
-        ShopPanel.Show(1);
+        ShopPanel.Show(ShopPanel.Packs);
         Shop.giftShopItems.First(row => row.itemId == 261).OnClickToBuy();
         Shop.OnClose();
         PayingWorld.Pay();
