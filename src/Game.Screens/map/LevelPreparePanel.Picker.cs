@@ -15,6 +15,7 @@ public sealed partial class LevelPreparePanel : IHeroChoice
     public List<UIRoleHeadIconItem> itemLst { get; } = [];
     /// <summary>False just after the list was opened, so that the same press doesn't close it again.</summary>
     public bool canCloseChangeRole { get; private set; }
+    ScrollView IHeroChoice.List => scroview;
 
     public void OnClickToChangeRole()
     {
@@ -38,8 +39,6 @@ public sealed partial class LevelPreparePanel : IHeroChoice
     public void OnClickNext() => scroview.HorizontalPosition = MathF.Min(scroview.HorizontalPosition + ScrollStep, 1);
 
     public void OnClickPre() => scroview.HorizontalPosition = MathF.Max(scroview.HorizontalPosition - ScrollStep, 0);
-
-    ScrollView IHeroChoice.List => scroview;
 
     public void SelectHero(int hero)
     {

@@ -12,6 +12,8 @@ public sealed partial class SelectLevelPanel
     public List<SceneObject> obj_LumaronGift = [];
     public List<Text> txt_Content = [];
 
+    private static int PassedLevelCount => Profile.savePassChapterI + 1;
+
     public void CheckPoint() => FreeVideo.Refresh(obj_watchVideoRedPoint, txt_videoContent);
 
     public void OnClickToWatchVideo() => FreeVideo.Watch(CheckPoint);
@@ -33,6 +35,4 @@ public sealed partial class SelectLevelPanel
         var nextGift = HeroGift.FindUnclaimed(0, obj_LumaronGift.Count);
         if (nextGift >= 0 && HeroGift.Claim(nextGift, PassedLevelCount)) CheckLumaronGift();
     }
-
-    private static int PassedLevelCount => Profile.savePassChapterI + 1;
 }

@@ -39,14 +39,6 @@ public sealed class StoryLine
         }
     }
 
-    public int GetPassedLevel(GameDiffculty difficulty) => (IsFeyn, difficulty == GameDiffculty.easy) switch
-    {
-        (true, true) => Profile.savePassChapterI,
-        (true, false) => Profile.savePassDiffChapterI,
-        (false, true) => Profile.savePassLKChapterI,
-        _ => Profile.savePassDiffLKChapterI,
-    };
-
     public int[] Stars => (IsFeyn, IsEasy) switch
     {
         (true, true) => Profile.chapterStars,
@@ -60,6 +52,31 @@ public sealed class StoryLine
     public LevelInfor[] LevelInfos => GetLevels(Profile.gameDiffculty);
 
     public int LevelCount => IsFeyn ? Profile.ChapterMaxNum : Profile.LKChapterMaxNum;
+
+    /// <summary>The planet that is shown.</summary>
+    public int SelectedPlanet
+    {
+        get => IsFeyn ? Profile.selectPlanetI : Profile.selectLKPlanetI;
+        set
+        {
+            if (IsFeyn) Profile.selectPlanetI = value;
+            else Profile.selectLKPlanetI = value;
+        }
+    }
+
+    /// <summary>The level that is chosen, from 0.</summary>
+    public int SelectedLevel => IsFeyn ? Profile.selectChapterI : Profile.selectLKChapterI;
+
+    /// <summary>The rewards of the selected level.</summary>
+    public StageProduceItem? Drops => ConfigData.Instance.GetStageProductConfigByLevel(IsFeyn ? "普通关卡" : "罗克关卡", SelectedLevel + 1);
+
+    public int GetPassedLevel(GameDiffculty difficulty) => (IsFeyn, difficulty == GameDiffculty.easy) switch
+    {
+        (true, true) => Profile.savePassChapterI,
+        (true, false) => Profile.savePassDiffChapterI,
+        (false, true) => Profile.savePassLKChapterI,
+        _ => Profile.savePassDiffLKChapterI,
+    };
 
     /// <summary>Whether there is a next level in a difficulty, and the levels that it requires in the other one are passed.</summary>
     public bool IsNextOpen(GameDiffculty difficulty)
@@ -106,23 +123,6 @@ public sealed class StoryLine
         if (IsFeyn) SelectLevelPanel.Show();
         else SelectLKLevelPanel.Show();
     }
-
-    /// <summary>The planet that is shown.</summary>
-    public int SelectedPlanet
-    {
-        get => IsFeyn ? Profile.selectPlanetI : Profile.selectLKPlanetI;
-        set
-        {
-            if (IsFeyn) Profile.selectPlanetI = value;
-            else Profile.selectLKPlanetI = value;
-        }
-    }
-
-    /// <summary>The level that is chosen, from 0.</summary>
-    public int SelectedLevel => IsFeyn ? Profile.selectChapterI : Profile.selectLKChapterI;
-
-    /// <summary>The rewards of the selected level.</summary>
-    public StageProduceItem? Drops => ConfigData.Instance.GetStageProductConfigByLevel(IsFeyn ? "普通关卡" : "罗克关卡", SelectedLevel + 1);
 
     /// <summary>Makes this the current story.</summary>
     public void MakeCurrent() => Profile.chapterType = chapterType;

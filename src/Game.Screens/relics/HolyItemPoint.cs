@@ -25,6 +25,7 @@ public sealed class HolyItemPoint : Component
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
     private static HolyUpgradePanel Panel => HolyUpgradePanel.Instance!;
+    private int MaxLevel => UDataManager.GetValueById<UDataItem>(holyPointId)?.levelLimit ?? 0;
 
     public void Init()
     {
@@ -68,6 +69,4 @@ public sealed class HolyItemPoint : Component
         obj_select.Show();
         holyPointAttr.text = string.Concat(Profile.GetHolyPointAttrString(Profile.GetHolyPointAttrs(holyPointId)).Select(line => line + "\n"));
     }
-
-    private int MaxLevel => UDataManager.GetValueById<UDataItem>(holyPointId)?.levelLimit ?? 0;
 }

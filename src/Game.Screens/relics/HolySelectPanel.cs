@@ -25,6 +25,7 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
+    private static bool HasSeenAllVideos => Profile.curWatchVideo_getHoly >= Profile.watchVideo_getHoly;
     private HolyItem_HolySelectNew SelectedRelic => holyItemNew[curHolyItemIndex];
 
     /// <summary>Without a callback, the previous one is kept.</summary>
@@ -106,8 +107,6 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
     });
 
     public override void OnReturn() => Show(callBack: null);
-
-    private static bool HasSeenAllVideos => Profile.curWatchVideo_getHoly >= Profile.watchVideo_getHoly;
 
     /// <summary>Unlocks the selected relic if its condition is met, and opens its first node.</summary>
     private void TryUnlock()

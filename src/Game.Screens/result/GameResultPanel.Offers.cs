@@ -17,6 +17,8 @@ public sealed partial class GameResultPanel
         set => Saved.SetDefaultTrueFlag(nameof(isFirstLose), value);
     }
 
+    private static bool CanOfferTriedHero => Profile.tryInfo.isTry && Store.GetItemCount(Profile.tryInfo.tryItemId) < 1;
+
     private void ShowOffers()
     {
         if (UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) return;
@@ -31,8 +33,6 @@ public sealed partial class GameResultPanel
         UIInit.Instance.isShowFiveStarsCommond = false;
         Log.Info($"*****baseData={USDKUtils.UServerData.GetServerParamS("commentCount", "1")}*****");
     }
-
-    private static bool CanOfferTriedHero => Profile.tryInfo.isTry && Store.GetItemCount(Profile.tryInfo.tryItemId) < 1;
 
     /// <summary>Points at the way back: after the offer of the hero that was tried, or soon if there is none.</summary>
     public void CheckTryPanel()

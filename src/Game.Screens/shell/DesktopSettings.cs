@@ -31,14 +31,6 @@ public static class DesktopSettings
         }
     }
 
-    /// <summary>Saves the mode, which the F11 key can change at any time.</summary>
-    public static void SaveFullScreen()
-    {
-        if (Display.FullScreen == savedFullScreen) return;
-        savedFullScreen = Display.FullScreen;
-        Saved.SetFlag(FullScreenKey, savedFullScreen);
-    }
-
     /// <summary>Screens that are already loaded keep the pictures of the old language; see <see cref="UPanelManager.UnloadAllPanels"/>.</summary>
     public static string Language
     {
@@ -48,6 +40,14 @@ public static class DesktopSettings
             ULanguageManager.SetLanguage(value);
             UPlayerUtils.Save(LanguageKey, value);
         }
+    }
+
+    /// <summary>Saves the mode, which the F11 key can change at any time.</summary>
+    public static void SaveFullScreen()
+    {
+        if (Display.FullScreen == savedFullScreen) return;
+        savedFullScreen = Display.FullScreen;
+        Saved.SetFlag(FullScreenKey, savedFullScreen);
     }
 
     /// <summary>Restores the settings. Runs before the first text is read and the window opens.</summary>

@@ -32,6 +32,10 @@ public sealed partial class ShowGiftBox
     /// <summary>Packs that cost money are offered only where it can be charged.</summary>
     public static bool CanOffer => USDKUtils.UPay.CanCharge;
 
+    /// <summary>Whether an offer may open: no battle, story, reward, hint or other offer is on the screen.</summary>
+    private static bool CanInterrupt => UPanelManager.Instance is { } screens && screens.TopFullScreen("") is not GamePanel
+        && !Array.Exists([nameof(GiftPanel), nameof(GeneGiftPanel), nameof(GetNewPanel), nameof(GuidePanel), nameof(StoryPanel)], screens.IsOpen);
+
     /// <summary>Opens an offer if nothing else is going on. Each pack is offered once a day.</summary>
     public static bool Offer(int pack, Action? onClosed, int page = 0)
     {
@@ -89,10 +93,6 @@ public sealed partial class ShowGiftBox
         if (kind == GiftBoxEnum.Gift_Mosa) return IsNewToday(MosaPack) && TryStartMosaDay();
         return Packs.TryGetValue(kind, out var pack) && IsMissing(pack.OwnedItem) && IsNewToday(pack.Pack);
     }
-
-    /// <summary>Whether an offer may open: no battle, story, reward, hint or other offer is on the screen.</summary>
-    private static bool CanInterrupt => UPanelManager.Instance is { } screens && screens.TopFullScreen("") is not GamePanel
-        && !Array.Exists([nameof(GiftPanel), nameof(GeneGiftPanel), nameof(GetNewPanel), nameof(GuidePanel), nameof(StoryPanel)], screens.IsOpen);
 
     private static bool IsNewToday(int pack) => Saved.Date(OfferKey(pack)).Date < Profile.GetCurSeverTime().Date;
 

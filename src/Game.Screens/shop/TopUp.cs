@@ -6,6 +6,8 @@ namespace Game.Screens;
 /// </summary>
 public static class TopUp
 {
+    private static bool HasGoldRun => ModeRules.Of(GameMode.金币).Gate!.IsOpen() && ResourceRun.RemainingRuns(ResChallengeType.金币) > 0;
+
     public static void For(int currency, int price, Action retry)
     {
         var missingAmount = price - UDataSupport.Instance.GetItemCount(currency);
@@ -25,8 +27,6 @@ public static class TopUp
     /// <summary>Tells the player where gold comes from, because no shop sells it.</summary>
     public static void ShowGoldSource()
         => PushPanel.Offer(MissingCurrency.SourceHint(UConstants.COIN_ID), "去看看", static () => OpenSource(UConstants.COIN_ID));
-
-    private static bool HasGoldRun => ModeRules.Of(GameMode.金币).Gate!.IsOpen() && ResourceRun.RemainingRuns(ResChallengeType.金币) > 0;
 
     private static void OpenSource(int currency)
     {

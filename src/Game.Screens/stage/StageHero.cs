@@ -7,8 +7,6 @@ public sealed class StageHero
 
     /// <summary>Null while there is no stage.</summary>
     public UIModelItem? uiRoleModelItem { get; private set; }
-    /// <summary>Shows the hero on a screen over a battle, which hides the stage. Null moves the hero back to the stage.</summary>
-    public void SetHolder(UIModelItem? holder) => uiRoleModelItem = holder;
 
     public double firstClickTime { get; private set; }
     public double secondClickTime { get; private set; }
@@ -18,6 +16,9 @@ public sealed class StageHero
 
     /// <summary>The model that is shown.</summary>
     private UIRole? Model => uiRoleModelItem?.dir_uiModel.GetValueOrDefault(uiRoleModelItem.curUIModelId)?.Get<UIRole>();
+
+    /// <summary>Shows the hero on a screen over a battle, which hides the stage. Null moves the hero back to the stage.</summary>
+    public void SetHolder(UIModelItem? holder) => uiRoleModelItem = holder;
 
     /// <summary>Shows a hero in the equipped skin, or in another one.</summary>
     public void Show(int heroId, ModelAnimType animation, int skin = -1)

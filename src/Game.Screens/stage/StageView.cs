@@ -40,6 +40,10 @@ public sealed class StageView : Component
     /// <summary>How far the entrance of a hero has moved the camera.</summary>
     private Vector3 entranceOffset;
 
+    private bool IsBossShown => stage.obj_bossPar.ActiveSelf;
+    private bool IsAtPodium => stage.obj_totalModel.ActiveSelf;
+    private static bool IsTitleShown => UPanelManager.Instance?.IsOpen(nameof(MainPanel)) == true;
+
     protected override void OnStarted()
     {
         stage = Get<UIModelSceneManager>()!;
@@ -48,10 +52,6 @@ public sealed class StageView : Component
         travelProgress = IsAtPodium ? 1 : 0;
         MoveCamera();
     }
-
-    private bool IsBossShown => stage.obj_bossPar.ActiveSelf;
-    private bool IsAtPodium => stage.obj_totalModel.ActiveSelf;
-    private static bool IsTitleShown => UPanelManager.Instance?.IsOpen(nameof(MainPanel)) == true;
 
     protected override void Update()
     {

@@ -20,9 +20,9 @@ public sealed class DayTiliPanel : Component
     public List<int> curDayGet { get; private set; } = [];
     public RewardAttr[] rewards { get; } = new RewardAttr[1];
 
-    static DayTiliPanel() => World.AfterReset += () => lastMeal = 0;
-
     public static int CurrentMeal => Meals.CurrentMeal(lastMeal);
+
+    static DayTiliPanel() => World.AfterReset += () => lastMeal = 0;
 
     public void Show()
     {

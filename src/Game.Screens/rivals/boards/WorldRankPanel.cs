@@ -42,6 +42,7 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
     public int[] Indexs { get; } = [.. Enumerable.Range(0, GetPageCount(MaxRank)).Select(static page => page * RowsPerPage)];
 
     private static PVPHelper Pvp => DataManager.Instance.pvpHelper;
+    private int EntryCount => isMoneyRank ? moneyInfos.Count : powerInfos.Count;
 
     private int Page
     {
@@ -114,8 +115,6 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
         else if (moneyDetail.Object.ActiveSelf) moneyDetail.OnClose();
         else GoBack(destroyOnHide: true);
     }
-
-    private int EntryCount => isMoneyRank ? moneyInfos.Count : powerInfos.Count;
 
     private static int GetPageCount(int entries) => (entries + RowsPerPage - 1) / RowsPerPage;
 
