@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Limits the frame rate to that of the display, and reports how long each picture took.</summary>
+/// <summary>Limits the frame rate to that of the display, and reports how long each frame took.</summary>
 internal sealed class FramePacer
 {
     private const double DefaultRefreshRate = 60;
@@ -16,17 +16,17 @@ internal sealed class FramePacer
     private double interval;
     private int frameCount;
 
-    /// <summary>Pictures per second.</summary>
+    /// <summary>Frames per second.</summary>
     private static double RefreshRate => Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var rate ? rate : DefaultRefreshRate;
 
-    /// <summary>Called after each picture: waits until the next one is due, unless the driver already did.</summary>
+    /// <summary>Called after each frame: waits until the next one is due, unless the driver already did.</summary>
     public void WaitForNextFrame(Func<double> clock)
     {
         if (frameCount % FramesBetweenRateQueries == 0) interval = 1 / RefreshRate;
         frameCount++;
         var now = clock();
         Display.ReportFrameTime((float)(now - lastFrameTime), (float)Math.Max(interval, 1 / DefaultRefreshRate));
-        // Schedule from the last due time, not from the last picture, so that inexact sleeps don't add up.
+        // Schedule from the last due time, not from the last frame, so that inexact sleeps don't add up.
         nextFrameTime = Math.Max(nextFrameTime + interval * IntervalFactor, now);
         if (nextFrameTime - now > 0.001) Thread.Sleep((int)((nextFrameTime - now) * 1000));
         lastFrameTime = clock();

@@ -10,9 +10,9 @@ namespace Engine.Desktop;
 /// </summary>
 public sealed class GameWindow : IDisposable
 {
-    /// <summary>The most steps to catch up on after a single slow picture; the rest is dropped.</summary>
+    /// <summary>The most steps to catch up on after a single slow frame; the rest is dropped.</summary>
     private const int MaxCatchUpSteps = 3;
-    /// <summary>The limit while all pictures are slow, so that the game keeps real time. Beyond this, a slow machine could never catch up.</summary>
+    /// <summary>The limit while all frames are slow, so that the game keeps real time. Beyond this, a slow machine could never catch up.</summary>
     private const int MaxCatchUpStepsWhenSlow = 15;
 
     private readonly Painter painter;
@@ -62,7 +62,7 @@ public sealed class GameWindow : IDisposable
             if (Raylib.WindowShouldClose()) break;
             SyncWithDisplay();
             var now = getSeconds();
-            // The limit follows the length of the frame before, so that a single slow picture doesn't raise it.
+            // The limit follows the length of the frame before, so that a single slow frame doesn't raise it.
             var maxSteps = Math.Clamp((int)(frameSeconds * 2 / Time.FrameStep), MaxCatchUpSteps, MaxCatchUpStepsWhenSlow);
             frameSeconds = now - previousTime;
             previousTime = now;
@@ -81,7 +81,7 @@ public sealed class GameWindow : IDisposable
         World.RunQuit();
     }
 
-    /// <summary>Steps the world and draws it immediately: for tests and for pictures taken from the command line.</summary>
+    /// <summary>Steps the world and draws it immediately: for tests and for screenshots taken from the command line.</summary>
     public void StepAndDraw(int steps = 1)
     {
         Step(steps);
@@ -108,7 +108,7 @@ public sealed class GameWindow : IDisposable
         catch (Exception error)
         {
             // Even if drawing fails, the player can still save and quit.
-            Log.Error($"the picture broke off: {error}");
+            Log.Error($"drawing the frame failed: {error}");
         }
         Rlgl.DrawRenderBatchActive();
         Raylib.SwapScreenBuffer();
@@ -127,7 +127,7 @@ public sealed class GameWindow : IDisposable
             SyncWithDisplay();
             Thread.Sleep(1);
         }
-        // The driver applies the new size with the next picture.
+        // The driver applies the new size with the next frame.
         Draw();
     }
 
@@ -143,7 +143,7 @@ public sealed class GameWindow : IDisposable
         Draw();
     }
 
-    /// <summary>Draws the world once more and returns the picture.</summary>
+    /// <summary>Draws the world once more and returns a screenshot.</summary>
     public unsafe Screenshot Capture()
     {
         painter.EndDissolve();

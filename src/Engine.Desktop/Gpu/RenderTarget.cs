@@ -44,7 +44,7 @@ internal sealed unsafe partial class RenderTarget
             SetFilter(DepthTexture, Rlgl.TEXTURE_FILTER_NEAREST);
             Rlgl.FramebufferAttach(framebuffer, DepthTexture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
         }
-        if (!Rlgl.FramebufferComplete(framebuffer)) Log.Error($"a picture of {width} x {height} can't be drawn to on this machine");
+        if (!Rlgl.FramebufferComplete(framebuffer)) Log.Error($"a render target of {width} x {height} can't be used on this machine");
     }
 
     /// <summary>Directs all following draw calls to this target.</summary>
@@ -54,7 +54,7 @@ internal sealed unsafe partial class RenderTarget
         Rlgl.Viewport(0, 0, Width, Height);
     }
 
-    /// <summary>Copies the picture to the window, pixel by pixel.</summary>
+    /// <summary>Copies the content to the window, pixel by pixel.</summary>
     public void CopyToWindow()
     {
         Rlgl.BindFramebuffer(ReadFramebuffer, framebuffer);

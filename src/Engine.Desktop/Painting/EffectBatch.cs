@@ -41,7 +41,7 @@ internal sealed unsafe class EffectBatch
     }
 
     /// <summary>Draws everything added since the last call. <paramref name="airLight"/> is the light on everything that doesn't glow.</summary>
-    public void Draw(in Matrix4x4 toPicture, Vector3 airLight, uint shapesTexture)
+    public void Draw(in Matrix4x4 toClip, Vector3 airLight, uint shapesTexture)
     {
         if (shapesTexture == 0)
         {
@@ -49,7 +49,7 @@ internal sealed unsafe class EffectBatch
             return;
         }
         shader.Use();
-        shader.Set("toPicture", toPicture);
+        shader.Set("toClip", toClip);
         shader.Set("air", airLight);
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(shapesTexture);

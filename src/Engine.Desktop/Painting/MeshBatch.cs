@@ -94,7 +94,7 @@ internal sealed class MeshBatch(TextureCache textures)
             if (mesh.GpuMesh == null) continue;
             mesh.Passes = Pass.Color;
             if (meshRenderer.material is not { Color.A: < 1 } && !IsPlain(meshRenderer)) mesh.Passes |= Pass.Depth;
-            // Most visible meshes belong to a static city, and haven't moved since the previous picture.
+            // Most visible meshes belong to a static city, and haven't moved since the previous frame.
             var version = meshRenderer.IsMoving ? InterpolatedVersion : meshRenderer.Transform.Version;
             var isCached = mesh.CachedFor == meshRenderer && mesh.Version == version && mesh.IsScreen == view.IsScreen;
             if (!isCached || version == InterpolatedVersion)

@@ -8,7 +8,7 @@ internal sealed unsafe partial class Painter
 {
     /// <summary>Relative to the distance to the camera, so that it looks the same everywhere.</summary>
     private const float OutlineWidth = 0.0011f;
-    /// <summary>The picture height in pixels from which halos have their normal width.</summary>
+    /// <summary>The frame height in pixels from which halos have their normal width.</summary>
     private const float HaloReferenceHeight = 1080;
     /// <summary>The light that figures keep in a place without any light.</summary>
     private const float MinFigureLight = 0.4f;

@@ -23,7 +23,7 @@ internal sealed unsafe partial class Painter
     }
 
     /// <summary>Applies effects one after the other, and returns the resulting texture.</summary>
-    private uint ApplyImageEffects(List<ImageEffect> imageEffects, uint picture, int width, int height)
+    private uint ApplyImageEffects(List<ImageEffect> imageEffects, uint texture, int width, int height)
     {
         for (var i = 0; i < imageEffects.Count; i++)
         {
@@ -31,13 +31,13 @@ internal sealed unsafe partial class Painter
             var target = spareTargets[i % 2];
             target.Resize(width, height);
             target.Begin();
-            ApplyImageEffect(imageEffects[i], picture);
-            picture = target.ColorTexture;
+            ApplyImageEffect(imageEffects[i], texture);
+            texture = target.ColorTexture;
         }
-        return picture;
+        return texture;
     }
 
-    private void ApplyImageEffect(ImageEffect effect, uint picture)
+    private void ApplyImageEffect(ImageEffect effect, uint texture)
     {
         if (!imageShaders.TryGetValue(effect.effect, out var shader))
         {
@@ -47,7 +47,7 @@ internal sealed unsafe partial class Painter
         }
         shader ??= copyShader;
         shader.Use();
-        shader.SetTexture("scene", 0, picture);
+        shader.SetTexture("scene", 0, texture);
         shader.Set("aspect", Display.Aspect);
         shader.Set("time", DrawWorld.Now);
         foreach (var (name, value) in effect.Values.Numbers) shader.Set(name, value);

@@ -201,8 +201,8 @@ internal sealed unsafe partial class Painter
         var atmosphere = Atmosphere.Studio;
         var sunView = DrawSunMap(view, atmosphere, (min + max) / 2, MathF.Max(max.X - min.X, max.Y - min.Y));
         var displaySize = new Vector2(Display.Width, Display.Height);
-        var lowerLeft = view.ToPicture(min) * displaySize - new Vector2(GlowMargin);
-        var upperRight = view.ToPicture(max) * displaySize + new Vector2(GlowMargin);
+        var lowerLeft = view.ToFrame(min) * displaySize - new Vector2(GlowMargin);
+        var upperRight = view.ToFrame(max) * displaySize + new Vector2(GlowMargin);
         region = PixelRect.FromCorners(lowerLeft, upperRight).Intersect(new PixelRect(0, 0, Display.Width, Display.Height));
         if (clip != default) region = region.Intersect(clip);
         if (region.IsEmpty)

@@ -6,9 +6,9 @@ namespace Engine.Desktop;
 internal sealed unsafe partial class Painter
 {
     private Picture? effectShapes;
-    /// <summary>Where the air shimmers: x and y in the picture, radius and strength. The last pass applies it.</summary>
+    /// <summary>Where the air shimmers: x and y in the frame, radius and strength. The last pass applies it.</summary>
     private readonly Vector4[] waves = new Vector4[4];
-    /// <summary>Whether the last pass reduces the picture to two tones.</summary>
+    /// <summary>Whether the last pass reduces the frame to two tones.</summary>
     private bool usesTwoTones;
 
     private void DrawTransparent(in View view, Atmosphere atmosphere)
@@ -122,7 +122,7 @@ internal sealed unsafe partial class Painter
         for (var i = 0; i < Math.Min(waves.Length, effectBatch.Quads.Waves.Count); i++)
         {
             var (position, radius, strength) = effectBatch.Quads.Waves[i];
-            var (center, edgePoint) = (view.ToPicture(position), view.ToPicture(position + new Vector3(0, radius, 0)));
+            var (center, edgePoint) = (view.ToFrame(position), view.ToFrame(position + new Vector3(0, radius, 0)));
             var aspect = new Vector2(Display.Aspect, 1);
             waves[i] = new Vector4(center, Vector2.Distance(center * aspect, edgePoint * aspect), strength);
         }

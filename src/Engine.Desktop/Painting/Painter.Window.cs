@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>The picture for the window, and the previous one during a cross-fade.</summary>
+/// <summary>The frame for the window, and the previous page during a cross-fade.</summary>
 internal sealed unsafe partial class Painter
 {
     private readonly ShaderProgram windowShader = new("full.vs", "window.fs");
@@ -16,14 +16,14 @@ internal sealed unsafe partial class Painter
     private float dissolveSeconds;
     private bool isWaitingForPictures;
 
-    /// <summary>Directs the following draw calls to the window's picture.</summary>
+    /// <summary>Directs the following draw calls to the window's frame.</summary>
     private void BeginWindow()
     {
         page.Resize(Display.Width, Display.Height);
         page.Begin();
     }
 
-    /// <summary>Begins a requested cross-fade from the last picture, or continues the current one.</summary>
+    /// <summary>Begins a requested cross-fade from the last frame, or continues the current one.</summary>
     private void UpdateDissolve()
     {
         var elapsed = Time.UnscaledNow - lastPageTime;
@@ -49,14 +49,14 @@ internal sealed unsafe partial class Painter
         }
         else if (previousPageOpacity > 0 && !isWaitingForPictures)
         {
-            // While the next picture is incomplete, the cross-fade waits.
+            // While the next page is incomplete, the cross-fade waits.
             previousPageOpacity = MathF.Max(previousPageOpacity - elapsed / dissolveSeconds, 0);
         }
         lastPageTime = Time.UnscaledNow;
         isWaitingForPictures = false;
     }
 
-    /// <summary>Ends a cross-fade immediately, for pictures that are taken while no time passes.</summary>
+    /// <summary>Ends a cross-fade immediately, for screenshots that are taken while no time passes.</summary>
     public void EndDissolve()
     {
         Display.DissolveSeconds = null;
@@ -71,18 +71,18 @@ internal sealed unsafe partial class Painter
             return;
         }
         Rlgl.DisableColorBlend();
-        var picture = ApplyImageEffects(windowEffects, page.ColorTexture, Display.Width, Display.Height);
+        var frame = ApplyImageEffects(windowEffects, page.ColorTexture, Display.Width, Display.Height);
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, Display.Width, Display.Height);
-        MixPages(picture);
+        MixPages(frame);
         Rlgl.EnableColorBlend();
     }
 
-    private void MixPages(uint currentPicture)
+    private void MixPages(uint currentPage)
     {
         windowShader.Use();
-        windowShader.SetTexture("scene", 0, currentPicture);
-        windowShader.SetTexture("previousPage", 1, previousPageOpacity > 0 ? previousPage.ColorTexture : currentPicture);
+        windowShader.SetTexture("scene", 0, currentPage);
+        windowShader.SetTexture("previousPage", 1, previousPageOpacity > 0 ? previousPage.ColorTexture : currentPage);
         windowShader.Set("previousPageOpacity", previousPageOpacity);
         FillTarget();
     }

@@ -105,7 +105,7 @@ internal sealed unsafe partial class Painter
         shader.Set("sunTint", atmosphere.SunTint);
         shader.Set("accent", atmosphere.AccentColor);
         var sun = atmosphere.SunDirection;
-        // A plain sky has no sun disc: it lies above the picture.
+        // A plain sky has no sun disc: it lies above the frame.
         var isPlain = atmosphere.CloudStrength <= 0;
         shader.Set("sunPosition", isPlain ? new Vector2(0.5f, 2) : new Vector2(0.5f + sun.X * 0.5f, 0.26f + sun.Y * 0.62f));
         shader.Set("relativeWidth", Display.Aspect / Display.DesignAspect);
@@ -144,14 +144,14 @@ internal sealed unsafe partial class Painter
         if (meshes.Count > 0)
         {
             stageDepthShader.Use();
-            stageDepthShader.Set("toPicture", toMap);
+            stageDepthShader.Set("toClip", toMap);
             stageDepthShader.Set("retreat", 0f);
             meshes.Draw(stageDepthShader, MeshBatch.Pass.Shadow);
         }
         if (figures.Count > 0)
         {
             figureDepthShader.Use();
-            figureDepthShader.Set("toPicture", toMap);
+            figureDepthShader.Set("toClip", toMap);
             figureDepthShader.Set("hull", 0f);
             foreach (var figure in figures) DrawFigure(figure, figureDepthShader, view);
         }
@@ -163,7 +163,7 @@ internal sealed unsafe partial class Painter
     private void SetLight(ShaderProgram shader, in View view, Atmosphere atmosphere, in Matrix4x4 sunView, float light)
     {
         shader.Use();
-        shader.Set("toPicture", view.ToClip);
+        shader.Set("toClip", view.ToClip);
         shader.Set("eye", view.Eye);
         shader.Set("sun", Vector3.Normalize(atmosphere.SunDirection));
         shader.Set("sunTint", atmosphere.SunTint * light);
@@ -184,7 +184,7 @@ internal sealed unsafe partial class Painter
     {
         Rlgl.ColorMask(false, false, false, false);
         stageDepthShader.Use();
-        stageDepthShader.Set("toPicture", view.ToClip);
+        stageDepthShader.Set("toClip", view.ToClip);
         stageDepthShader.Set("retreat", view.Retreat);
         meshes.Draw(stageDepthShader, MeshBatch.Pass.Depth);
         Rlgl.ColorMask(true, true, true, true);

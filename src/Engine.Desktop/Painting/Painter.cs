@@ -76,17 +76,17 @@ internal sealed unsafe partial class Painter
         Rlgl.ClearScreenBuffers();
     }
 
-    /// <summary>Adds glow and color grading, and puts the picture into the window.</summary>
+    /// <summary>Adds glow and color grading, and puts the frame into the window.</summary>
     private void FinishScene()
     {
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
         Rlgl.DisableBackfaceCulling();
         BlurGlow(sceneTarget);
-        var picture = ApplyImageEffects(worldEffects, sceneTarget.ColorTexture, sceneTarget.Width, sceneTarget.Height);
+        var frame = ApplyImageEffects(worldEffects, sceneTarget.ColorTexture, sceneTarget.Width, sceneTarget.Height);
         BeginWindow();
         finalShader.Use();
-        finalShader.SetTexture("scene", 0, picture);
+        finalShader.SetTexture("scene", 0, frame);
         finalShader.SetTexture("bloom", 1, glowTarget.ColorTexture);
         finalShader.Set("strength", GlowStrength);
         finalShader.Set("waves", waves);

@@ -57,12 +57,12 @@ internal sealed unsafe class TriangleBatch
     }
 
     /// <summary>Draws everything added since the last call. The caller sets the blending.</summary>
-    public void Draw(in Matrix4x4 toPicture)
+    public void Draw(in Matrix4x4 toClip)
     {
         if (count == drawnCount) return;
         Upload();
         shader.Use();
-        shader.Set("toPicture", toPicture);
+        shader.Set("toClip", toClip);
         var isMask = shader.LocationOf("isMask");
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableVertexArray(vertexArrays[bufferIndex]);

@@ -37,9 +37,9 @@ internal readonly struct View
     /// <summary>For orthographic views, the distance at which outlines have their usual width; 0 with perspective.</summary>
     public float OutlineDistance { get; }
     public bool IsOrthographic => OutlineDistance > 0;
-    /// <summary>Height of the horizon in the picture, 0 to 1.</summary>
+    /// <summary>Height of the horizon in the frame, 0 to 1.</summary>
     public float Horizon { get; }
-    /// <summary>How far the near edge of a place must move towards the camera to stay at the lower border of the picture.</summary>
+    /// <summary>How far the near edge of a place must move towards the camera to stay at the lower border of the frame.</summary>
     public float Retreat { get; }
 
     public View(Camera camera, bool isScreen) : this(camera, camera.DrawnPose, isScreen) { }
@@ -58,14 +58,14 @@ internal readonly struct View
         {
             const float height = UISystem.HeightInUnits;
             var eye = new Vector3(0, 0, -UISystem.EyeDistance);
-            var toPicture = Matrix4x4.CreateTranslation(-eye)
+            var viewProjection = Matrix4x4.CreateTranslation(-eye)
                 * Matrix4x4.CreateOrthographicLeftHanded(height * Display.Aspect, height, 0.1f, UISystem.EyeDistance * 2);
-            return new View(eye, Quaternion.Identity, toPicture, isScreen: true, height / 2, halfAngle: 0, Display.Aspect);
+            return new View(eye, Quaternion.Identity, viewProjection, isScreen: true, height / 2, halfAngle: 0, Display.Aspect);
         }
     }
 
     /// <summary><paramref name="flatHalfHeight"/> is half the visible height of an orthographic view, and 0 with perspective.</summary>
-    private View(Vector3 eye, Quaternion rotation, in Matrix4x4 toPicture, bool isScreen, float flatHalfHeight, float halfAngle, float aspect)
+    private View(Vector3 eye, Quaternion rotation, in Matrix4x4 viewProjection, bool isScreen, float flatHalfHeight, float halfAngle, float aspect)
     {
         IsScreen = isScreen;
         ToLightSpace = isScreen ? ScreenLightSpace : WorldLightSpace;
@@ -74,7 +74,7 @@ internal readonly struct View
         Forward = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitZ, rotation), ToLightSpace);
         Up = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitY, rotation), ToLightSpace);
         toCamera = new CameraPose(eye, rotation, 0).View;
-        ToClip = ToLightSpace * toPicture * OpenGLDepth;
+        ToClip = ToLightSpace * viewProjection * OpenGLDepth;
         edge = new Vector2(flatHalfHeight * aspect, flatHalfHeight);
         slope = flatHalfHeight > 0 ? default : new Vector2(aspect, 1) * MathF.Tan(halfAngle);
         radiusFactor = Vector2.SquareRoot(Vector2.One + slope * slope);
@@ -85,7 +85,7 @@ internal readonly struct View
         OutlineDistance = flatHalfHeight * 3.3f;
 
         var levelDirection = Vector3.Normalize(Forward * new Vector3(1, 0, 1) + new Vector3(0, 0, -1e-5f));
-        Horizon = ToPicture(Eye + levelDirection * 300).Y;
+        Horizon = ToFrame(Eye + levelDirection * 300).Y;
 
         var downAngle = halfAngle - MathF.Asin(Math.Clamp(Forward.Y, -1, 1));
         Retreat = downAngle <= 0.02f ? 0 : Math.Clamp(Eye.Z - Eye.Y / MathF.Tan(downAngle) - 2.2f, 0, 4);
@@ -100,8 +100,8 @@ internal readonly struct View
         return MathF.Abs(position.X) <= viewEdge.X && MathF.Abs(position.Y) <= viewEdge.Y;
     }
 
-    /// <summary>The position of a point in the picture, 0 to 1 from the lower left.</summary>
-    public Vector2 ToPicture(Vector3 point)
+    /// <summary>The position of a point in the frame, 0 to 1 from the lower left.</summary>
+    public Vector2 ToFrame(Vector3 point)
     {
         var clipPoint = Vector4.Transform(new Vector4(point, 1), ToClip);
         return new Vector2(clipPoint.X, clipPoint.Y) / clipPoint.W / 2 + new Vector2(0.5f);

@@ -1,5 +1,5 @@
 #version 330
-// Blurs the picture radially away from one point.
+// Blurs the frame radially away from one point.
 in vec2 uv;
 out vec4 result;
 uniform sampler2D scene;

@@ -10,7 +10,7 @@ layout(location = 6) in vec4 vertexJoints;
 layout(location = 7) in vec4 vertexWeights;
 uniform vec4 joints[48 * 4];
 uniform vec4 toWorld[4];
-uniform vec4 toPicture[4];
+uniform vec4 toClip[4];
 uniform vec3 eye;
 uniform float hull;
 uniform float flatHull;     // width in units for views without perspective
@@ -36,5 +36,5 @@ void main()
     position = p.xyz;
     extra = vertexExtra;
     tint = vertexTint;
-    gl_Position = p * MATRIX(toPicture, 0);
+    gl_Position = p * MATRIX(toClip, 0);
 }

@@ -1,5 +1,5 @@
 #version 330
-// One triangle that covers the whole picture behind everything; uv runs from the lower left.
+// One triangle that covers the whole frame behind everything; uv runs from the lower left.
 out vec2 uv;
 void main()
 {

@@ -1,5 +1,5 @@
 #version 330
-// One triangle that covers the whole picture; uv runs from the lower left.
+// One triangle that covers the whole target; uv runs from the lower left.
 out vec2 uv;
 void main()
 {

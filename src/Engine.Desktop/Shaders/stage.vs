@@ -5,10 +5,10 @@ layout(location = 1) in vec2 vertexExtra;       // kind of surface, random numbe
 layout(location = 2) in vec2 vertexLightMapUv;  // coordinates on the light map
 layout(location = 3) in vec4 vertexTint;
 uniform vec4 toWorld[32 * 4];   // transforms of instanced meshes
-uniform vec4 toPicture[4];
+uniform vec4 toClip[4];
 uniform vec3 eye;
 uniform vec4 lightMapScaleOffset;
-uniform float retreat;      // keeps the dark near edge at the picture's lower border when the camera moves
+uniform float retreat;      // keeps the dark near edge at the frame's lower border when the camera moves
 out vec3 position;
 out vec3 ray;               // relative to the camera: small values near it keep the derivatives exact
 out vec2 extra;
@@ -26,5 +26,5 @@ void main()
     extra = vertexExtra;
     lightMapUv = vertexLightMapUv * lightMapScaleOffset.xy + lightMapScaleOffset.zw;
     tint = vertexTint;
-    gl_Position = p * MATRIX(toPicture, 0);
+    gl_Position = p * MATRIX(toClip, 0);
 }

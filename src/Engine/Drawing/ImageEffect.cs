@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// A post-processing effect on the picture of the camera on the same object. The window knows "RadialBlur" (strength, x, y), "WaterWave"
+/// A post-processing effect on the image of the camera on the same object. The window knows "RadialBlur" (strength, x, y), "WaterWave"
 /// (distanceFactor, timeFactor, totalFactor, waveWidth, waveSpeed, age) and "Tone" (grey, dark, and the color tint). Subclasses may change
 /// the values every frame.
 /// </summary>

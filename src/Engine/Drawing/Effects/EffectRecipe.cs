@@ -17,7 +17,7 @@ public sealed class EffectRecipe(string name)
     public float Shake { get; internal set; }
     /// <summary>Frames for which the victim is white.</summary>
     public int FlashFrames { get; internal set; }
-    /// <summary>Frames for which the whole picture is drawn in two tones.</summary>
+    /// <summary>Frames for which the whole screen is drawn in two tones.</summary>
     public int InkFrames { get; internal set; }
     /// <summary>
     /// The tone laid over the fighter's own colors while the effect runs; -1 for none. <see cref="CoatOpacity"/> is its opacity.
