@@ -7,6 +7,12 @@ namespace Engine.Desktop;
 internal sealed unsafe partial class Painter
 {
     private const int SunMapSize = 2048;
+    /// <summary>The width that the shadow map covers: at least this, and this much for each unit of height that is visible at the lane.</summary>
+    private const float MinSunMapWidth = 9, SunMapWidthPerLaneHeight = 2.8f;
+    /// <summary>The center of the shadow map lies above the ground and behind the lane, where most of the scenery stands.</summary>
+    private const float SunMapCenterHeight = 0.8f, SunMapCenterDepth = 1.5f;
+    /// <summary>From the camera to the lane. When a camera steps back farther, the haze moves with it.</summary>
+    private const float UsualLaneDistance = 5.2f;
 
     private readonly ShaderProgram stageShader = new("stage.vs", "stage.fs");
     /// <summary>Stage shaders for scenery under water (1), with fire (2) or with both (3).</summary>
@@ -23,9 +29,9 @@ internal sealed unsafe partial class Painter
         var view = new View(camera, isScreen: false);
         var atmosphere = DrawWorld.Atmosphere;
         Collect(view);
-        var shadowCenter = view.LaneCenter with { Y = 0.8f, Z = view.LaneCenter.Z - 1.5f };
-        var shadowWidth = MathF.Max(9, view.LaneHeight * 2.8f);
-        var sunView = DrawSunMap(view, atmosphere, shadowCenter, shadowWidth);
+        var sunMapCenter = view.LaneCenter with { Y = SunMapCenterHeight, Z = view.LaneCenter.Z - SunMapCenterDepth };
+        var sunMapWidth = MathF.Max(MinSunMapWidth, view.LaneHeight * SunMapWidthPerLaneHeight);
+        var sunView = DrawSunMap(view, atmosphere, sunMapCenter, sunMapWidth);
 
         sceneTarget.Begin();
         SetViewport(camera, sceneTarget.Width, sceneTarget.Height);
@@ -169,8 +175,7 @@ internal sealed unsafe partial class Painter
         shader.Set("sunTint", atmosphere.SunTint * light);
         shader.Set("shadeTint", atmosphere.ShadeTint * light);
         shader.Set("haze", atmosphere.FogColor * atmosphere.Light);
-        // The haze moves with a camera that steps back.
-        var extraDistance = MathF.Max(0, view.Eye.Z - view.LaneCenter.Z - 5.2f);
+        var extraDistance = MathF.Max(0, view.Eye.Z - view.LaneCenter.Z - UsualLaneDistance);
         shader.Set("hazeRange", DrawWorld.Fog ? atmosphere.FogRange + new Vector2(extraDistance) : new Vector2(1e6f, 2e6f));
         shader.Set("sunView", sunView);
         shader.Set("time", DrawWorld.Now);

@@ -5,6 +5,18 @@ namespace Engine.Desktop;
 /// <summary>A camera in light space, see <see cref="ToLightSpace"/>.</summary>
 internal readonly struct View
 {
+    /// <summary>
+    /// An orthographic view has the outlines of a perspective one that sees the same height from this distance, in halves of that height.
+    /// </summary>
+    private const float OutlineDistanceFactor = 3.3f;
+    /// <summary>The distance of a point that stands for the horizon.</summary>
+    private const float HorizonDistance = 300;
+    /// <summary>The near edge of a place on the z axis. It stays there unless the frame shows ground in front of it.</summary>
+    private const float NearEdge = 2.2f;
+    private const float MaxRetreat = 4;
+    /// <summary>In radians. If the lower border of the frame points down by less, it meets no ground near the camera.</summary>
+    private const float MinDownAngle = 0.02f;
+
     /// <summary>Converts depth from 0..1 to -1..1, as OpenGL expects it.</summary>
     public static readonly Matrix4x4 OpenGLDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
@@ -82,13 +94,13 @@ internal readonly struct View
         var distance = Forward.Z < -0.1f ? Math.Clamp(-Eye.Z / Forward.Z, 1, 30) : 5;
         LaneCenter = Eye + Forward * distance;
         LaneHeight = flatHalfHeight > 0 ? flatHalfHeight * 2 : MathF.Tan(halfAngle) * distance * 2;
-        OutlineDistance = flatHalfHeight * 3.3f;
+        OutlineDistance = flatHalfHeight * OutlineDistanceFactor;
 
         var levelDirection = Vector3.Normalize(Forward * new Vector3(1, 0, 1) + new Vector3(0, 0, -1e-5f));
-        Horizon = ToFrame(Eye + levelDirection * 300).Y;
+        Horizon = ToFrame(Eye + levelDirection * HorizonDistance).Y;
 
         var downAngle = halfAngle - MathF.Asin(Math.Clamp(Forward.Y, -1, 1));
-        Retreat = downAngle <= 0.02f ? 0 : Math.Clamp(Eye.Z - Eye.Y / MathF.Tan(downAngle) - 2.2f, 0, 4);
+        Retreat = downAngle <= MinDownAngle ? 0 : Math.Clamp(Eye.Z - Eye.Y / MathF.Tan(downAngle) - NearEdge, 0, MaxRetreat);
     }
 
     /// <summary>Whether a sphere in the world is at least partly in view.</summary>
