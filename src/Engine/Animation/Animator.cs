@@ -21,9 +21,6 @@ public sealed class Animator : Component
 
     /// <summary>The methods that the calls in states lead to, cached: in a battle, every step of every fighter makes such a call.</summary>
     private static readonly Dictionary<(Type, NamedCall), (MethodInfo? Method, object? Argument)> Handlers = [];
-
-    /// <summary>The fractions of its multiples are spread evenly between 0 and 1, however many there are.</summary>
-    private const float GoldenRatio = 0.618034f;
     private static int buildCount;
 
     private Machine? builtMachine;
@@ -179,7 +176,7 @@ public sealed class Animator : Component
         builtMachine = machine;
         if (builtMachine == null) return;
         buildCount++;
-        PhaseOffset = buildCount * GoldenRatio % 1;
+        PhaseOffset = EvenSpread.At(buildCount);
         jointPlayer.Bind(this);
         PlayableStates = PlayableStates.Of(builtMachine, jointPlayer.ClipsPath);
         layers = new LayerPlayer[builtMachine.Layers.Length];

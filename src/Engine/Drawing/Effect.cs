@@ -69,7 +69,7 @@ public sealed class Effect : Renderer
     {
         if (seed == 0) playCount++;
         currentSeed = seed == 0 ? playCount : seed;
-        Age = -startDelay.Evaluate(0, currentSeed * EffectQuads.GoldenRatio % 1) * EffectQuads.FramesPerSecond;
+        Age = -startDelay.Evaluate(0, EvenSpread.At(currentSeed)) * EffectQuads.FramesPerSecond;
         // It begins at once, with the white flash of the monster that was hit. A burst that waited until the drawn frame reaches this step
         // would leave a gap behind a dying monster, which has already vanished.
         lastAgeIncrease = 0;

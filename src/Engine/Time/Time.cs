@@ -4,8 +4,9 @@ namespace Engine;
 public static class Time
 {
     public const float FrameStep = 1f / 30;
+    private const float DefaultPhysicsStep = 0.02f;
 
-    private static float physicsStep = 0.02f;
+    private static float physicsStep = DefaultPhysicsStep;
     private static double now;
     private static double unscaledNow;
     private static double realNow;
@@ -24,14 +25,14 @@ public static class Time
     public static int Frame { get; private set; }
     public static float Scale { get; set; } = 1;
 
-    /// <summary>Length of one physics step in game time. 0 and less are refused.</summary>
+    /// <summary>Length of one physics step in game time. 0 and less are ignored.</summary>
     public static float PhysicsStep
     {
         get => physicsStep;
         set
         {
             if (value > 0) physicsStep = value;
-            else Log.Error($"a physics step of {value} is refused");
+            else Log.Error($"a physics step of {value} is ignored");
         }
     }
 
@@ -57,7 +58,7 @@ public static class Time
         unscaledNow = 0;
         Frame = 0;
         Scale = 1;
-        physicsStep = 0.02f;
+        physicsStep = DefaultPhysicsStep;
         realNow = 0;
         lastUtcNow = Clock.UtcNow;
     }

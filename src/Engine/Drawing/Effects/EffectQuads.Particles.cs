@@ -56,7 +56,7 @@ public sealed partial class EffectQuads
     /// <summary>Makes a particle of the layer the current one. Returns false if it isn't alive now.</summary>
     private bool SelectIfAlive(int layerIndex, int index)
     {
-        var birth = layer.Wait + layer.Over * Fraction(index * GoldenRatio);
+        var birth = layer.Wait + layer.Over * EvenSpread.At(index);
         var age = effect.Age - birth;
         if (age < 0) return false;
         if (!layer.Loop && age >= layer.Life.Max) return false;

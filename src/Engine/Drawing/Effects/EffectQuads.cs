@@ -9,8 +9,6 @@ namespace Engine;
 public sealed partial class EffectQuads
 {
     internal const float FramesPerSecond = 30;
-    /// <summary>The fractions of its multiples are spread evenly between 0 and 1, in no visible order.</summary>
-    internal const float GoldenRatio = 0.618034f;
     private const float DegToRad = EulerAngles.DegToRad;
 
     private Vector3 eye, right, up;
