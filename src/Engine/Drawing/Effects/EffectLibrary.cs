@@ -163,12 +163,12 @@ public sealed class EffectLibrary
         {
             if (!Recipes.TryGetValue(name, out var includedRecipe))
             {
-                Log.Error($"{line}: the effect {recipe.Name} is built with {name}, which doesn't exist");
+                Log.Error($"{line}: the effect {recipe.Name} includes {name}, which doesn't exist");
                 continue;
             }
             if (recipesInProgress.Contains(includedRecipe))
             {
-                Log.Error($"{line}: the effect {recipe.Name} is built with {name}, which is built with it");
+                Log.Error($"{line}: the effect {recipe.Name} includes {name}, which includes it");
                 continue;
             }
             Complete(includedRecipe, recipesInProgress);
@@ -179,7 +179,7 @@ public sealed class EffectLibrary
         recipe.HasTrail = recipe.Layers.Any(layer => layer.Kind == EffectKind.Trail);
         recipe.HasGround = recipe.Layers.Any(layer => layer.Kind == EffectKind.Mark || layer.Bounce >= 0);
         recipe.DurationFrames = recipe.Layers
-            .Select(layer => layer.IsLasting ? EffectLayer.FadeOutFrames : layer.Wait + layer.Over + layer.Life.Max)
+            .Select(layer => layer.IsLasting ? EffectLayer.FadeOutFrames : layer.Wait + layer.SpawnFrames + layer.Life.Max)
             .DefaultIfEmpty(0).Max();
     }
 }

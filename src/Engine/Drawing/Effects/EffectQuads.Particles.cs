@@ -56,7 +56,7 @@ public sealed partial class EffectQuads
     /// <summary>Makes a particle of the layer the current one. Returns false if it isn't alive now.</summary>
     private bool SelectIfAlive(int layerIndex, int index)
     {
-        var birth = layer.Wait + layer.Over * EvenSpread.At(index);
+        var birth = layer.Wait + layer.SpawnFrames * EvenSpread.At(index);
         var age = effect.Age - birth;
         if (age < 0) return false;
         if (!layer.Loop && age >= layer.Life.Max) return false;
@@ -64,7 +64,7 @@ public sealed partial class EffectQuads
         if (layer.Loop)
         {
             if (birth > effect.StopAge) return false;
-            var period = MathF.Max(layer.Over, layer.Life.Max);
+            var period = MathF.Max(layer.SpawnFrames, layer.Life.Max);
             round = (int)((MathF.Min(effect.Age, effect.StopAge) - birth) / period);
             age -= round * period;
         }
@@ -88,7 +88,7 @@ public sealed partial class EffectQuads
     {
         var spread = layer.Cone * ((particle.Index + Roll(Trait.Aim)) / layer.Count - 0.5f);
         var (sin, cos) = MathF.SinCos((layer.Aim + spread + layer.Orbit * particle.Progress) * DegToRad);
-        if (!layer.Round) return RotateVector(new Vector3(cos, sin, (Roll(Trait.Rise) * 2 - 1) * layer.Deep), layerRotation);
+        if (!layer.Round) return RotateVector(new Vector3(cos, sin, (Roll(Trait.Rise) * 2 - 1) * layer.DepthSpread), layerRotation);
         var (height, horizontal) = MathF.SinCos(layer.Rise.At(Roll(Trait.Rise)) * DegToRad);
         return RotateVector(new Vector3(cos * horizontal, height, sin * horizontal), layerRotation);
     }
@@ -105,10 +105,10 @@ public sealed partial class EffectQuads
         var seconds = particle.Age / FramesPerSecond;
         var speed = layer.Speed.At(Roll(Trait.Speed)) * particle.SpeedFactor;
         var flightDistance = speed * (layer.Drag > 0 ? (1 - MathF.Exp(-layer.Drag * seconds)) / layer.Drag : seconds);
-        var distance = layer.From.At(Roll(Trait.Distance)) * layer.Path.Evaluate(particle.Progress) + flightDistance;
+        var distance = layer.StartDistance.At(Roll(Trait.Distance)) * layer.Path.Evaluate(particle.Progress) + flightDistance;
         var direction = Direction();
         var offset = layer.At + (RollVector3(Trait.Offset) * 2 - Vector3.One) * layer.Box;
-        var origin = layer.There ? effect.TargetPosition : effect.Position;
+        var origin = layer.StartsAtTarget ? effect.TargetPosition : effect.Position;
         var position = origin + (RotateVector(offset, effectRotation) + direction * distance) * effect.Size;
         var gravity = layer.Fall * particle.FallFactor * effect.Size;
         if (layer.Bounce < 0) return position - new Vector3(0, gravity * seconds * seconds / 2, 0);

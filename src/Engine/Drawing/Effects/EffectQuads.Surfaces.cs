@@ -35,7 +35,7 @@ public sealed partial class EffectQuads
         // The cut at the sides of a tube of which only the far half is seen.
         const float sideCut = 0.65f;
         var seconds = effect.Age / FramesPerSecond;
-        var heightFactor = layer.Tall.Evaluate(particle.Progress);
+        var heightFactor = layer.HeightFactor.Evaluate(particle.Progress);
         // A shape that doesn't move up the surface ends before it would begin anew.
         var end = layer.Flow.Y == 0 && layer.Twist == 0 ? 0.99f : 1;
         var width = layer.Wrap / partCount;
@@ -63,7 +63,7 @@ public sealed partial class EffectQuads
         {
             var (sin, cos) = MathF.SinCos(part * MathF.Tau / partCount + angle);
             var lower = PointOnCircle(layer.Foot, sin, cos);
-            return new Section(PointOnCircle(layer.Top, sin, cos), lower, layer.Behind ? CutTowardsEye(lower - position) : 0);
+            return new Section(PointOnCircle(layer.Top, sin, cos), lower, layer.ShowsFarHalfOnly ? CutTowardsEye(lower - position) : 0);
         }
 
         // The circle's x is its radius, y its height.
@@ -105,7 +105,7 @@ public sealed partial class EffectQuads
     private Vector3[] ComputeBeamPath(Vector3 from, Vector3 to)
     {
         var tail = layer.Tail.Evaluate(particle.Progress);
-        var head = layer.Head.Evaluate(particle.Progress) * MathF.Min(1, (effect.Age - layer.Wait + 1) / layer.Shoot);
+        var head = layer.Head.Evaluate(particle.Progress) * MathF.Min(1, (effect.Age - layer.Wait + 1) / layer.FramesToTarget);
         for (var i = 0; i < beamPath.Length; i++) beamPath[i] = Vector3.Lerp(from, to, tail + (head - tail) * i / (beamPath.Length - 1));
         return beamPath;
     }

@@ -15,7 +15,7 @@ public sealed partial class EffectQuads
     private PlayingEffect effect = null!;
     private EffectLayer layer = null!;
     private Particle particle;
-    // The effect's rotation in the plane of the picture, without and with the layer's lean.
+    // The effect's rotation in the plane of the screen, without and with the layer's lean.
     private (float Sin, float Cos) effectRotation, layerRotation;
     // What all corners of the particle have in common.
     private EffectVertex vertexTemplate;
@@ -23,7 +23,7 @@ public sealed partial class EffectQuads
     /// <summary>Four corners for each quad. The array grows to the largest drawn frame so far.</summary>
     public EffectVertex[] Corners { get; private set; } = new EffectVertex[4096];
     public int Count { get; private set; }
-    /// <summary>Where shimmering air distorts the picture.</summary>
+    /// <summary>Where shimmering air distorts the frame.</summary>
     public List<(Vector3 Position, float Radius, float Strength)> Waves { get; } = [];
 
     public void Begin(Vector3 eyePosition, Vector3 forward, Vector3 upward)
@@ -62,7 +62,7 @@ public sealed partial class EffectQuads
         vertexTemplate = new EffectVertex
         {
             Tint = Pack(CurrentColor(layer.Tint)),
-            Shade = Pack(CurrentColor(layer.Shade) * new Vector4(1, 1, 1, layer.Clear)),
+            Shade = Pack(CurrentColor(layer.Shade) * new Vector4(1, 1, 1, layer.ShadeOpacity)),
             Cell = (byte)layer.Shape,
             Cut = (byte)Math.Clamp(layer.Cut.Evaluate(particle.Progress) * 255, 0, 255),
             Glow = (byte)(layer.Glow * 255),
@@ -71,7 +71,7 @@ public sealed partial class EffectQuads
         var position = Position();
         // A bouncing piece lies on the ground, not half in it.
         if (layer.Bounce >= 0) position.Y += size * 0.8f;
-        if (layer.Front != 0) position += Vector3.Normalize(eye - position) * layer.Front;
+        if (layer.CameraOffset != 0) position += Vector3.Normalize(eye - position) * layer.CameraOffset;
         AddShape(position, size);
     }
 
@@ -86,7 +86,7 @@ public sealed partial class EffectQuads
     private void AddShape(Vector3 position, float size)
     {
         var angle = (layer.Turn.At(Roll(Trait.Turn)) + layer.Spin.At(Roll(Trait.Spin)) * particle.Age / FramesPerSecond) * DegToRad;
-        var aspect = layer.Long.At(Roll(Trait.Aspect));
+        var aspect = layer.Aspect.At(Roll(Trait.Aspect));
         switch (layer.Kind)
         {
             case EffectKind.Flat: AddFlat(position, size, aspect, angle); break;
@@ -126,7 +126,7 @@ public sealed partial class EffectQuads
     {
         var angle = shapeAngle + effect.Angle * DegToRad;
         var (sin, cos) = MathF.SinCos(effect.IsMirrored ? -angle : angle);
-        var width = size * layer.Narrow * (effect.IsMirrored ? -1 : 1);
+        var width = size * layer.WidthFactor * (effect.IsMirrored ? -1 : 1);
         var flip = layer.Flip == 0 ? 1 : MathF.Cos(layer.Flip * DegToRad * particle.Age / FramesPerSecond + particle.Seed);
         AddQuad(position, (right * cos * width + up * sin * size) * flip, (up * cos * size - right * sin * width) * aspect);
     }
@@ -143,7 +143,7 @@ public sealed partial class EffectQuads
     /// <summary>A long shape along its direction. With an anchor of 0 it is centered on its position, with 0.5 it begins there.</summary>
     private void AddLongShape(Vector3 position, Vector3 direction, float length, float aspect, float anchor)
     {
-        // The direction as it is seen in the picture.
+        // The direction as it is seen on the screen.
         var x = Vector3.Dot(direction, right);
         var y = Vector3.Dot(direction, up);
         var scale = length / 2 / (MathF.Sqrt(x * x + y * y) + 1e-6f);
