@@ -21,7 +21,9 @@ public class Image : Graphic, INaturalSize, IPreferredSize
     /// </summary>
     public bool covers;
 
-    private (Sprite?, FillKind, float, bool, float, bool) lastSettings;
+    private readonly record struct MeshInput(Sprite? Sprite, FillKind Fill, float DrawnFill, bool KeepShape, float Side, bool Covers);
+
+    private MeshInput lastMeshInput;
     // The fill in the last step that changed it, and the one before.
     private float currentFill = float.NaN;
     private float previousFill;
@@ -72,9 +74,9 @@ public class Image : Graphic, INaturalSize, IPreferredSize
         }
         var isInterpolated = fillChangedStep == DrawWorld.LastStep && MathF.Abs(fillAmount - previousFill) <= MaxFillChange;
         DrawnFill = isInterpolated ? float.Lerp(previousFill, fillAmount, DrawWorld.StepProgress) : fillAmount;
-        var settings = (sprite, fill, DrawnFill, keepShape, side, covers);
-        var changed = settings != lastSettings;
-        lastSettings = settings;
+        var input = new MeshInput(sprite, fill, DrawnFill, keepShape, side, covers);
+        var changed = input != lastMeshInput;
+        lastMeshInput = input;
         return changed;
     }
 

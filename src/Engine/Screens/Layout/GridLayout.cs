@@ -11,7 +11,9 @@ public sealed class GridLayout : Layout
     public int columns;
     public HorizontalAlign align;
 
-    private (Vector4, Vector2, Vector2, int, HorizontalAlign) lastSettings;
+    private readonly record struct Settings(Vector4 Padding, Vector2 Cell, Vector2 Spacing, int Columns, HorizontalAlign Align);
+
+    private Settings lastSettings;
 
     private int ColumnCount
     {
@@ -26,7 +28,7 @@ public sealed class GridLayout : Layout
 
     private protected override bool HasChanged()
     {
-        var settings = (padding, cell, spacing, columns, align);
+        var settings = new Settings(padding, cell, spacing, columns, align);
         var changed = settings != lastSettings;
         lastSettings = settings;
         return changed;

@@ -11,13 +11,15 @@ public abstract class LineLayout : Layout
     /// <summary>Makes the children as high as the row, or as wide as the column.</summary>
     public bool stretch;
 
-    private (Vector4, float, HorizontalAlign, VerticalAlign, bool) lastSettings;
+    private readonly record struct Settings(Vector4 Padding, float Spacing, HorizontalAlign Align, VerticalAlign Vertical, bool Stretch);
+
+    private Settings lastSettings;
 
     private protected abstract bool IsRow { get; }
 
     private protected override bool HasChanged()
     {
-        var settings = (padding, spacing, align, vertical, stretch);
+        var settings = new Settings(padding, spacing, align, vertical, stretch);
         var changed = settings != lastSettings;
         lastSettings = settings;
         return changed;

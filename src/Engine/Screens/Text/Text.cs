@@ -31,14 +31,20 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     /// <summary>Whether &lt;color=...&gt; tags are applied and the text is translated. False for text that players typed.</summary>
     public bool tags = true;
 
+    private readonly record struct LayoutInput(
+        string Shown, string Font, int Weight, float Size, float LineHeight, float MinSize, bool Wrap, bool Tags, Vector2 AvailableSize);
+    private readonly record struct MeasureInput(string Shown, string Font, int Weight, float Size, float LineHeight, bool Tags, float MaxWidth);
+    private readonly record struct MeshInput(
+        HorizontalAlign Align, VerticalAlign Vertical, bool Overflow, float GlyphScale, int AtlasGeneration, int LayoutVersion);
+
     private static readonly TextLines MeasuringLines = new();
 
     /// <summary>Created when the text is first laid out, because the texts of templates never are.</summary>
     private TextLines lines = null!;
-    /// <summary>The values from which the current layout, measurement and mesh were made.</summary>
-    private (string, string, int, float, float, float, bool, bool, Vector2) lastLayout;
-    private ((string, string, int, float, float, bool, float) Settings, Vector2 Size) lastMeasurement;
-    private (HorizontalAlign, VerticalAlign, bool, float, int, int) lastSettings;
+    private LayoutInput lastLayoutInput;
+    private MeasureInput lastMeasureInput;
+    private Vector2 lastMeasuredSize;
+    private MeshInput lastMeshInput;
     private int layoutVersion;
     private float shownSize;
     private float glyphScale, lastScale;
@@ -75,12 +81,13 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
         get
         {
             var maxWidth = wrap && Rect != null ? Rect.Width : float.PositiveInfinity;
-            var settings = (Shown, font, weight, size, lineHeight, tags, maxWidth);
-            if (settings == lastMeasurement.Settings) return lastMeasurement.Size;
-            MeasuringLines.LayOut(settings.Shown, Face, size, maxWidth, tags);
+            var input = new MeasureInput(Shown, font, weight, size, lineHeight, tags, maxWidth);
+            if (input == lastMeasureInput) return lastMeasuredSize;
+            MeasuringLines.LayOut(input.Shown, Face, size, maxWidth, tags);
             var height = MeasuringLines.Lines.Length * lineHeight * size;
-            lastMeasurement = (settings, new Vector2(MathF.Ceiling(MeasuringLines.Width), MathF.Ceiling(height)));
-            return lastMeasurement.Size;
+            lastMeasureInput = input;
+            lastMeasuredSize = new Vector2(MathF.Ceiling(MeasuringLines.Width), MathF.Ceiling(height));
+            return lastMeasuredSize;
         }
     }
 
@@ -150,9 +157,9 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     protected override bool HasChanged()
     {
         UpdateLayout();
-        var settings = (EffectiveAlign, EffectiveVerticalAlign, overflow, glyphScale, GlyphAtlas.Generation, layoutVersion);
-        var changed = settings != lastSettings;
-        lastSettings = settings;
+        var input = new MeshInput(EffectiveAlign, EffectiveVerticalAlign, overflow, glyphScale, GlyphAtlas.Generation, layoutVersion);
+        var changed = input != lastMeshInput;
+        lastMeshInput = input;
         return changed;
     }
 
@@ -269,20 +276,20 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     private void UpdateLayout()
     {
         var availableSize = wrap || minSize > 0 ? Rect?.Size ?? default : default;
-        var settings = (Shown, font, weight, size, lineHeight, minSize, wrap, tags, availableSize);
-        if (settings == lastLayout) return;
-        lastLayout = settings;
+        var input = new LayoutInput(Shown, font, weight, size, lineHeight, minSize, wrap, tags, availableSize);
+        if (input == lastLayoutInput) return;
+        lastLayoutInput = input;
         lines ??= new TextLines();
         layoutVersion++;
         shownSize = size;
         var width = wrap ? availableSize.X : float.PositiveInfinity;
-        lines.LayOut(settings.Shown, Face, shownSize, width, tags);
+        lines.LayOut(input.Shown, Face, shownSize, width, tags);
         // Shrink the text step by step until it fits.
         while (minSize > 0 && shownSize > minSize
             && (lines.Width > availableSize.X || lines.Lines.Length * lineHeight * shownSize > availableSize.Y))
         {
             shownSize = MathF.Max(shownSize - 1, minSize);
-            lines.LayOut(settings.Shown, Face, shownSize, width, tags);
+            lines.LayOut(input.Shown, Face, shownSize, width, tags);
         }
     }
 }
