@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Plays one layer of an animator: knows which state plays, since when, and what comes next.</summary>
 internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int index)
 {
-    private const float PickFadeSeconds = 0.12f;
+    private const float PickBlendSeconds = 0.12f;
 
     private MachineState state = layer.States[0];
     private StateMotion motion = null!;
@@ -19,8 +19,8 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
     private double previousTime;
     private float remainingCrossFade;
 
-    private float remainingFade;
-    private float fadeLength;
+    private float remainingBlend;
+    private float blendLength;
 
     public MachineLayer Layer => layer;
     public int Index => index;
@@ -28,7 +28,7 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
     /// <summary>Seconds into the clip, within its length.</summary>
     public float ClipTime => (float)(motion.Loops ? time % motion.Length : Math.Min(time, motion.Length));
     /// <summary>How far the previous look has been blended into the clip, from 0 to 1.</summary>
-    public float BlendProgress => remainingFade > 0 ? 1 - remainingFade / fadeLength : 1;
+    public float BlendProgress => remainingBlend > 0 ? 1 - remainingBlend / blendLength : 1;
     /// <summary>Raised by one whenever a blend into another clip begins.</summary>
     public int BlendCount { get; private set; }
 
@@ -50,7 +50,7 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
         hasEntered = false;
         requestedState = null;
         remainingCrossFade = 0;
-        remainingFade = 0;
+        remainingBlend = 0;
     }
 
     private MachineState FirstState()
@@ -76,7 +76,7 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
     {
         lastStep = step;
         time += step * state.Speed;
-        remainingFade -= step;
+        remainingBlend -= step;
         if (remainingCrossFade > 0)
         {
             remainingCrossFade -= step;
@@ -90,7 +90,7 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
             hasEntered = true;
             var firstState = next ?? FindOpenTransition()?.Target ?? state;
             var start = next == null ? NormalisedStartOf(firstState) : requestedStart;
-            EnterState(firstState, start, fadeSeconds: 0);
+            EnterState(firstState, start, blendSeconds: 0);
         }
         else if (next != null)
         {
@@ -110,7 +110,7 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
 
     private float NormalisedStartOf(MachineState next) => next.HasPhaseOffset ? animator.PhaseOffset : 0;
 
-    private void SwitchState(MachineState next, float normalisedTime, float crossFadeSeconds, float fadeSeconds)
+    private void SwitchState(MachineState next, float normalisedTime, float crossFadeSeconds, float blendSeconds)
     {
         // OnExit may have hidden the object: then no other state is entered.
         if (!ExitState()) return;
@@ -118,17 +118,17 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
         previousMotion = motion;
         previousTime = time;
         remainingCrossFade = crossFadeSeconds;
-        EnterState(next, normalisedTime, fadeSeconds);
+        EnterState(next, normalisedTime, blendSeconds);
     }
 
-    private void EnterState(MachineState next, float normalisedTime, float fadeSeconds)
+    private void EnterState(MachineState next, float normalisedTime, float blendSeconds)
     {
         state = next;
         motion = animator.PlayableStates.PickMotion(state, animator.Parameters);
         time = normalisedTime * motion.Length;
         // A little before the start, so that a call at 0 is made too.
         callsMadeUntil = time - 1e-6;
-        StartFade(fadeSeconds);
+        StartBlend(blendSeconds);
         animator.CallBehaviours(state, CurrentInfo, index,
             static (behaviour, animator, info, layer) => behaviour.OnEnter(animator, info, layer));
     }
@@ -175,14 +175,14 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
         time *= lengthRatio;
         callsMadeUntil *= lengthRatio;
         motion = pickedMotion;
-        StartFade(PickFadeSeconds);
+        StartBlend(PickBlendSeconds);
     }
 
-    private void StartFade(float seconds)
+    private void StartBlend(float seconds)
     {
         // Count the current step too: a blend that stood still for a frame would be visible.
-        fadeLength = seconds;
-        remainingFade = seconds - lastStep;
-        if (remainingFade > 0) BlendCount++;
+        blendLength = seconds;
+        remainingBlend = seconds - lastStep;
+        if (remainingBlend > 0) BlendCount++;
     }
 }
