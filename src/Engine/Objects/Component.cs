@@ -16,11 +16,11 @@ public abstract class Component
     internal bool HasJoinedEngine;
     internal bool IsStarted;
     internal bool IsDestroyed;
-    internal bool IsStartQueued;
+    internal bool IsActivationQueued;
     internal int FrameSlot = -1;
     internal Routine? FirstRoutine;
     internal int PendingCallCount;
-    internal List<Action>? HideActions;
+    internal List<Action>? DisableActions;
 
     protected Component() => Type = ComponentType.Of(GetType());
 
@@ -110,7 +110,7 @@ public abstract class Component
     public void CancelCalls(string? methodName = null) => Routines.CancelCalls(this, methodName);
 
     /// <summary>Registers an action that runs once, after OnDisabled, when the component is next hidden, disabled or destroyed.</summary>
-    public void RunWhenHidden(Action action) => (HideActions ??= []).Add(action);
+    public void RunWhenHidden(Action action) => (DisableActions ??= []).Add(action);
 
     public override string ToString() => $"{GetType().Name} on {owner?.Name ?? "nothing"}";
 }

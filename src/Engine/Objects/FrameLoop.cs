@@ -11,7 +11,7 @@ internal static class FrameLoop
     private static int nextSlot;
     /// <summary>The component that was removed during its own Update: names it if that Update throws.</summary>
     private static Component? removedDuringUpdate;
-    private static readonly Queue<Component> StartQueue = new();
+    private static readonly Queue<Component> ActivationQueue = new();
 
     internal static void Reset()
     {
@@ -19,15 +19,15 @@ internal static class FrameLoop
         count = 0;
         emptySlotCount = 0;
         removedDuringUpdate = null;
-        StartQueue.Clear();
+        ActivationQueue.Clear();
     }
 
     internal static void Add(Component component)
     {
         var needsQueue = !component.IsStarted || component.Type.HasUpdate;
-        if (!needsQueue || component.IsStartQueued) return;
-        component.IsStartQueued = true;
-        StartQueue.Enqueue(component);
+        if (!needsQueue || component.IsActivationQueued) return;
+        component.IsActivationQueued = true;
+        ActivationQueue.Enqueue(component);
     }
 
     internal static void Remove(Component component)
@@ -44,9 +44,9 @@ internal static class FrameLoop
     /// </summary>
     internal static void RunOnStarted()
     {
-        while (StartQueue.TryDequeue(out var component))
+        while (ActivationQueue.TryDequeue(out var component))
         {
-            component.IsStartQueued = false;
+            component.IsActivationQueued = false;
             if (!component.HasJoinedEngine) continue;
             if (!component.IsStarted)
             {

@@ -117,11 +117,11 @@ internal static class Lifecycle
         // LeaveEngine comes before OnDisabled, which may enable the component again at once.
         RunHook(component, static c => c.LeaveEngine());
         // Taken before OnDisabled: if that enables the component again, actions registered from then on wait for the next disabling.
-        var hideActions = component.HideActions;
-        component.HideActions = null;
+        var disableActions = component.DisableActions;
+        component.DisableActions = null;
         RunHook(component, static c => c.OnDisabled());
-        if (hideActions == null) return;
-        foreach (var action in hideActions) RunHook(component, _ => action());
+        if (disableActions == null) return;
+        foreach (var action in disableActions) RunHook(component, _ => action());
     }
 
     internal static void RefreshComponent(Component component)
@@ -135,7 +135,7 @@ internal static class Lifecycle
         if (obj.IsDestroyed) return;
         if (obj.IsTemplate)
         {
-            Log.Error($"{obj} is a template, which all share, and can't be destroyed");
+            Log.Error($"{obj} is a template: it is shared and can't be destroyed");
             return;
         }
         MarkDestroyed(obj);
