@@ -32,7 +32,7 @@ internal static unsafe partial class ScreenSleep
         }
         catch (DllNotFoundException)
         {
-            Log.Info("the desktop can't be asked to leave the screen on");
+            Log.Info("the desktop can't be asked to keep the screen on");
         }
     }
 

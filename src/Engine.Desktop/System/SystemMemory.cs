@@ -20,7 +20,7 @@ internal static partial class SystemMemory
         }
         catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
         {
-            Log.Info("the system's memory can't be tuned");
+            Log.Info("the system's memory allocator can't be configured");
         }
     }
 

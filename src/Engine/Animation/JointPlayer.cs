@@ -119,7 +119,7 @@ internal sealed class JointPlayer
         if (motion.JointClipName == null) return null;
         if (Content.Model(ClipsPath)?.Clips.GetValueOrDefault(motion.JointClipName) is not JointClip clip) return null;
         if (clip.Joints.SequenceEqual(skeleton!.Names)) return clip;
-        Log.Error($"{figures[0]}: the clips of {ClipsPath} move other joints");
+        Log.Error($"{figures[0]}: the clips of {ClipsPath} are made for other joints");
         return null;
     }
 

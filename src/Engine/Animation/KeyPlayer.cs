@@ -18,7 +18,7 @@ internal sealed class KeyPlayer
                 var obj = track.TargetPath == "." ? root : root.Find(track.TargetPath);
                 if (obj == null)
                 {
-                    Log.Error($"{root} has no {track.TargetPath} to be moved by its animator");
+                    Log.Error($"{root} has no {track.TargetPath}, which its animator should move");
                     continue;
                 }
                 target = new KeyTarget(track.TargetPath, obj);

@@ -37,7 +37,7 @@ internal sealed class ModelFile
         var length = accessor.Count * componentCount * Unsafe.SizeOf<T>();
         if (accessor.Encoding != encoding || bytes.Length < length)
         {
-            throw new InvalidDataException($"accessor {accessor.LogicalIndex} is packed in another way");
+            throw new InvalidDataException($"accessor {accessor.LogicalIndex} has an unexpected encoding or length");
         }
         return MemoryMarshal.Cast<byte, T>(bytes[..length]).ToArray();
     }
@@ -51,12 +51,12 @@ internal sealed class ModelFile
         file.ReadExactly(trailer);
         file.Position = 0;
         var length = BitConverter.ToUInt32(trailer);
-        if (length > file.Length * MaxCompressionRatio) throw new InvalidDataException("it can't hold as much as it says");
+        if (length > file.Length * MaxCompressionRatio) throw new InvalidDataException("its stated length can't be right");
         var unzippedBytes = new byte[length];
         using var zip = new GZipStream(file, CompressionMode.Decompress);
         zip.ReadExactly(unzippedBytes);
         // Reading to the end also makes the stream compare the checksum.
-        if (zip.ReadByte() >= 0) throw new InvalidDataException("it holds more than it says");
+        if (zip.ReadByte() >= 0) throw new InvalidDataException("it is longer than its stated length");
         return unzippedBytes;
     }
 

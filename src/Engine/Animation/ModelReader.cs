@@ -78,13 +78,13 @@ internal static class ModelReader
         if (!Fits(mesh.Normals, 4) || !Fits(mesh.Outlines, 4) || !Fits(mesh.UVs, 1) || !Fits(mesh.UVs2, 1) || !Fits(mesh.Colors, 4)
             || !Fits(mesh.Joints, 4) || !Fits(mesh.Weights, 4))
         {
-            throw new InvalidDataException($"mesh {mesh.Name} doesn't tell the same of every point");
+            throw new InvalidDataException($"mesh {mesh.Name} has too few or too many values for its vertices");
         }
         if (mesh.Indices is not { Length: > 0 } indices || indices.Length % 3 != 0 || indices.Max() >= count)
         {
-            throw new InvalidDataException($"a triangle of mesh {mesh.Name} has no such point");
+            throw new InvalidDataException($"the triangles of mesh {mesh.Name} have invalid indices");
         }
-        if (mesh.Joints != null && mesh.Joints.Max() >= jointCount) throw new InvalidDataException($"mesh {mesh.Name} hangs on no such joint");
+        if (mesh.Joints != null && mesh.Joints.Max() >= jointCount) throw new InvalidDataException($"mesh {mesh.Name} refers to a missing joint");
         return mesh;
 
         bool Fits(Array? values, int valuesPerVertex) => values == null || values.Length == count * valuesPerVertex;
@@ -113,7 +113,7 @@ internal static class ModelReader
         foreach (var channel in animation.Channels)
         {
             var joint = Array.IndexOf(joints, channel.TargetNode);
-            if (joint < 0) throw new InvalidDataException("a clip moves something that is no joint");
+            if (joint < 0) throw new InvalidDataException("a clip moves something other than a joint");
             var keys = file.KeysOf(channel);
             if (frameCount == 0)
             {
@@ -138,7 +138,10 @@ internal static class ModelReader
         foreach (var (name, range) in animation.Extras.AsObject())
         {
             var (firstFrame, lastFrame) = ((int)range![0]!, (int)range[1]!);
-            if (firstFrame < 0 || lastFrame < firstFrame || lastFrame >= frameCount) throw new InvalidDataException($"clip {name} leaves the frames");
+            if (firstFrame < 0 || lastFrame < firstFrame || lastFrame >= frameCount)
+            {
+                throw new InvalidDataException($"clip {name} has an invalid range of frames");
+            }
             clips[name] = new JointClip(name, tracks, firstFrame, lastFrame);
         }
     }

@@ -34,7 +34,7 @@ public sealed class StateTable
             // Skip the line with the column names, and the one that says where a monster holds a captured fighter.
             if (words is [] or ["state" or "holds", ..]) continue;
             if (ReadRow(words) is { } row) rows[row.State] = row;
-            else Log.Error($"{path}.txt({lineNumber}): \"{line.Trim()}\" is no state");
+            else Log.Error($"{path}.txt({lineNumber}): \"{line.Trim()}\" is not a state");
         }
     }
 

@@ -56,7 +56,7 @@ public sealed class WalkController : ContactBody
         if (!IsActive) return;
         if (!float.IsFinite(motion.LengthSquared()))
         {
-            Log.Error($"{this}: a motion of {motion} is refused");
+            Log.Error($"{this}: a motion of {motion} is ignored");
             return;
         }
         Refresh();

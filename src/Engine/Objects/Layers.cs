@@ -32,14 +32,14 @@ public static class Layers
             var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (words.Length < 2 || !byte.TryParse(words[0], out var layer) || layer >= Count)
             {
-                Log.Error($"Layers({lineNumber}): \"{line}\" is no layer");
+                Log.Error($"Layers({lineNumber}): \"{line}\" is not a layer");
                 continue;
             }
             var isNumberTaken = Names[layer] is not (null or "Default");
             var isNameTaken = Find(words[1]) >= 0;
             if (isNumberTaken || isNameTaken)
             {
-                Log.Error($"Layers({lineNumber}): \"{line}\" takes the number or the name of another layer");
+                Log.Error($"Layers({lineNumber}): \"{line}\" has the number or the name of another layer");
                 continue;
             }
             SetName(layer, words[1]);

@@ -76,7 +76,7 @@ public sealed partial class SceneObject
             isHandled = true;
             Call(component, method, argument);
         }
-        if (!isHandled && required) Log.Error($"nobody on {Name} answers \"{methodName}\"");
+        if (!isHandled && required) Log.Error($"no component on {Name} has a method \"{methodName}\"");
         return isHandled;
     }
 

@@ -35,7 +35,7 @@ public partial class Transform
         get => localPosition;
         set
         {
-            if (localPosition == value || IsRefused(value.X + value.Y + value.Z, "place")) return;
+            if (localPosition == value || IsRefused(value.X + value.Y + value.Z, "position")) return;
             RecordPose();
             localPosition = value;
             OnPositionChanged();
@@ -48,7 +48,7 @@ public partial class Transform
         get => localRotation;
         set
         {
-            if (IsRefused(value.X + value.Y + value.Z + value.W, "turn")) return;
+            if (IsRefused(value.X + value.Y + value.Z + value.W, "rotation")) return;
             RecordPose();
             localRotation = value;
             MarkStale();
@@ -170,7 +170,7 @@ public partial class Transform
     private bool IsRefused(float sum, string valueName)
     {
         if (float.IsFinite(sum)) return false;
-        Log.Error($"{Object.Name}: a {valueName} that is no number is refused");
+        Log.Error($"{Object.Name}: the new {valueName} isn't finite and is ignored");
         return true;
     }
 

@@ -85,7 +85,7 @@ public static class World
             catch (Exception error)
             {
                 // Hooks and handlers are guarded one by one; this guard keeps an error in the engine itself from ending the game.
-                Log.Error($"a part of the step broke off: {error}");
+                Log.Error($"a phase of the step failed: {error}");
             }
         }
     }

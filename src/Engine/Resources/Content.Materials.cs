@@ -33,7 +33,7 @@ public static partial class Content
         var material = new Material { Name = path };
         foreach (var attribute in file.Root.Attributes())
         {
-            if (!TrySet(material, attribute)) Log.Error($"{path}.xml: {attribute} is no value of a material");
+            if (!TrySet(material, attribute)) Log.Error($"{path}.xml: {attribute} is not a value of a material");
         }
         return Materials.Set(path, material);
     }

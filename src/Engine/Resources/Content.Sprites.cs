@@ -130,7 +130,7 @@ public static partial class Content
             }
             if (columns.Length != 10 || scale <= 0)
             {
-                Log.Error($"{Path.GetFileName(file)}({lineNumber}): \"{line}\" is no sprite");
+                Log.Error($"{Path.GetFileName(file)}({lineNumber}): \"{line}\" is not a sprite");
                 continue;
             }
             var source = new Vector4(Parse(columns[1]), Parse(columns[2]), Parse(columns[3]), Parse(columns[4]));

@@ -36,7 +36,7 @@ public static class MainThread
             }
             catch (Exception error)
             {
-                Log.Error($"an answer from the background failed: {error}");
+                Log.Error($"a callback from the background failed: {error}");
             }
         }
     }

@@ -22,7 +22,7 @@ public static class Web
     {
         if (!TryParse(address, out var uri))
         {
-            Log.Error($"\"{address}\" is no web address");
+            Log.Error($"\"{address}\" is not a web address");
             return false;
         }
         try
@@ -35,7 +35,7 @@ public static class Web
         }
         catch (Exception error) when (error is System.ComponentModel.Win32Exception or InvalidOperationException)
         {
-            Log.Error($"no browser opens {uri}: {error.Message}");
+            Log.Error($"{uri} can't be opened in a browser: {error.Message}");
             return false;
         }
     }
@@ -47,7 +47,7 @@ public static class Web
     {
         var request = new WebRequest();
         if (TryParse(address, out var uri)) Task.Run(() => request.SendAsync(Client, new HttpRequestMessage(method, uri) { Content = form }));
-        else request.Fail($"\"{address}\" is no web address");
+        else request.Fail($"\"{address}\" is not a web address");
         return request;
     }
 }

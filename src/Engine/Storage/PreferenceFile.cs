@@ -116,7 +116,7 @@ internal sealed class PreferenceFile : IDisposable
             if (values.Count > 0) BeginFile(values);
             Sync();
             foreach (var path in damagedPaths) File.Move(path, path + ".damaged", overwrite: true);
-            Log.Error($"the preferences {string.Join(", ", damagedPaths)} are damaged and were set aside; what is whole of them is used");
+            Log.Error($"the preferences {string.Join(", ", damagedPaths)} are damaged and were set aside; their intact values are used");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -188,7 +188,7 @@ internal sealed class PreferenceFile : IDisposable
             {
                 // The store was closed meanwhile and its folder may be gone: nothing to report.
                 if (file == null) return;
-                MainThread.Post(() => Log.Error($"the disk doesn't take the preferences: {error.Message}"));
+                MainThread.Post(() => Log.Error($"the preferences can't be flushed to the disk: {error.Message}"));
             }
         }
         while (syncedWriteCount != writeCount);

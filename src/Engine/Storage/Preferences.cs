@@ -43,7 +43,7 @@ public static class Preferences
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             CanSave = false;
-            Log.Error($"preferences can't be kept in {folder}: {error.Message}");
+            Log.Error($"the preferences can't be saved in {folder}: {error.Message}");
         }
     }
 
@@ -87,7 +87,7 @@ public static class Preferences
         {
             file.Dispose();
             nextWriteMilliseconds = Environment.TickCount64 + 5000;
-            Log.Error($"the preferences can't be written, the next try comes in 5 seconds: {error.Message}");
+            Log.Error($"the preferences can't be written, trying again in 5 seconds: {error.Message}");
             SetCanSave(false);
         }
     }
@@ -110,7 +110,7 @@ public static class Preferences
         }
         catch (IOException error)
         {
-            Log.Error($"the disk doesn't take the preferences: {error.Message}");
+            Log.Error($"the preferences can't be flushed to the disk: {error.Message}");
         }
     }
 }
