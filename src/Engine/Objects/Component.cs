@@ -110,7 +110,7 @@ public abstract class Component
     public void CancelCalls(string? methodName = null) => Routines.CancelCalls(this, methodName);
 
     /// <summary>Registers an action that runs once, after OnDisabled, when the component is next hidden, disabled or destroyed.</summary>
-    public void RunWhenHidden(Action action) => (DisableActions ??= []).Add(action);
+    public void RunOnNextDisable(Action action) => (DisableActions ??= []).Add(action);
 
     public override string ToString() => $"{GetType().Name} on {owner?.Name ?? "nothing"}";
 }

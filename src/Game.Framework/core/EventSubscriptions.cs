@@ -19,6 +19,6 @@ public static class EventSubscriptions
         // listener.
         OnEvent registeredHandler = (sender, evt) => handler(sender, evt);
         UGameEventDispatcher.addListener(tag, registeredHandler);
-        listener.RunWhenHidden(() => UGameEventDispatcher.removeListener(tag, registeredHandler));
+        listener.RunOnNextDisable(() => UGameEventDispatcher.removeListener(tag, registeredHandler));
     }
 }

@@ -31,7 +31,7 @@ public sealed class AnimatorPlayerBoxing : GrabBehaviour
         BeginGrab(Enemy.StopReason.布拉克莫拳击, hidesShadow: true);
         UGameEventDispatcher.addListener(EventTags.EndPunch, EndWait);
         // If the hero is hidden while he is held, he never leaves this state.
-        target.RunWhenHidden(StopListening);
+        target.RunOnNextDisable(StopListening);
     }
 
     protected override void UpdateState(Animator animator, in StateInfo state)

@@ -39,7 +39,7 @@ public static class GameSpeed
     {
         var request = new SpeedRequest(reason, scale);
         Requests.Add(request);
-        host.RunWhenHidden(request.Dispose);
+        host.RunOnNextDisable(request.Dispose);
         Apply();
         return request;
     }
