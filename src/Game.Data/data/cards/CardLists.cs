@@ -56,9 +56,11 @@ internal static class CardLists
     /// <summary>The cards that no hero has equipped. Also updates <see cref="LastEquippedCards"/>.</summary>
     public static List<Card> Unused(CardAndSlotAttr element, bool isDescending, bool includesOnExpedition = false)
     {
-        LastEquippedCards = Sorted(PlayerGear.Cards.Equipped.Values.SelectMany(deck => deck), isDescending);
         var availableCards = PlayerGear.Cards.Unused.Where(card => includesOnExpedition || !ExpeditionCards.IsOnExpedition(card));
-        return Sorted(availableCards.Where(card => MatchesElement(card.cardId, element)), isDescending);
+        // Sorting draws the passives of cards that have none yet, so the order of the two lists matters.
+        var unusedCards = Sorted(availableCards.Where(card => MatchesElement(card.cardId, element)), isDescending);
+        LastEquippedCards = Sorted(PlayerGear.Cards.Equipped.Values.SelectMany(deck => deck), isDescending);
+        return unusedCards;
     }
 
     /// <summary>All cards that aren't on an expedition, with the equipped ones as in <see cref="LastEquippedCards"/>.</summary>
