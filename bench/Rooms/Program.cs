@@ -1,5 +1,6 @@
 using System.Globalization;
 using Bench;
+using ModelPlayer;
 
 // Opens the menu rooms for a player who has played for months, and fights between them, without a window. Measures how long each room takes to open
 // first, how fast long lists respond, and whether memory use stays constant. Ends with an error if a limit is exceeded.
@@ -8,7 +9,7 @@ const int VisitCount = 6, BattleCount = 50, SettlingBattles = 10;
 const double MaxGrowth = 4, MaxGarbage = 1000;
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var dataFolder = Directory.CreateTempSubdirectory("bench").FullName;
-var player = new ModelPlayer.Player(1, dataFolder).Play(30);
+var player = new SimulatedPlayer(1, dataFolder).Play(30);
 Collection.Give(DataManager.Instance);
 player.Save();
 

@@ -1,4 +1,5 @@
 using Engine.Tests;
+using ModelPlayer;
 
 namespace Game.Tests;
 
@@ -8,9 +9,9 @@ public sealed class GrowthTests
     private const double Tolerance = 0.12;
 
     // With only a few players, a single lucky draw would exceed the tolerance.
-    private static readonly Lazy<ModelPlayer.Player[]> RegularPlayers = new(static () =>
+    private static readonly Lazy<SimulatedPlayer[]> RegularPlayers = new(static () =>
     {
-        var players = Enumerable.Range(1, 9).Select(static seed => new ModelPlayer.Player(seed).Play(Days)).ToArray();
+        var players = Enumerable.Range(1, 9).Select(static seed => new SimulatedPlayer(seed).Play(Days)).ToArray();
         World.Reset();
         return players;
     });
@@ -43,7 +44,7 @@ public sealed class GrowthTests
     [Fact]
     public void A_new_player_progresses_far_enough_on_the_first_evening()
     {
-        var player = new ModelPlayer.Player(1).Play(1);
+        var player = new SimulatedPlayer(1).Play(1);
         World.Reset();
         Assert.InRange(player.BattlesUntilFirstWins[^1], 8, 25);
     }
@@ -51,7 +52,7 @@ public sealed class GrowthTests
     [Fact]
     public void The_first_two_hours_bring_something_new_every_few_minutes()
     {
-        var newsMinutes = new ModelPlayer.Player(1).PlayFirstEvening(120);
+        var newsMinutes = new SimulatedPlayer(1).PlayFirstEvening(120);
         World.Reset();
         Assert.All(newsMinutes.Skip(1).Zip(newsMinutes), pair => Assert.InRange(pair.First - pair.Second, 0, 7));
     }
@@ -59,7 +60,7 @@ public sealed class GrowthTests
     [Fact]
     public void Every_hero_can_be_unlocked_within_three_months()
     {
-        var player = new ModelPlayer.Player(1).Play(90);
+        var player = new SimulatedPlayer(1).Play(90);
         World.Reset();
         Assert.Equal([], RosterHero.All.Select(hero => hero.Id).Except(player.RecruitmentDays.Keys));
     }
@@ -68,7 +69,7 @@ public sealed class GrowthTests
     [Fact]
     public void A_regular_player_progresses_as_planned()
     {
-        foreach (var (day, power) in ModelPlayer.Player.PlannedPower.Where(static plan => plan.Key <= Days))
+        foreach (var (day, power) in SimulatedPlayer.PlannedPower.Where(static plan => plan.Key <= Days))
         {
             var averagePower = RegularPlayers.Value.Average(player => player.DayReports[day - 1].Power);
             Assert.True(Math.Abs(averagePower / power - 1) < Tolerance, $"day {day}: {averagePower:0} instead of {power}");

@@ -1,3 +1,5 @@
+using ModelPlayer;
+
 namespace Game.Tests;
 
 /// <summary>Every entrance leads in and out again, for players at different stages, whatever they press.</summary>
@@ -13,7 +15,7 @@ public sealed class RestlessPlayerTests
     public void Random_clicks_and_keys_cause_no_errors(int days, int seed)
     {
         var folder = Directory.CreateTempSubdirectory("restless").FullName;
-        if (days > 0) new ModelPlayer.Player(seed, folder).Play(days).Save();
+        if (days > 0) new SimulatedPlayer(seed, folder).Play(days).Save();
         (SortedDictionary<string, string> Profile, DateTime Time) saved;
         using (var game = new ScreensWorld(dataFolder: folder))
         {

@@ -1,4 +1,5 @@
 using System.Reflection;
+using ModelPlayer;
 
 namespace Fights;
 
@@ -28,7 +29,7 @@ public sealed class Battle
     private Battle(string level, int seed, float powerRatio)
     {
         // Grow a diligent player to the level's recommended power.
-        var player = new ModelPlayer.Player(seed);
+        var player = new SimulatedPlayer(seed);
         clock = player.Clock;
         record = new FightRecord(level, seed);
         foreach (var assemblyName in (string[])["Game.Framework", "Game.Data", "Game.Battle"]) ComponentType.Register(Assembly.Load(assemblyName));

@@ -6,16 +6,16 @@ using ModelPlayer;
 var days = args.Length > 0 ? int.Parse(args[0]) : 13;
 if (args.Length > 1)
 {
-    new Player(1, Path.GetFullPath(args[1])).Play(days).Save();
+    new SimulatedPlayer(1, Path.GetFullPath(args[1])).Play(days).Save();
     return;
 }
-Player[] players = [.. Enumerable.Range(1, 5).Select(seed => new Player(seed).Play(days))];
+SimulatedPlayer[] players = [.. Enumerable.Range(1, 5).Select(seed => new SimulatedPlayer(seed).Play(days))];
 
 Console.WriteLine("day  level  passed   power    plan    team    next  gold in   out  rank  point  heroes  minutes");
 for (var day = 1; day <= days; day++)
 {
     double Mean(Func<DayReport, double> valueOf) => players.Average(player => valueOf(player.DayReports[day - 1]));
-    var plan = Player.PlannedPower.TryGetValue(day, out var plannedPower) ? $"{plannedPower}" : "";
+    var plan = SimulatedPlayer.PlannedPower.TryGetValue(day, out var plannedPower) ? $"{plannedPower}" : "";
     Console.WriteLine($"{day,3}{Mean(report => report.Level),7:0}{Mean(report => report.PassedLevels),8:0}"
         + $"{Mean(report => report.Power),8:0}{plan,8}{Mean(report => report.TeamPower),8:0}{Mean(report => report.NextLevelPower),8:0}"
         + $"{Mean(report => report.GoldEarned),9:0}{Mean(report => report.GoldSpent),6:0}"
@@ -38,6 +38,6 @@ Console.WriteLine($"\nwhat lies unused at the end\n{string.Join("  ", players[^1
 Console.WriteLine("\nminutes of the first evening with something new, by player");
 foreach (var seed in Enumerable.Range(1, 5))
 {
-    var newsMinutes = new Player(seed).PlayFirstEvening(minuteLimit: 120);
+    var newsMinutes = new SimulatedPlayer(seed).PlayFirstEvening(minuteLimit: 120);
     Console.WriteLine(string.Join(' ', newsMinutes.Select(minute => $"{minute:0}")));
 }

@@ -1,4 +1,5 @@
 using System.Reflection;
+using ModelPlayer;
 
 namespace Game.Tests;
 
@@ -20,7 +21,7 @@ public sealed class NightTests
     public void A_restart_changes_nothing_and_a_new_day_renews_only_what_is_daily()
     {
         var folder = Directory.CreateTempSubdirectory("night").FullName;
-        new ModelPlayer.Player(1, folder).Play(14).Save();
+        new SimulatedPlayer(1, folder).Play(14).Save();
         SortedDictionary<string, string> morningProfile, eveningProfile;
         DateTime time;
         using (var game = new ScreensWorld(dataFolder: folder))

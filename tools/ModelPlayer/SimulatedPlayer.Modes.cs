@@ -3,7 +3,7 @@ using Engine;
 namespace ModelPlayer;
 
 /// <summary>The other modes, played from when they open as often as the daily limit allows, with rewards from the game's own tables.</summary>
-public sealed partial class Player
+public sealed partial class SimulatedPlayer
 {
     private const int BossRunsPerDay = 3, TeamRunsPerDay = 3, FinalLevelsPerDay = 10, FloorsPerDay = 5;
     private const int ElementTrialsPerDay = 3, StaminaPerElementTrial = 15;

@@ -4,7 +4,7 @@ using Engine;
 namespace ModelPlayer;
 
 /// <summary>Spends resources: buys the first affordable upgrade, and saves gold for the hero's next rank.</summary>
-public sealed partial class Player
+public sealed partial class SimulatedPlayer
 {
     private const int CardPriceOffset = 249, FirstCapsule = 1501;
     private const int FirstRelic = 10, FirstNode = 20, NodeCount = 50, NodesPerRelic = 10;

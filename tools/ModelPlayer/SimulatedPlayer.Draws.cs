@@ -3,7 +3,7 @@ using Engine;
 namespace ModelPlayer;
 
 /// <summary>Summons, including the guaranteed cards.</summary>
-public sealed partial class Player
+public sealed partial class SimulatedPlayer
 {
     private const int DrawPrice = 150, CheapDrawPrice = 90, PlainDrawPrice = 2000, PlainDrawsPerDay = 20;
     private const int DaysPerFreeDraw = 3;

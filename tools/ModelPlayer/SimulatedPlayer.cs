@@ -7,7 +7,7 @@ namespace ModelPlayer;
 /// Simulates a diligent player with one hero: three sessions a day, always the next level if the hero is strong enough, otherwise the best one with
 /// pieces of that hero. All income and spending uses the game's own item store, tables and prices.
 /// </summary>
-public sealed partial class Player
+public sealed partial class SimulatedPlayer
 {
     private const int AllyId = Heroes.FirstAlly;
     private const int FullStamina = 60, StaminaWhilePlaying = 8, FreeStamina = 60, StaminaPerLevelUp = 20;
@@ -45,7 +45,7 @@ public sealed partial class Player
     private int Point => Store.GetItemLevel(profile.GetPlayerPointId(HeroId));
 
     /// <summary>If a folder is given, the profile is saved there, and the game can continue with it.</summary>
-    public Player(int seed, string? folder = null)
+    public SimulatedPlayer(int seed, string? folder = null)
     {
         Log.IsQuiet = true;
         World.Reset(new WorldServices { Clock = Clock, Dice = new SystemDice(seed), DataFolder = folder });
@@ -68,7 +68,7 @@ public sealed partial class Player
 
 
 
-    public Player Play(int days)
+    public SimulatedPlayer Play(int days)
     {
         while (day <= days) PlayDay();
         return this;
@@ -94,7 +94,7 @@ public sealed partial class Player
     }
 
     /// <summary>Plays until the hero has this power, even in the middle of a day, but no longer than the given days.</summary>
-    public Player GrowTo(int power, int maxDays = 120)
+    public SimulatedPlayer GrowTo(int power, int maxDays = 120)
     {
         while (profile.GetPower(HeroId) < power && day <= maxDays) PlayDay(power);
         // Select the trained hero.

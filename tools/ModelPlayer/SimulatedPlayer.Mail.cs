@@ -1,7 +1,7 @@
 namespace ModelPlayer;
 
 /// <summary>Mail rewards: the city's letters, new best ranks in the arena, and ranked seasons. The long tasks pay directly.</summary>
-public sealed partial class Player
+public sealed partial class SimulatedPlayer
 {
     /// <summary>The required progress for each long task of the second story. A boss that a task requires is fought again.</summary>
     private static readonly (int Line, int PassedLevels)[] LongTasks = [(2, 5), (2, 5), (2, 10), (2, 10), (2, 20), (3, 10), (3, 15), (3, 20)];

@@ -3,7 +3,7 @@ using TableMaker.Objects;
 namespace ModelPlayer;
 
 /// <summary>Cards, runes and devices: equips whatever adds most to the hero's power.</summary>
-public sealed partial class Player
+public sealed partial class SimulatedPlayer
 {
     private const int MaxCopiesPerRune = 3;
 

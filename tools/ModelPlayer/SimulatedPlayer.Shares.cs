@@ -1,7 +1,7 @@
 namespace ModelPlayer;
 
 /// <summary>The value of each source: the share of the hero's power that would be lost without it.</summary>
-public sealed partial class Player
+public sealed partial class SimulatedPlayer
 {
     public IEnumerable<(string Source, double Fraction)> MeasurePowerSources()
     {

@@ -3,7 +3,7 @@ using Engine;
 namespace ModelPlayer;
 
 /// <summary>Battles against other players: ranked, arena and duel.</summary>
-public sealed partial class Player
+public sealed partial class SimulatedPlayer
 {
     private const int RankedWinsPerDay = 3, RankedFightsPerDay = 5, ArenaFightsPerDay = 3, ArenaWinsPerDay = 2, DuelStamina = 50, DuelWinsPerDay = 4;
 

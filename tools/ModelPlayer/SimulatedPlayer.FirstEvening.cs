@@ -1,7 +1,7 @@
 namespace ModelPlayer;
 
 /// <summary>Simulates a new player's first evening. Without three stars the player can't sweep, so every battle is fought.</summary>
-public sealed partial class Player
+public sealed partial class SimulatedPlayer
 {
     private const int MinutesPerStamina = 3, MinutesPerDraw = 1;
 

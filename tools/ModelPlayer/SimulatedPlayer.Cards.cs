@@ -1,7 +1,7 @@
 namespace ModelPlayer;
 
 /// <summary>Free cards, and what the player does with those that aren't equipped.</summary>
-public sealed partial class Player
+public sealed partial class SimulatedPlayer
 {
     private const int CardsPerFusion = 4, MaxStars = 5, StonesPerRefining = 3;
 

@@ -1,7 +1,7 @@
 namespace ModelPlayer;
 
 /// <summary>Daily income besides battles (welfare, tasks, missions and star boxes), and how rewards are used.</summary>
-public sealed partial class Player
+public sealed partial class SimulatedPlayer
 {
     /// <summary>The number of completed levels from which the lobby offers welfare and missions.</summary>
     private const int WelfareUnlockLevels = 4, MissionUnlockLevels = 11;

@@ -4,7 +4,7 @@ using Stores = TableMaker.Objects.Stores;
 namespace ModelPlayer;
 
 /// <summary>Collects the other heroes: buys their pieces, and recruits those with enough pieces.</summary>
-public sealed partial class Player
+public sealed partial class SimulatedPlayer
 {
     private const int MedalReserve = 100;
 
