@@ -6,7 +6,6 @@ namespace LevelMaker;
 /// <summary>Composes the levels of the other modes from prepared pieces, by rules that make neighbouring levels differ.</summary>
 internal sealed class LevelComposer
 {
-    private const int FloorCount = 120;
     private const int TrialCount = 20;
     /// <summary>The number of monsters in each fight of <see cref="TrialFights"/>.</summary>
     private const int MonstersPerFight = 12;
@@ -66,7 +65,7 @@ internal sealed class LevelComposer
     private IEnumerable<(string Name, string[] Lines)> ComposeTower(XElement goals)
     {
         var bosses = ReadBosses(goals, "levelEndless");
-        for (var floor = 1; floor <= FloorCount; floor++)
+        for (var floor = 1; floor <= Tower.FloorCount; floor++)
         {
             var placeNumber = floor / FloorsPerPlace;
             var place = Places[placeNumber % Places.Length];

@@ -21,7 +21,7 @@ public sealed record StoryLine(string Mode, int[] EasyLevels, int[] HardLevels)
 /// <summary>The rewards for winning a battle, in every mode with drops.</summary>
 public static class Stages
 {
-    public const int TowerFloors = 120, FinalLevels = 20, TeamStages = 6, EventLevels = 5;
+    public const int TowerFloors = Game.Data.Tower.FloorCount, FinalLevels = 20, TeamStages = 6, EventLevels = 5;
 
     /// <summary>Pieces of the first draw's ally, for the first points.</summary>
     private const int FirstAllyPieces = 10;
