@@ -66,8 +66,6 @@ public sealed partial class SimulatedPlayer
         ];
     }
 
-
-
     public SimulatedPlayer Play(int days)
     {
         while (day <= days) PlayDay();
