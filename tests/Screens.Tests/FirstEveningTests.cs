@@ -24,7 +24,7 @@ public sealed class FirstEveningTests
 
     private static (int, int, string, int) ReadProgress(ScreensWorld game)
         => (game.Profile.savePassChapterI, UDataSupport.Instance.CoinCount,
-            string.Join(',', game.Profile.GetSelectRoleTeamIds().Select(static hero => hero.roleId)), UDataSupport.Instance.GetItemCount(551));
+            string.Join(',', game.Profile.GetSelectRoleTeamIds().Select(static hero => hero.roleId)), UDataSupport.Instance.GetItemCount(LucePieces));
 
     private static void PlayUntilLevel(ScreensWorld game, int level)
     {

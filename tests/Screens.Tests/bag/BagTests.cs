@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public sealed class BagTests : IDisposable
 {
-    private const int FiveStarPiece = 462, FiveStarCard = 162, WildPiece = 222, RunePiece = 634, RuneChest = 90, HeroPiece = 1054, Crystal = 201;
+    private const int FiveStarPiece = 462, FiveStarCard = 162, WildPiece = 222, RunePiece = 634, HeroPiece = 1054, Crystal = 201;
 
     private readonly ScreensWorld world = new();
 
@@ -57,7 +57,7 @@ public sealed class BagTests : IDisposable
     [Fact]
     public void Equipped_and_missing_items_cannot_be_sold()
     {
-        Store.AddItemCount(700, 2);
+        Store.AddItemCount(OneStarHelmet, 2);
         Store.AddItemCount(HeroPiece, 3);
         Store.AddItemCount(RuneChest, 1);
         PackagePanel.Show();
@@ -67,14 +67,14 @@ public sealed class BagTests : IDisposable
         world.Profile.devices[equippedDevice.deviceType] = equippedDevice;
         var gold = Store.CoinCount;
         Bag.sellPanel.OnClickToSell();
-        Assert.Equal((2, gold), (Store.GetItemCount(700), Store.CoinCount));
+        Assert.Equal((2, gold), (Store.GetItemCount(OneStarHelmet), Store.CoinCount));
 
         // The bag was refreshed, and now the other item is selected.
         Bag.OnClickToSell();
         Assert.Equal("50", Bag.sellPanel.getSellPrice.text);
         Bag.sellPanel.OnClickToSell();
         Bag.sellPanel.OnClickToSell();
-        Assert.Equal((1, gold + 50), (Store.GetItemCount(700), Store.CoinCount));
+        Assert.Equal((1, gold + 50), (Store.GetItemCount(OneStarHelmet), Store.CoinCount));
         Assert.Equal(0, Bag.selectZbItemId);
         Assert.False(Bag.zbLst[0].icon.Object.ActiveSelf);
 
@@ -82,7 +82,7 @@ public sealed class BagTests : IDisposable
         Bag.sellPanel.Init(HeroPiece, true, null);
         Bag.sellPanel.OnClickToAdd();
         Bag.sellPanel.OnClickToSell();
-        Assert.Equal((1, 1), (Store.GetItemCount(HeroPiece), Store.GetItemCount(700)));
+        Assert.Equal((1, 1), (Store.GetItemCount(HeroPiece), Store.GetItemCount(OneStarHelmet)));
     }
 
     [Fact]
@@ -90,10 +90,10 @@ public sealed class BagTests : IDisposable
     {
         Store.AddItemCount(RuneChest, 2);
         Store.AddItemCount(94, 1);
-        Store.AddItemCount(223, 5);
+        Store.AddItemCount(Iron, 5);
         Store.AddItemCount(RunePiece, 10);
         Store.AddItemCount(FiveStarPiece, 3);
-        Store.AddItemCount(700, 1);
+        Store.AddItemCount(OneStarHelmet, 1);
         PackagePanel.Show();
         Assert.Equal("open", VisibleButtons());
         SelectMaterial(94);
@@ -103,7 +103,7 @@ public sealed class BagTests : IDisposable
         Assert.Equal("open", VisibleButtons());
         SelectMaterial(RunePiece);
         Assert.Equal("rune", VisibleButtons());
-        SelectMaterial(223);
+        SelectMaterial(Iron);
         Assert.Equal("get sell", VisibleButtons());
 
         Bag.OnClickToShowZB();
@@ -145,7 +145,7 @@ public sealed class BagTests : IDisposable
     [InlineData(RunePiece, 25, "15")]
     public void The_rest_of_a_stack_stays_selected_after_one_use(int item, int count, string remainingText)
     {
-        Store.AddItemCount(223, 5);
+        Store.AddItemCount(Iron, 5);
         Store.AddItemCount(item, count);
         PackagePanel.Show();
         SelectMaterial(item);
@@ -184,7 +184,7 @@ public sealed class BagTests : IDisposable
     {
         world.Profile.savePassChapterI = 24;
         world.Profile.savePassDiffChapterI = 5;
-        Store.UpgradeItemLevel(515, 20);
+        Store.UpgradeItemLevel(PlayerLevel, 20);
         Store.AddItemCount(item, 1);
         PackagePanel.Show();
         if (item == FiveStarPiece) Bag.OnClickToShowSp();
@@ -214,10 +214,10 @@ public sealed class BagTests : IDisposable
     [Fact]
     public void The_chosen_number_is_sold_for_the_displayed_price()
     {
-        const int iron = 223, owned = 30;
-        Store.AddItemCount(iron, owned);
+        const int owned = 30;
+        Store.AddItemCount(Iron, owned);
         PackagePanel.Show();
-        SelectMaterial(iron);
+        SelectMaterial(Iron);
         world.Run(20);
         world.Click(Bag.sellBtn.Transform);
         var sale = Bag.sellPanel;
@@ -233,7 +233,7 @@ public sealed class BagTests : IDisposable
         world.Tap(Key.Space);
         world.Run(2);
 
-        Assert.Equal((1, gold + price), (Store.GetItemCount(iron), Store.CoinCount));
+        Assert.Equal((1, gold + price), (Store.GetItemCount(Iron), Store.CoinCount));
         Assert.Equal(price, Assert.Single(GetNewPanel.Instance!.rewardAttrsLst).num);
 
         int Press(SceneObject key, int steps)
@@ -271,7 +271,7 @@ public sealed class BagTests : IDisposable
     [Fact]
     public void The_source_of_an_item_opens_from_the_bag_and_leads_back_to_it()
     {
-        Store.AddItemCount(223, 5);
+        Store.AddItemCount(Iron, 5);
         world.Profile.savePassChapterI = 8;
         world.Screens.HidePanel<MainPanel>();
         SelectRolePanel.Show();

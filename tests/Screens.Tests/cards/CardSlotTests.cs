@@ -32,16 +32,16 @@ public sealed class CardSlotTests
     public void A_card_slot_unlocks_with_the_player_level_for_an_owned_hero()
     {
         using var world = new ScreensWorld();
-        Store.UpgradeItemLevel(515, 5);
+        Store.UpgradeItemLevel(PlayerLevel, 5);
 
-        Assert.Equal([0, 1], Slots.GetEmptyUnLockCardSlots(505, [0, 1, 2]));
-        Assert.Empty(Slots.GetEmptyUnLockCardSlots(501, [0, 1, 2]));
-        Assert.False(Slots.IsCanEquipCard(505));
+        Assert.Equal([0, 1], Slots.GetEmptyUnLockCardSlots(Reka, [0, 1, 2]));
+        Assert.Empty(Slots.GetEmptyUnLockCardSlots(Luce, [0, 1, 2]));
+        Assert.False(Slots.IsCanEquipCard(Reka));
         Store.AddItemCount(OneStarCard, 1);
-        Assert.True(Slots.IsCanEquipCard(505));
+        Assert.True(Slots.IsCanEquipCard(Reka));
         // Without a slot for any element, the fire card fits no open slot.
-        Slots.GetCardSlotInfosByRoleId(505)[0].type = CardAndSlotAttr.水;
-        Assert.False(Slots.IsCanEquipCard(505));
+        Slots.GetCardSlotInfosByRoleId(Reka)[0].type = CardAndSlotAttr.水;
+        Assert.False(Slots.IsCanEquipCard(Reka));
     }
 
     [Fact]
@@ -60,12 +60,12 @@ public sealed class CardSlotTests
     public void A_skill_unlocked_by_a_rank_is_equipped_in_a_free_slot()
     {
         using var world = new ScreensWorld();
-        var firstSkill = world.Profile.GetSkillDamageId(501, 0);
-        world.Profile.PlayerUnUsedSkill(501, firstSkill);
+        var firstSkill = world.Profile.GetSkillDamageId(Luce, 0);
+        world.Profile.PlayerUnUsedSkill(Luce, firstSkill);
 
         Store.UpgradeItemLevel(570, 2);
-        Assert.False(world.Profile.IsSkillUsed(501, firstSkill));
+        Assert.False(world.Profile.IsSkillUsed(Luce, firstSkill));
         Store.UpgradeItemLevel(571, 2);
-        Assert.True(world.Profile.IsSkillUsed(501, firstSkill));
+        Assert.True(world.Profile.IsSkillUsed(Luce, firstSkill));
     }
 }

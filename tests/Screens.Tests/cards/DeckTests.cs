@@ -20,8 +20,8 @@ public sealed class DeckTests
     private static void Open(int level, params int[] itemIds)
     {
         Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, level);
-        foreach (var item in (int[])[501, .. itemIds]) Store.AddItemCount(item, 1);
-        DataManager.Instance.curPlayerI = DataManager.Instance.GetPlayerIndex(501);
+        foreach (var item in (int[])[Luce, .. itemIds]) Store.AddItemCount(item, 1);
+        DataManager.Instance.curPlayerI = DataManager.Instance.GetPlayerIndex(Luce);
         CardGroupPanel.Show(null);
     }
 
@@ -71,7 +71,7 @@ public sealed class DeckTests
 
         Deck.OnClickToOneKeyEquip();
 
-        Assert.Single(DataManagerExternal.dir_equipedCard[501]);
+        Assert.Single(DataManagerExternal.dir_equipedCard[Luce]);
         Assert.False(Deck.bubble.Object.ActiveSelf);
     }
 
@@ -206,7 +206,7 @@ public sealed class DeckTests
     public void Cards_can_be_equipped_and_unequipped_on_the_preparation_screen()
     {
         using var world = new ScreensWorld();
-        Store.AddItemCount(501, 1);
+        Store.AddItemCount(Luce, 1);
         foreach (var card in (int[])[ThreeStarCard, OneStarCard]) Store.AddItemCount(card, 1);
         world.Profile.savePassChapterI = 0;
         SelectLevelPanel.Show();
@@ -239,7 +239,7 @@ public sealed class DeckTests
         Deck.cardSlotLst[0].OnClickCardSlot();
         SelectCardPanel.Instance!.cardItemLst[0].OnClickCard();
 
-        Assert.Equal(OneStarCard, Assert.Single(world.Profile.GetEquipedCard()[501]).cardId);
+        Assert.Equal(OneStarCard, Assert.Single(world.Profile.GetEquipedCard()[Luce]).cardId);
         Assert.False(world.IsOpen(nameof(SelectCardPanel)));
 
         Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 9);
@@ -265,7 +265,7 @@ public sealed class DeckTests
         FindRow(ThreeStarCard).OnClickCard();
         Assert.True(Deck.bubble.obj_replace.ActiveSelf);
         Deck.bubble.OnClickReplace();
-        Assert.Equal(ThreeStarCard, Assert.Single(world.Profile.GetEquipedCard()[501]).cardId);
+        Assert.Equal(ThreeStarCard, Assert.Single(world.Profile.GetEquipedCard()[Luce]).cardId);
 
         Assert.Empty(world.Errors);
     }
@@ -293,14 +293,14 @@ public sealed class DeckTests
     public void A_dragged_card_can_replace_a_weaker_one_or_be_unequipped()
     {
         using var world = new ScreensWorld();
-        Open(1, 502, ThreeStarCard, OneStarCard);
-        world.Profile.SetCardEquiped(502, ThreeStarCard, 0, 0, true);
+        Open(1, Sael, ThreeStarCard, OneStarCard);
+        world.Profile.SetCardEquiped(Sael, ThreeStarCard, 0, 0, true);
         Deck.OnClickToOneKeyEquip();
         Assert.Equal(OneStarCard, EquippedCards[0]);
 
         world.Drag(FindRow(ThreeStarCard).Transform, Deck.cardSlotLst[0].Transform);
         Assert.Equal(ThreeStarCard, EquippedCards[0]);
-        Assert.Empty(world.Profile.GetEquipedCard()[502]);
+        Assert.Empty(world.Profile.GetEquipedCard()[Sael]);
         world.Drag(FindRow(OneStarCard).Transform, Deck.cardSlotLst[0].Transform);
         Assert.Equal(ThreeStarCard, EquippedCards[0]);
         world.Run(30);
@@ -315,15 +315,15 @@ public sealed class DeckTests
         using var world = new ScreensWorld();
         // Light and wind cards.
         Open(14, TutorialCard, 102);
-        var power = world.Profile.GetPower(501);
-        world.Profile.SetCardEquiped(501, TutorialCard, 0, 0, true);
+        var power = world.Profile.GetPower(Luce);
+        world.Profile.SetCardEquiped(Luce, TutorialCard, 0, 0, true);
         Assert.Contains("开窗透光", Deck.txt_linkTips!.text);
-        world.Profile.SetCardEquiped(501, 102, 0, 1, true);
+        world.Profile.SetCardEquiped(Luce, 102, 0, 1, true);
 
-        Assert.Equal([0], CardSlotManager.Instance!.GetFinishedCardLinkAttr(501)!);
+        Assert.Equal([0], CardSlotManager.Instance!.GetFinishedCardLinkAttr(Luce)!);
         Assert.Equal("开窗透光", Deck.linkLight!.txt_name.text);
         Assert.True(Deck.linkLight.Object.ActiveSelf);
-        Assert.True(world.Profile.GetPower(501) > power);
+        Assert.True(world.Profile.GetPower(Luce) > power);
         Deck.OnClickToOneKeyUnEquip();
         Assert.False(Deck.linkLight.Object.ActiveSelf);
         Assert.Empty(world.Errors);
@@ -371,11 +371,11 @@ public sealed class DeckTests
             Store.UseItemCount(hero, Store.GetItemCount(hero));
         }
         CardGroupPanel.Instance!.OnClickToNext();
-        Assert.Equal(501, Deck.playerId);
+        Assert.Equal(Luce, Deck.playerId);
 
-        Store.AddItemCount(503, 1);
+        Store.AddItemCount(Vess, 1);
         CardGroupPanel.Instance.OnClickToPre();
-        Assert.Equal(503, Deck.playerId);
+        Assert.Equal(Vess, Deck.playerId);
         Assert.Empty(world.Errors);
     }
 

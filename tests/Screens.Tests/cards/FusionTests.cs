@@ -172,7 +172,7 @@ public sealed class FusionTests
     {
         using var world = new ScreensWorld();
         Open(world, OneStarCard, OneStarCard, OneStarCard, OneStarCard, OneStarCard);
-        world.Profile.SetCardEquiped(501, OneStarCard, 4, 0, true);
+        world.Profile.SetCardEquiped(Luce, OneStarCard, 4, 0, true);
 
         Screen.OnClickToOneKeyEquip();
 

@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class LaboratoryTests
 {
-    private const int Hero = 501, OtherHero = 502;
+    private const int Hero = Luce, OtherHero = Sael;
     private const int Energy = (int)ItemIdEnum.试炼精力;
 
     private static UDataSupport Store => UDataSupport.Instance;

@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public sealed class WorkshopTests : IDisposable
 {
-    private const int Iron = 223, Steel = 224, Blessings = 699, HeadSlot = 530;
+    private const int Steel = 224, Blessings = 699, HeadSlot = 530, ThreeStarHelmet = 702, FiveStarHelmet = 704;
 
     private readonly ScreensWorld world = new();
 
@@ -85,31 +85,31 @@ public sealed class WorkshopTests : IDisposable
     public void Equipped_devices_cannot_be_salvaged_transferred_or_equipped_twice()
     {
         Open();
-        Store.AddItemCount(704, 1);
-        Store.AddItemCount(702, 1);
+        Store.AddItemCount(FiveStarHelmet, 1);
+        Store.AddItemCount(ThreeStarHelmet, 1);
         Screen.OnClickToDevicesPanel();
         Screen.deviceStoreItemLst[0].OnClickToShowDetail();
         var details = Screen.unUsedDeviceDetailInfo;
         Screen.OnClickToOneKeyEquip();
         Assert.False(Screen.tf_detailInfo.Object.ActiveSelf);
-        Assert.Equal(704, Profile.devices[0].deviceId);
+        Assert.Equal(FiveStarHelmet, Profile.devices[0].deviceId);
 
         details.OnClickToUse();
         Screen.usedDeviceDetailInfo.OnClickToWash();
-        Assert.Equal((1, false), (Store.GetItemCount(704), Screen.deviceWashPanel.Object.ActiveSelf));
+        Assert.Equal((1, false), (Store.GetItemCount(FiveStarHelmet), Screen.deviceWashPanel.Object.ActiveSelf));
 
         Screen.deviceStoreItemLst[0].OnClickToShowDetail();
-        Assert.Equal(702, details.device.deviceId);
+        Assert.Equal(ThreeStarHelmet, details.device.deviceId);
         details.OnClickToUse();
         details.OnClickToUse();
         details.OnClickToLoad();
-        Assert.Equal((0, 704), (Store.GetItemCount(702), Profile.devices[0].deviceId));
+        Assert.Equal((0, FiveStarHelmet), (Store.GetItemCount(ThreeStarHelmet), Profile.devices[0].deviceId));
         Assert.Empty(world.Errors);
     }
 
     [Theory]
-    [InlineData(704, 702, 704)]
-    [InlineData(702, 704, 704)]
+    [InlineData(FiveStarHelmet, ThreeStarHelmet, FiveStarHelmet)]
+    [InlineData(ThreeStarHelmet, FiveStarHelmet, FiveStarHelmet)]
     public void Space_equips_a_device_only_if_it_is_better(int equippedDevice, int selectedDevice, int expectedDevice)
     {
         Open();
@@ -271,7 +271,7 @@ public sealed class WorkshopTests : IDisposable
         Open();
         Store.AddDiamond(diamonds);
         diamonds = Store.DiamondCount;
-        Store.AddItemCount(700, 1);
+        Store.AddItemCount(OneStarHelmet, 1);
         Screen.OnClickToDevicesPanel();
         Screen.deviceStoreItemLst[0].OnClickToShowDetail();
         Screen.usedDeviceDetailInfo.OnClickToWash();
@@ -287,7 +287,7 @@ public sealed class WorkshopTests : IDisposable
         world.RunUntil(() => result.Object.ActiveSelf);
         Screen.OnClose();
         Assert.True(result.Object.ActiveSelf);
-        Assert.Equal((1, 2), (equippedDevice.DeviceAdditiveAttrInfoLst.Count, Store.GetItemCount(700)));
+        Assert.Equal((1, 2), (equippedDevice.DeviceAdditiveAttrInfoLst.Count, Store.GetItemCount(OneStarHelmet)));
         Assert.Equal(1, Profile.GetCurMissionProcess((int)MissionEveryDay.装备洗练));
         // Simulates a restart; meanwhile the other device can't be sold.
         Assert.Null(BagSale.Sell(wash.useDevice));
@@ -303,7 +303,7 @@ public sealed class WorkshopTests : IDisposable
 
         Assert.False(result.Object.ActiveSelf);
         Assert.Equal(!isAccepted, ReferenceEquals(oldAttribute, Assert.Single(equippedDevice.DeviceAdditiveAttrInfoLst)));
-        Assert.Equal((1, diamonds - (isAccepted ? 0 : 10)), (Store.GetItemCount(700), Store.DiamondCount));
+        Assert.Equal((1, diamonds - (isAccepted ? 0 : 10)), (Store.GetItemCount(OneStarHelmet), Store.DiamondCount));
         Assert.Empty(world.Errors);
     }
 
@@ -332,7 +332,7 @@ public sealed class WorkshopTests : IDisposable
 
     [Theory]
     [InlineData(0, HeroTutorial.Done)]
-    [InlineData(704, HeroTutorial.EquipDevice)]
+    [InlineData(FiveStarHelmet, HeroTutorial.EquipDevice)]
     public void The_second_device_tutorial_points_at_a_better_device(int betterDevice, int step)
     {
         Open();

@@ -3,7 +3,7 @@ namespace Game.Tests;
 /// <summary>A world in which the player owns the first hero and has opened the upgrade screen.</summary>
 public sealed class GrowingHero : IDisposable
 {
-    public const int Hero = 501, Rank = 571, Point = 1101, Piece = 551, GeneItem = 1204;
+    public const int Hero = Luce, Rank = 571, Point = 1101, Piece = LucePieces, GeneItem = 1204;
 
     public ScreensWorld World { get; } = new();
 

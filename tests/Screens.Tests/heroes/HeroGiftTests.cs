@@ -8,14 +8,14 @@ public sealed class HeroGiftTests
     public void The_daily_pieces_never_belong_to_the_hero_of_the_month()
     {
         using var hero = new GrowingHero();
-        hero.World.Profile.RolePieceId = 551;
+        hero.World.Profile.RolePieceId = LucePieces;
         MonthCards.StartPieceCard();
         foreach (var heroId in (int[])[513, 1001, 1003]) Store.AddItemCount(heroId, 1);
         RolePieceGiftPanel.Show();
         var gift = RolePieceGiftPanel.Instance!;
         var todaysPieces = gift.rolePieceId;
         Assert.Equal(3, todaysPieces.Distinct().Count());
-        Assert.DoesNotContain(551, todaysPieces);
+        Assert.DoesNotContain(LucePieces, todaysPieces);
 
         gift.OnClickToGet();
         Assert.Equal("请选择碎片", Assert.Single(hero.World.Tips));
@@ -24,12 +24,12 @@ public sealed class HeroGiftTests
         gift = RolePieceGiftPanel.Instance!;
         Assert.Equal(todaysPieces, gift.rolePieceId);
 
-        var (monthPieces, otherPieces) = (Store.GetItemCount(551), Store.GetItemCount(todaysPieces[1]));
+        var (monthPieces, otherPieces) = (Store.GetItemCount(LucePieces), Store.GetItemCount(todaysPieces[1]));
         gift.OnClick(1);
         gift.OnClickToGet();
         Assert.Equal((monthPieces + 10, otherPieces + gift.CheckNum(todaysPieces[1])),
-            (Store.GetItemCount(551), Store.GetItemCount(todaysPieces[1])));
-        Assert.Equal([551, todaysPieces[1]], GetNewPanel.Instance!.rewardAttrsLst.Select(reward => reward.itemId));
+            (Store.GetItemCount(LucePieces), Store.GetItemCount(todaysPieces[1])));
+        Assert.Equal([LucePieces, todaysPieces[1]], GetNewPanel.Instance!.rewardAttrsLst.Select(reward => reward.itemId));
         Assert.True(HeroPieceMonthCard.IsClaimedToday);
         Assert.Empty(hero.World.Errors);
     }
@@ -66,7 +66,7 @@ public sealed class HeroGiftTests
         TryPanel.Show(511);
         Assert.Equal((0f, true), (Time.Scale, hero.World.Profile.tryInfo.isTry));
         TryPanel.Instance!.OnClickToTry();
-        Assert.Equal((1f, (RolesId)511), (Time.Scale, Assert.Single(trialHeroes)));
+        Assert.Equal((1f, (RolesId)Ika), (Time.Scale, Assert.Single(trialHeroes)));
 
         TryPanel.Show(false);
         Assert.False(hero.World.Profile.tryInfo.isTry);
@@ -76,7 +76,7 @@ public sealed class HeroGiftTests
         TryPanel.Show(false);
         Store.AddDiamond(6800);
         TryPanel.Instance!.OnClickToBuyTryRole();
-        Assert.Equal(1, Store.GetItemCount(511));
+        Assert.Equal(1, Store.GetItemCount(Ika));
         hero.World.RunUntil(() => hero.World.IsOpen("GetNewPanel"));
         Assert.False(hero.World.IsOpen("SuitUpPanel"));
         Assert.Empty(hero.World.Errors);

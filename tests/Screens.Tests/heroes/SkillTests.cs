@@ -4,8 +4,6 @@ namespace Game.Tests;
 
 public sealed class SkillTests
 {
-    private const int PlayerLevel = 515, Essence = 210;
-
     [Fact]
     public void Upgrade_all_starts_with_the_lowest_skill()
     {

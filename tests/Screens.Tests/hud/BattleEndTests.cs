@@ -85,13 +85,13 @@ public sealed class BattleEndTests
         using var battle = new HudWorld(static profile =>
         {
             profile.gameMode = GameMode.终极试炼;
-            profile.FinalChallengeRoleId = 501;
+            profile.FinalChallengeRoleId = Luce;
             LevelGoalManager.Instance!.CurLevelInfor.levelGoals = [OneKill];
         });
         battle.Dispatch(new PlayerHpChange(30, 100, true));
         battle.Dispatch(new KillEnemyEvent(EnemyType.Drevon));
         World.RunQuit();
-        Assert.Equal((0, 0.3f), (battle.Profile.saveFinalChallengeI, battle.Profile.FinalPlayerHpDic[501]));
+        Assert.Equal((0, 0.3f), (battle.Profile.saveFinalChallengeI, battle.Profile.FinalPlayerHpDic[Luce]));
     }
 
     [Fact]
@@ -245,12 +245,12 @@ public sealed class BattleEndTests
             LevelGoalManager.Instance!.CurLevelInfor.levelGoals = [OneKill];
         });
         battle.Profile.isGaming = true;
-        UDataSupport.Instance.AddItemCount(502, 1);
+        UDataSupport.Instance.AddItemCount(Sael, 1);
         battle.Dispatch(new UGameEvent(EventTags.PlayerDead));
         battle.Dispatch(new KillEnemyEvent(EnemyType.Drevon));
         Assert.Empty(battle.Results);
 
-        battle.Profile.FinalChallengeRoleId = 502;
+        battle.Profile.FinalChallengeRoleId = Sael;
         FinalChallengeSelectRolePanel.Instance!.OnClickConfirm();
         var results = new List<bool>();
         battle.Hud.Listen<GameResultEvent>(GameResultEvent.EVENT_TAG, evt => results.Add(evt.isSuccess));

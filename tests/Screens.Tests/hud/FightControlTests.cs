@@ -241,11 +241,10 @@ public sealed class FightControlTests
     [Fact]
     public void The_name_beside_the_life_follows_a_switch_of_heroes()
     {
-        const int secondHero = 505;
         using var battle = new HudWorld();
         var nameText = battle.Hud.playerHP.txt_roleName;
-        var (firstName, secondName) = (nameText.text, Language.Of(UDataSupport.Instance.GetItemName(secondHero)));
-        battle.Profile.curPlayerI = battle.Profile.GetPlayerIndex(secondHero);
+        var (firstName, secondName) = (nameText.text, Language.Of(UDataSupport.Instance.GetItemName(Reka)));
+        battle.Profile.curPlayerI = battle.Profile.GetPlayerIndex(Reka);
         // A rival's switch doesn't concern it.
         battle.Dispatch(new ChangePlayerEvent(false));
         Assert.Equal(firstName, nameText.text);
@@ -256,9 +255,9 @@ public sealed class FightControlTests
     [Fact]
     public void A_hero_on_trial_fights_alone()
     {
-        using var battle = new HudWorld(static profile => profile.SaveSelectRoleTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, 505, 0)]));
+        using var battle = new HudWorld(static profile => profile.SaveSelectRoleTeamIds([new PVPRoleId(0, Luce, 0), new PVPRoleId(1, Reka, 0)]));
         Assert.True(battle.Hud.obj_change.ActiveSelf);
-        battle.Dispatch(new TryEvent((RolesId)506, TryStep.NoticeUI));
+        battle.Dispatch(new TryEvent((RolesId)Rok, TryStep.NoticeUI));
         Assert.Equal(0, Time.Scale);
         TryPanel.Instance!.OnClickToTry();
         Assert.Equal((1, false), (Time.Scale, battle.Hud.obj_change.ActiveSelf));
@@ -283,15 +282,15 @@ public sealed class FightControlTests
     }
 
     [Theory]
-    [InlineData(505, false, GameMode.剧情, true)]
+    [InlineData(Reka, false, GameMode.剧情, true)]
     [InlineData(0, false, GameMode.剧情, false)]
-    [InlineData(505, true, GameMode.剧情, false)]
-    [InlineData(505, false, GameMode.终极试炼, false)]
+    [InlineData(Reka, true, GameMode.剧情, false)]
+    [InlineData(Reka, false, GameMode.终极试炼, false)]
     public void The_button_for_switching_heroes_appears_only_in_modes_with_two_heroes(int secondHero, bool isBossLevel, GameMode mode, bool canChange)
     {
         using var battle = new HudWorld(profile =>
         {
-            profile.SaveSelectRoleTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, secondHero, 0)]);
+            profile.SaveSelectRoleTeamIds([new PVPRoleId(0, Luce, 0), new PVPRoleId(1, secondHero, 0)]);
             profile.IsBossChapter = isBossLevel;
             profile.gameMode = mode;
         });

@@ -17,7 +17,7 @@ public sealed class EntranceTests
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = passedLevel;
-        UDataSupport.Instance.UpgradeItemLevel(515, level);
+        UDataSupport.Instance.UpgradeItemLevel(PlayerLevel, level);
 
         SelectRolePanel.Show();
 

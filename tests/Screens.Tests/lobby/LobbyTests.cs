@@ -38,37 +38,37 @@ public sealed class LobbyTests
     public void A_battle_never_starts_with_a_hero_who_is_not_owned()
     {
         using var world = new ScreensWorld();
-        foreach (var hero in (int[])[503, 508]) Store.AddItemCount(hero, 1);
+        foreach (var hero in (int[])[Vess, TavelosHero]) Store.AddItemCount(hero, 1);
         SelectRolePanel.Show();
         world.Profile.curPlayerI = 0;
 
         Lobby.OnClickToStartGame();
 
-        Assert.Equal(508, (int)world.Profile.CurPlayerId);
+        Assert.Equal(TavelosHero, (int)world.Profile.CurPlayerId);
     }
 
     [Fact]
     public void After_a_restart_the_lobby_shows_the_leader_of_the_team()
     {
         using var world = new ScreensWorld();
-        Store.AddItemCount(503, 1);
-        world.Profile.SaveSelectRoleTeamIds([new PVPRoleId(0, 503, 0)]);
+        Store.AddItemCount(Vess, 1);
+        world.Profile.SaveSelectRoleTeamIds([new PVPRoleId(0, Vess, 0)]);
 
         SelectRolePanel.Show();
 
-        Assert.Equal(503, Lobby.roleId);
-        Assert.Equal(Store.GetItemName(503), Lobby.roleName.text);
+        Assert.Equal(Vess, Lobby.roleId);
+        Assert.Equal(Store.GetItemName(Vess), Lobby.roleName.text);
     }
 
     [Fact]
     public void The_monthly_piece_card_shows_its_hero_in_the_current_skin()
     {
         using var world = new ScreensWorld();
-        world.Profile.RolePieceId = 551;
+        world.Profile.RolePieceId = LucePieces;
         SelectRolePanel.Show();
         Assert.Equal("head_501", Lobby.Img_rolePieceGift.sprite?.Name);
 
-        world.Profile.SetSkinIndex(501, 2);
+        world.Profile.SetSkinIndex(Luce, 2);
         Lobby.RefreshPanel();
         Assert.Equal("head_501_2", Lobby.Img_rolePieceGift.sprite?.Name);
     }
@@ -89,7 +89,7 @@ public sealed class LobbyTests
     public void The_players_card_always_shows_his_ranked_team()
     {
         using var world = new ScreensWorld();
-        world.Profile.SavePaiweiTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, 504, 0)]);
+        world.Profile.SavePaiweiTeamIds([new PVPRoleId(0, Luce, 0), new PVPRoleId(1, Wardo, 0)]);
         world.Profile.pvpType = PVPType.角斗场;
 
         SelectRolePanel.Show();
@@ -117,7 +117,7 @@ public sealed class LobbyTests
     public void Unlocking_genes_starts_their_tutorial_with_the_first_materials()
     {
         using var world = new ScreensWorld();
-        Store.AddItemCount(501, 1);
+        Store.AddItemCount(Luce, 1);
         world.Profile.savePassChapterI = 13;
         world.Profile.guidePickCard = FirstHeroTutorial.Done;
         SelectRolePanel.Show();
@@ -138,12 +138,12 @@ public sealed class LobbyTests
     public void The_skill_tutorial_points_only_at_a_skill_that_can_be_upgraded(int trainedSkills, int taughtSkill)
     {
         using var world = new ScreensWorld();
-        Store.AddItemCount(501, 1);
-        Store.UpgradeItemLevel(515, 4);
+        Store.AddItemCount(Luce, 1);
+        Store.UpgradeItemLevel(PlayerLevel, 4);
         world.Profile.savePassChapterI = 3;
         world.Profile.guidePickCard = FirstHeroTutorial.Done;
         world.Profile.guideHeroUpLv = HeroTutorial.AwaitDevices;
-        for (var i = 0; i < trainedSkills; i++) Store.UpgradeItemLevel(world.Profile.GetSkillDamageId(501, i), 4);
+        for (var i = 0; i < trainedSkills; i++) Store.UpgradeItemLevel(world.Profile.GetSkillDamageId(Luce, i), 4);
         SelectRolePanel.Show();
         world.Run(30);
         Assert.Equal(taughtSkill >= 0, world.IsOpen("GuidePanel"));
@@ -203,7 +203,7 @@ public sealed class LobbyTests
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
-        Store.AddItemCount(501, 1);
+        Store.AddItemCount(Luce, 1);
         profile.savePassChapterI = passedLevel;
         profile.IsHaveFuli = false;
         profile.guidePickCard = FirstHeroTutorial.Done;
@@ -224,7 +224,7 @@ public sealed class LobbyTests
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
-        Store.AddItemCount(501, 1);
+        Store.AddItemCount(Luce, 1);
         profile.savePassChapterI = passedLevel;
         profile.IsHaveFuli = false;
         profile.guidePickCard = firstHero;
@@ -248,8 +248,8 @@ public sealed class LobbyTests
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
-        Store.AddItemCount(501, 1);
-        Store.UpgradeItemLevel(515, level);
+        Store.AddItemCount(Luce, 1);
+        Store.UpgradeItemLevel(PlayerLevel, level);
         profile.savePassChapterI = 15;
         profile.IsHaveFuli = false;
         profile.guidePickCard = FirstHeroTutorial.Done;
@@ -265,16 +265,16 @@ public sealed class LobbyTests
     {
         using var world = new ScreensWorld();
         SelectRolePanel.Show();
-        var requiredExperience = USDKUtils.UPay.GetPayConfigItem(515, 2, UDealPayReason.升级, false)!
-            .priceInFragments!.Find(cost => cost.itemId == 516)!.Count;
+        var requiredExperience = USDKUtils.UPay.GetPayConfigItem(PlayerLevel, 2, UDealPayReason.升级, false)!
+            .priceInFragments!.Find(cost => cost.itemId == Experience)!.Count;
 
-        Store.AddItemCount(516, requiredExperience);
+        Store.AddItemCount(Experience, requiredExperience);
         Lobby.RefreshExp();
-        Assert.Equal((1, 1f), (Store.GetItemLevel(515), Lobby.Img_Exp.fillAmount));
+        Assert.Equal((1, 1f), (Store.GetItemLevel(PlayerLevel), Lobby.Img_Exp.fillAmount));
 
-        Store.AddItemCount(516, 1);
+        Store.AddItemCount(Experience, 1);
         Lobby.RefreshExp();
-        Assert.Equal((2, 1), (Store.GetItemLevel(515), Store.GetItemCount(516)));
+        Assert.Equal((2, 1), (Store.GetItemLevel(PlayerLevel), Store.GetItemCount(Experience)));
         Assert.Equal("2", Lobby.roleLevel.text);
     }
 
@@ -289,8 +289,8 @@ public sealed class LobbyTests
         world.Profile.IsHaveFuli = false;
         world.Profile.guidePickCard = FirstHeroTutorial.Done;
         world.Profile.guideHolyUpLv = RelicTutorial.Done;
-        Store.UpgradeItemLevel(515, 19);
-        Store.AddItemCount(516, PlayerExperience.Needed + 1);
+        Store.UpgradeItemLevel(PlayerLevel, 19);
+        Store.AddItemCount(Experience, PlayerExperience.Needed + 1);
         world.Profile.AddRuneNum(360, 1, 1);
 
         SelectRolePanel.Show();
@@ -324,17 +324,17 @@ public sealed class LobbyTests
     public void Skill_points_of_an_old_save_are_refunded_once()
     {
         using var world = new ScreensWorld();
-        Store.AddItemCount(501, 1);
+        Store.AddItemCount(Luce, 1);
         Store.UpgradeItemLevel(571, 3);
-        Store.UpgradeItemLevel(515, 12);
-        world.Profile.SetUsedJingPoCount(501, 7);
+        Store.UpgradeItemLevel(PlayerLevel, 12);
+        world.Profile.SetUsedJingPoCount(Luce, 7);
 
         SelectRolePanel.Show();
-        Assert.Equal((52, 7), (world.Profile.GetSkillPoint(501), Store.GetItemCount(210)));
+        Assert.Equal((52, 7), (world.Profile.GetSkillPoint(Luce), Store.GetItemCount(Essence)));
 
-        world.Profile.SaveSkillPoint(501, 1);
+        world.Profile.SaveSkillPoint(Luce, 1);
         Lobby.RefreshPanel();
-        Assert.Equal(1, world.Profile.GetSkillPoint(501));
+        Assert.Equal(1, world.Profile.GetSkillPoint(Luce));
     }
 
     [Fact]

@@ -132,7 +132,7 @@ public sealed class MapTests
         Map.OnClickGetLumaron();
         Map.OnClickGetLumaron();
 
-        Assert.Equal((1, 0), (UDataSupport.Instance.GetItemCount(509), UDataSupport.Instance.GetItemCount(508)));
+        Assert.Equal((1, 0), (UDataSupport.Instance.GetItemCount(Hurri), UDataSupport.Instance.GetItemCount(TavelosHero)));
         Assert.Equal([false, true], Map.obj_LumaronGift.Select(gift => gift.ActiveSelf));
     }
 

@@ -12,7 +12,7 @@ public sealed class ModeHubTests
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = passedLevel;
-        UDataSupport.Instance.UpgradeItemLevel(515, level);
+        UDataSupport.Instance.UpgradeItemLevel(PlayerLevel, level);
         SelectGameModePanel.Show();
 
         SelectGameModePanel.Instance!.OnClickToSelectMode((int)mode);
@@ -42,7 +42,7 @@ public sealed class ModeHubTests
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 20;
-        UDataSupport.Instance.UpgradeItemLevel(515, 20);
+        UDataSupport.Instance.UpgradeItemLevel(PlayerLevel, 20);
         SelectRolePanel.Show();
         SelectRolePanel.Instance!.OnClickToStartGame();
         SelectGameModePanel.Instance!.OnClickToSelectMode((int)GameMode.无尽);
@@ -65,7 +65,7 @@ public sealed class ModeHubTests
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = passedLevel;
         world.Profile.guideUniverseLevel = ModeTutorial.Choose;
-        UDataSupport.Instance.UpgradeItemLevel(515, 30);
+        UDataSupport.Instance.UpgradeItemLevel(PlayerLevel, 30);
 
         SelectGameModePanel.Show();
 

@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class PrepareTests
 {
     private const int Stamina = 5;
-    private const int TrialHero = 506;
+    private const int TrialHero = Rok;
 
     private static LevelPreparePanel Screen => LevelPreparePanel.Instance!;
     private static UDataSupport Store => UDataSupport.Instance;
@@ -12,7 +12,7 @@ public sealed class PrepareTests
     private static void Open(ScreensWorld world, int passedLevel = 0)
     {
         world.Profile.savePassChapterI = passedLevel;
-        foreach (var hero in (int[])[501, 502, 503]) Store.AddItemCount(hero, 1);
+        foreach (var hero in (int[])[Luce, Sael, Vess]) Store.AddItemCount(hero, 1);
         SelectLevelPanel.Show();
         SelectLevelPanel.Instance!.OnClickToStartGame();
     }
@@ -24,8 +24,8 @@ public sealed class PrepareTests
     {
         using var world = new ScreensWorld();
         Open(world);
-        Assert.Equal(("60/60", $"{world.Profile.GetPower(501)}"), (Screen.heroInfo.strText.text, Screen.heroInfo.selectRoleSprites[0].power.text));
-        LevelGoalManager.Instance!.CurLevelInfor.RecommendPower = world.Profile.GetPower(501);
+        Assert.Equal(("60/60", $"{world.Profile.GetPower(Luce)}"), (Screen.heroInfo.strText.text, Screen.heroInfo.selectRoleSprites[0].power.text));
+        LevelGoalManager.Instance!.CurLevelInfor.RecommendPower = world.Profile.GetPower(Luce);
 
         Screen.OnClickToStartGame();
 
@@ -35,15 +35,16 @@ public sealed class PrepareTests
     }
 
     [Theory]
-    [InlineData(0, 503)]
-    [InlineData(1, 502)]
+    [InlineData(0, Vess)]
+    [InlineData(1, Sael)]
     public void Space_picks_the_strongest_free_hero(int slot, int expectedHero)
     {
         using var world = new ScreensWorld();
         Open(world);
         LineUp.IsPickTaught = true;
-        foreach (var hero in (int[])[502, 503]) Store.UpgradeItemLevel(world.Profile.GetPlayerPointId(hero), hero - 490);
-        world.Profile.SaveSelectRoleTeamIds([new PVPRoleId(0, slot == 0 ? 501 : 503, 0), new PVPRoleId(1, 502, 0)]);
+        Store.UpgradeItemLevel(world.Profile.GetPlayerPointId(Sael), 12);
+        Store.UpgradeItemLevel(world.Profile.GetPlayerPointId(Vess), 13);
+        world.Profile.SaveSelectRoleTeamIds([new PVPRoleId(0, slot == 0 ? Luce : Vess, 0), new PVPRoleId(1, Sael, 0)]);
         if (slot == 1) Screen.heroInfo.OnclickSelectRole(1);
         else Screen.OnClickToChangeRole();
         world.Run(60);
@@ -70,7 +71,7 @@ public sealed class PrepareTests
         Input.FeedKey(Key.Space, false);
         world.Run(10);
 
-        Assert.Equal(103, Assert.Single(world.Profile.GetEquipedCard()[501]).cardId);
+        Assert.Equal(103, Assert.Single(world.Profile.GetEquipedCard()[Luce]).cardId);
     }
 
     [Fact]
@@ -96,24 +97,24 @@ public sealed class PrepareTests
     {
         using var world = new ScreensWorld();
         Open(world);
-        Assert.Equal([501], Team);
+        Assert.Equal([Luce], Team);
 
         Screen.heroInfo.OnclickSelectRole(1);
-        SelectHero(502);
-        Assert.Equal([501, 502], Team);
+        SelectHero(Sael);
+        Assert.Equal([Luce, Sael], Team);
 
         // Selecting the leader for the second slot swaps both heroes.
         Screen.OnClickToChangeRole();
-        SelectHero(501);
-        Assert.Equal([502, 501], Team);
+        SelectHero(Luce);
+        Assert.Equal([Sael, Luce], Team);
         Screen.OnClickToChangeRole();
-        SelectHero(501);
-        Assert.Equal([502, 501], Team);
+        SelectHero(Luce);
+        Assert.Equal([Sael, Luce], Team);
 
         Screen.OnClickToChangeRole();
-        Screen.itemLst.Find(icon => icon.id == 508)!.OnClickToSelectRole();
+        Screen.itemLst.Find(icon => icon.id == TavelosHero)!.OnClickToSelectRole();
         Assert.Equal("当前角色尚未拥有", Assert.Single(world.Tips));
-        Assert.Equal([502, 501], Team);
+        Assert.Equal([Sael, Luce], Team);
     }
 
     [Fact]
@@ -165,7 +166,7 @@ public sealed class PrepareTests
             Screen.OnClose();
         }
 
-        Assert.Equal([501], Team);
+        Assert.Equal([Luce], Team);
     }
 
     [Fact]
@@ -178,16 +179,16 @@ public sealed class PrepareTests
         Screen.heroInfo.OnclickSelectRole(1);
         Screen.obj_ChangeRolePanel.Hide();
         Screen.OnClickToShowCard();
-        Assert.Equal(501, Screen.cardInfo.playerId);
-        LineUp.SetHero(502, 1);
+        Assert.Equal(Luce, Screen.cardInfo.playerId);
+        LineUp.SetHero(Sael, 1);
         Store.AddItemCount(100, 1);
-        EquipTwoCapsuleLinks(501);
+        EquipTwoCapsuleLinks(Luce);
         Screen.RefreshPanel();
         Assert.True(Screen.levelTab.ActiveSelf && Screen.cardTab.ActiveSelf && Screen.capsuleTab.ActiveSelf);
 
         Screen.OnClickToShowCard();
         Screen.OnClickPlace(1);
-        Assert.Equal((502, true, false), (Screen.cardInfo.playerId, Screen.obj_CardPanel.ActiveSelf, Screen.obj_ChangeRolePanel.ActiveSelf));
+        Assert.Equal((Sael, true, false), (Screen.cardInfo.playerId, Screen.obj_CardPanel.ActiveSelf, Screen.obj_ChangeRolePanel.ActiveSelf));
         Screen.OnClickToCapsuleLink();
         Assert.Empty(Screen.capsuleInfo.list);
         foreach (var (slot, skills) in new[] { (0, 2), (1, 0), (0, 2) })
@@ -206,7 +207,7 @@ public sealed class PrepareTests
         // The player pressed the second slot of another team last; this line-up has a single hero.
         world.Profile.curPlayerIndex = 1;
         Open(world);
-        EquipTwoCapsuleLinks(501);
+        EquipTwoCapsuleLinks(Luce);
         Screen.RefreshPanel();
         Screen.OnClickToCapsuleLink();
         var rows = Screen.capsuleInfo.listItem;
@@ -218,7 +219,7 @@ public sealed class PrepareTests
         second.OnclickUp();
 
         Assert.Equal((false, true, "1", "2"), (second.obj_Up.ActiveSelf, second.obj_Down.ActiveSelf, second.txt_num.text, first.txt_num.text));
-        Assert.Equal([second.curSkill.id, first.curSkill.id], world.Profile.GetCapsuleLinkSkill(501, null).Select(skill => skill.id));
+        Assert.Equal([second.curSkill.id, first.curSkill.id], world.Profile.GetCapsuleLinkSkill(Luce, null).Select(skill => skill.id));
     }
 
     private static void EquipTwoCapsuleLinks(int hero)
@@ -239,7 +240,7 @@ public sealed class PrepareTests
         Open(world);
         Screen.heroInfo.OnclickSelectRole(0);
 
-        Assert.Equal(503, Screen.itemParent.Children[0].Object.Get<UIRoleHeadIconItem>()!.id);
+        Assert.Equal(Vess, Screen.itemParent.Children[0].Object.Get<UIRoleHeadIconItem>()!.id);
         Screen.OnClickToHideChangeRolePanel();
         Assert.True(Screen.obj_ChangeRolePanel.ActiveSelf);
         world.Run(20);
@@ -270,11 +271,11 @@ public sealed class PrepareTests
         Open(world);
         world.Screens.HideFullScreens();
         CardGroupPanel.Show(null);
-        Store.UpgradeItemLevel(world.Profile.GetPlayerPointId(501), 5);
+        Store.UpgradeItemLevel(world.Profile.GetPlayerPointId(Luce), 5);
         CardGroupPanel.Instance!.OnClose();
         world.RunUntil(() => world.IsOpen("LevelPreparePanel"));
 
-        Assert.Equal($"{world.Profile.GetPower(501)}", Screen.heroInfo.selectRoleSprites[0].power.text);
+        Assert.Equal($"{world.Profile.GetPower(Luce)}", Screen.heroInfo.selectRoleSprites[0].power.text);
     }
 
     [Fact]
@@ -282,14 +283,14 @@ public sealed class PrepareTests
     {
         using var world = new ScreensWorld();
         Open(world);
-        Store.UpgradeItemLevel(world.Profile.GetPlayerPointId(503), 13);
-        LevelGoalManager.Instance!.CurLevelInfor.RecommendPower = world.Profile.GetPower(503);
+        Store.UpgradeItemLevel(world.Profile.GetPlayerPointId(Vess), 13);
+        LevelGoalManager.Instance!.CurLevelInfor.RecommendPower = world.Profile.GetPower(Vess);
         LevelInfo_LevelPreparePanel[] infos = [Screen.obj_HeroPanel.Get<LevelInfo_LevelPreparePanel>()!, SelectLevelPanel.Instance!.levelInfo];
         foreach (var info in infos) info.Refresh();
         Assert.All(infos, info => Assert.Equal(Palette.Red, info.recommondPower.color));
 
         Screen.OnClickToChangeRole();
-        SelectHero(503);
+        SelectHero(Vess);
         Assert.Equal(Palette.Green, infos[0].recommondPower.color);
         Screen.OnClose();
         world.RunUntil(() => !world.IsOpen("LevelPreparePanel"));

@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class MissionTests
 {
-    private const int Gold = 2, Experience = 516, PlayerLevel = 515;
+    private const int Gold = 2;
 
     private static MissionPanel Missions => MissionPanel.Instance!;
     private static UDataSupport Store => UDataSupport.Instance;
@@ -24,7 +24,7 @@ public sealed class MissionTests
         for (var press = 0; press < 2; press++) Missions.OnClickToGetAll();
 
         Assert.Equal((gold + 5000, experience + 2000, diamonds + 10), (Store.GetItemCount(Gold), Store.GetItemCount(Experience), Store.DiamondCount));
-        Assert.Equal([Experience, Gold, 1, 551], GetNewPanel.Instance!.rewardAttrsLst.Select(reward => reward.itemId));
+        Assert.Equal([Experience, Gold, 1, LucePieces], GetNewPanel.Instance!.rewardAttrsLst.Select(reward => reward.itemId));
         world.Run(30);
         Assert.Equal((20, true), (Missions.num, MathF.Abs(Missions.img_Process.fillAmount - 20f / 110) < 0.001f));
         Missions.OnclickBox(0);
@@ -107,7 +107,7 @@ public sealed class MissionTests
     public void A_daily_task_leads_to_the_screen_where_it_is_done(RenWuType task, string screen)
     {
         using var world = new ScreensWorld();
-        Store.AddItemCount(501, 1);
+        Store.AddItemCount(Luce, 1);
         MissionNavigation.EnterFor(task);
         Assert.True(world.IsOpen(screen));
     }
@@ -118,7 +118,7 @@ public sealed class MissionTests
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 24;
         Store.UpgradeItemLevel(PlayerLevel, 30);
-        Store.AddItemCount(501, 1);
+        Store.AddItemCount(Luce, 1);
         foreach (var mission in Enum.GetValues<MissionEveryDay>())
         {
             SelectRolePanel.Show();

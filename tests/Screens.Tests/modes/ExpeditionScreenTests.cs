@@ -6,7 +6,7 @@ public sealed class ExpeditionScreenTests : IDisposable
 {
     private const int Card = 130, OtherCard = 131;
     private const int Entrance = 0;
-    private const int Experience = 200;
+    private const int CardExperience = 200;
 
     private readonly ScreensWorld world = new();
 
@@ -52,12 +52,12 @@ public sealed class ExpeditionScreenTests : IDisposable
         world.Run(65);
         Assert.True(Window.IsFinished, "nobody rings the bell");
         Assert.True(Window.obj_glow.ActiveInTree);
-        var experienceBefore = Store.GetItemCount(Experience);
+        var experienceBefore = Store.GetItemCount(CardExperience);
         Window.OnClickToGetReward();
-        var experienceAfterwards = Store.GetItemCount(Experience);
+        var experienceAfterwards = Store.GetItemCount(CardExperience);
         Assert.True(experienceAfterwards > experienceBefore);
         Window.OnClickToGetReward();
-        Assert.Equal((experienceAfterwards, 0), (Store.GetItemCount(Experience), SentCardCount));
+        Assert.Equal((experienceAfterwards, 0), (Store.GetItemCount(CardExperience), SentCardCount));
         world.Run(20);
         ExpeditionResultPanel.Instance!.OnClose();
         world.Run(20);

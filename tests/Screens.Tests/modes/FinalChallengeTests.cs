@@ -39,7 +39,7 @@ public sealed class FinalChallengeTests
         world.Profile.RivalPlayerList = [];
         FinalChallengeSelectRolePanel.Instance.Refresh();
         Assert.True(FightHotkey.Enabled);
-        world.Profile.curPlayerI = world.Profile.GetPlayerIndex(505);
+        world.Profile.curPlayerI = world.Profile.GetPlayerIndex(Reka);
         FinalChallengeSelectRolePanel.Instance.OnClickConfirm();
         Assert.Equal(world.Profile.FinalChallengeRoleId, (int)world.Profile.CurPlayerId);
         world.RunUntil(() => !world.IsOpen("LoadingPanel"));

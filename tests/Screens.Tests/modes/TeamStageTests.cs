@@ -49,13 +49,13 @@ public sealed class TeamStageTests
     public void A_new_leader_moves_the_former_one_to_the_second_slot()
     {
         using var world = new ScreensWorld();
-        foreach (var hero in (int[])[501, 502, 503]) Store.AddItemCount(hero, 1);
-        world.Profile.SaveSelectRoleTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, 502, 0)]);
+        foreach (var hero in (int[])[Luce, Sael, Vess]) Store.AddItemCount(hero, 1);
+        world.Profile.SaveSelectRoleTeamIds([new PVPRoleId(0, Luce, 0), new PVPRoleId(1, Sael, 0)]);
         EquipLevelShowPanel.Show();
-        world.Profile.curPlayerI = world.Profile.GetPlayerIndex(503);
-        TeamScreen.team.SelectHero(503);
-        Assert.Equal([503, 501], world.Profile.GetSelectRoleTeamIds().Select(member => member.roleId));
-        Assert.Equal(503, TeamScreen.hero.curUIModelId);
+        world.Profile.curPlayerI = world.Profile.GetPlayerIndex(Vess);
+        TeamScreen.team.SelectHero(Vess);
+        Assert.Equal([Vess, Luce], world.Profile.GetSelectRoleTeamIds().Select(member => member.roleId));
+        Assert.Equal(Vess, TeamScreen.hero.curUIModelId);
     }
 
     [Fact]

@@ -2,8 +2,6 @@ namespace Game.Tests;
 
 public sealed class GameResultTests
 {
-    private const int LucePieces = 551;
-
     private static GameResultPanel Result => GameResultPanel.Instance!;
     private static UDataSupport Store => UDataSupport.Instance;
 
@@ -15,7 +13,7 @@ public sealed class GameResultTests
 
         Assert.Equal((0, 3, FirstHeroTutorial.Summon), (world.Profile.savePassChapterI, world.Profile.chapterStars[0], world.Profile.guidePickCard));
         Assert.Equal(10, Store.GetItemCount(LucePieces));
-        world.RunUntil(() => Store.GetItemLevel(515) == 2);
+        world.RunUntil(() => Store.GetItemLevel(PlayerLevel) == 2);
         Assert.Equal("2", Result.txt_playerLevel.text);
 
         Result.OnclickNextLevel();
@@ -51,7 +49,7 @@ public sealed class GameResultTests
         using var world = new ScreensWorld();
         ShowResult(world, level: 0, isWon: false);
 
-        Assert.Equal((-1, 0, 0), (world.Profile.savePassChapterI, Store.GetItemCount(516), Store.GetItemCount(LucePieces)));
+        Assert.Equal((-1, 0, 0), (world.Profile.savePassChapterI, Store.GetItemCount(Experience), Store.GetItemCount(LucePieces)));
         Assert.Equal((false, true), (Result.objNextLevelBtn.ActiveSelf, Result.objAgainBtn.ActiveSelf));
         Assert.Equal((false, true), (Result.stage.successTip.ActiveSelf, Result.stage.failTip.ActiveSelf));
         Assert.Equal([true, true, true], Result.starConditionFailed.Select(static mark => mark.ActiveSelf));
@@ -63,10 +61,10 @@ public sealed class GameResultTests
         using var world = new ScreensWorld();
         var row = ConfigData.Instance.GetStageProductConfigByLevel("普通关卡", 3)!.data;
         (world.Profile.savePassChapterI, world.Profile.chapterStars[2]) = (5, 2);
-        Store.UpgradeItemLevel(515, 30);
+        Store.UpgradeItemLevel(PlayerLevel, 30);
 
         ShowResult(world, level: 2, isWon: true, combo: 0);
-        Assert.Equal((2, row.expAdd2), (world.Profile.chapterStars[2], Store.GetItemCount(516)));
+        Assert.Equal((2, row.expAdd2), (world.Profile.chapterStars[2], Store.GetItemCount(Experience)));
         Assert.Equal([true, true, false], Result.successS.Select(static star => star.ActiveSelf));
         ShowResult(world, level: 2, isWon: true, combo: 99);
 
@@ -78,13 +76,13 @@ public sealed class GameResultTests
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 5;
-        var maxLevel = UDataManager.GetValueById<UDataItem>(515)!.levelLimit;
-        Store.UpgradeItemLevel(515, maxLevel);
+        var maxLevel = UDataManager.GetValueById<UDataItem>(PlayerLevel)!.levelLimit;
+        Store.UpgradeItemLevel(PlayerLevel, maxLevel);
         ShowResult(world, level: 2, isWon: true);
         world.Run(60);
         Assert.Equal(("已满级", 1), (Result.expText.text, Result.exp.fillAmount));
         Result.OnClickToContinue();
-        Assert.Equal(maxLevel, Store.GetItemLevel(515));
+        Assert.Equal(maxLevel, Store.GetItemLevel(PlayerLevel));
     }
 
     [Fact]
@@ -92,11 +90,11 @@ public sealed class GameResultTests
     {
         using var world = new ScreensWorld();
         ShowResult(world, level: 0, isWon: true);
-        Assert.Equal(1, Store.GetItemLevel(515));
+        Assert.Equal(1, Store.GetItemLevel(PlayerLevel));
 
         Result.OnClickToContinue();
 
-        Assert.Equal(2, Store.GetItemLevel(515));
+        Assert.Equal(2, Store.GetItemLevel(PlayerLevel));
     }
 
     [Fact]
@@ -167,7 +165,7 @@ public sealed class GameResultTests
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 8;
         world.Profile.tryInfo.isTry = true;
-        world.Profile.tryInfo.tryItemId = 506;
+        world.Profile.tryInfo.tryItemId = Rok;
         ShowResult(world, 9, isWon: true);
         world.RunUntil(() => world.IsOpen("TryPanel"));
         TryPanel.Instance!.OnClose();
@@ -199,7 +197,7 @@ public sealed class GameResultTests
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = passedLevel;
         world.Profile.tryInfo.isTry = true;
-        world.Profile.tryInfo.tryItemId = 506;
+        world.Profile.tryInfo.tryItemId = Rok;
         ShowResult(world, level, isWon: true);
         Result.OnClickToLvUp();
         world.Run(60);

@@ -7,11 +7,11 @@ public sealed class ArenaRoomTests
     private static ScreensWorld StartAtRank(int rank)
     {
         var world = new ScreensWorld();
-        foreach (var hero in (int[])[501, 502, 505]) Store.AddItemCount(hero, 1);
+        foreach (var hero in (int[])[Luce, Sael, Reka]) Store.AddItemCount(hero, 1);
         if (rank != LeitaiRankData.NoRank) new LeitaiRankData().CurRank = rank;
         world.Profile.gameMode = GameMode.PVP;
         world.Profile.pvpType = PVPType.擂台赛;
-        world.Profile.SaveLeitaiTeamIds([new(0, 501, 0), new(1, 502, 0), new(2, 505, 0)]);
+        world.Profile.SaveLeitaiTeamIds([new(0, Luce, 0), new(1, Sael, 0), new(2, Reka, 0)]);
         return world;
     }
 
@@ -28,7 +28,7 @@ public sealed class ArenaRoomTests
     {
         using var world = StartAtRank(ownRank);
         var pvp = world.Profile.pvpHelper;
-        pvp.SetPvpUser(new InfoOfUser { uid = "7", nickname = "a$b,c", rank = rivalRank, roleInfo = [new RoleInfo { roleId = 501, quality = 4 }] });
+        pvp.SetPvpUser(new InfoOfUser { uid = "7", nickname = "a$b,c", rank = rivalRank, roleInfo = [new RoleInfo { roleId = Luce, quality = 4 }] });
         LeitaiResultPanel.Show(isWon);
         // Reporting the result of the same fight twice changes nothing.
         LeitaiResultPanel.Show(true);
@@ -83,7 +83,7 @@ public sealed class ArenaRoomTests
         using var world = StartAtRank(1002);
         for (var fight = 1; fight <= 6; fight++)
         {
-            var rivalHero = new RoleInfo { roleId = 501, quality = 4 };
+            var rivalHero = new RoleInfo { roleId = Luce, quality = 4 };
             world.Profile.pvpHelper.SetPvpUser(new InfoOfUser { uid = "7", nickname = $"{fight}", rank = 1002 - fight, roleInfo = [rivalHero] });
             LeitaiResultPanel.Show(true);
             world.Screens.HidePanel<LeitaiResultPanel>(true);
@@ -116,7 +116,7 @@ public sealed class ArenaRoomTests
         world.Profile.AddLeitaiProcess(1, 3);
         screen.OnClickGetMissionReward(1);
         screen.OnClickGetMissionReward(1);
-        Assert.Equal((diamonds + 30, 100), (Store.DiamondCount, Store.GetItemCount(223)));
+        Assert.Equal((diamonds + 30, 100), (Store.DiamondCount, Store.GetItemCount(Iron)));
         Assert.False(screen.missionOverBtns[1].ActiveSelf || screen.missionProcessBtns[1].ActiveSelf);
 
         // A new day begins while the screen is open.
@@ -158,15 +158,15 @@ public sealed class ArenaRoomTests
         world.Run(5);
         var screen = LeitaiPanel.Instance!;
         // The slots fill from the left, whichever is pressed.
-        SelectHero(2, 501);
-        SelectHero(1, 502);
+        SelectHero(2, Luce);
+        SelectHero(1, Sael);
         screen.OnClickStart();
         Assert.Equal("三名队员方可出战", world.Tips[^1]);
-        SelectHero(2, 505);
+        SelectHero(2, Reka);
 
         // Selecting a hero from another slot swaps both heroes.
-        SelectHero(0, 505);
-        Assert.Equal([505, 502, 501], world.Profile.GetLeitaiTeamIds().Select(static hero => hero.roleId));
+        SelectHero(0, Reka);
+        Assert.Equal([Reka, Sael, Luce], world.Profile.GetLeitaiTeamIds().Select(static hero => hero.roleId));
         // The third rival is an even match for this team; without a team, none was.
         Assert.Equal(Palette.Gold, screen.rivalItems[2].playerPower.color);
 

@@ -94,8 +94,8 @@ public sealed class BoardTests
             [
                 new RoleInfo
                 {
-                    roleId = 501, quality = 4, skinIndex = 2,
-                    equipCard = new Dictionary<int, List<Card>> { [501] = [.. cards.Select(card => new Card(card.Card, 1, 0))] },
+                    roleId = Luce, quality = 4, skinIndex = 2,
+                    equipCard = new Dictionary<int, List<Card>> { [Luce] = [.. cards.Select(card => new Card(card.Card, 1, 0))] },
                 },
             ],
         });
@@ -104,7 +104,7 @@ public sealed class BoardTests
         Assert.Equal(cards.Reverse().Select(card => card.Card), row.equipCard.Select(card => card.cardId));
 
         row.InitOf(new PVPPreparePanel.RankItem { name = "Tall Order", playerIcon = "UI_playerIcon_1",
-            rank = 4, roleId = [504, 502], quality = ["A", "B"], cardId = [182], runeId = [] });
+            rank = 4, roleId = [Wardo, Sael], quality = ["A", "B"], cardId = [182], runeId = [] });
         Assert.Equal(("4", false, 2, 0), (row.player456.text, row.player123.Object.ActiveSelf, row.roleId.Count, row.equipRune.Count));
         Assert.Equal(182, Assert.Single(row.equipCard).cardId);
 

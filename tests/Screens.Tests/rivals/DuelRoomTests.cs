@@ -35,14 +35,14 @@ public sealed class DuelRoomTests
     public void The_hero_of_a_duel_is_chosen_before_its_first_battle()
     {
         using var world = OpenDuelScreen();
-        foreach (var hero in (int[])[502, 505]) Store.AddItemCount(hero, 1);
-        SelectHero(505);
-        Assert.Equal(505, world.Profile.PVPJueDouPlayerID);
-        Assert.Contains(Texts.Of(world.Profile.GetPower(505)), DuelScreen.txt_Power.text);
+        foreach (var hero in (int[])[Sael, Reka]) Store.AddItemCount(hero, 1);
+        SelectHero(Reka);
+        Assert.Equal(Reka, world.Profile.PVPJueDouPlayerID);
+        Assert.Contains(Texts.Of(world.Profile.GetPower(Reka)), DuelScreen.txt_Power.text);
 
         world.Profile.PVPJueBoolStar = 1;
-        SelectHero(502);
-        Assert.Equal(505, world.Profile.PVPJueDouPlayerID);
+        SelectHero(Sael);
+        Assert.Equal(Reka, world.Profile.PVPJueDouPlayerID);
 
         static void SelectHero(int hero)
         {

@@ -17,7 +17,7 @@ public sealed class RankedTests
     {
         var world = new ScreensWorld();
         world.ChooseName();
-        foreach (var hero in (int[])[501, 502, 503, 504])
+        foreach (var hero in (int[])[Luce, Sael, Vess, Wardo])
         {
             if (Store.GetItemCount(hero) == 0) Store.AddItemCount(hero, 1);
         }
@@ -193,10 +193,10 @@ public sealed class RankedTests
     public void The_ranked_lobby_shows_the_power_of_the_team()
     {
         using var world = StartWorld();
-        Profile.SavePaiweiTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, 504, 0)]);
+        Profile.SavePaiweiTeamIds([new PVPRoleId(0, Luce, 0), new PVPRoleId(1, Wardo, 0)]);
         PVPPreparePanel.Show(false);
         world.Run(40);
-        Assert.Equal(((int[])[501, 504]).Select(static hero => Texts.Of(Profile.GetPvpPower(hero, false, 0))),
+        Assert.Equal(((int[])[Luce, Wardo]).Select(static hero => Texts.Of(Profile.GetPvpPower(hero, false, 0))),
             PVPPreparePanel.Instance!.rolesInfoAndModel.Where(static slot => slot.Object.ActiveSelf)
                 .Select(static slot => slot.power.Get<Text>()!.text));
     }
@@ -265,7 +265,7 @@ public sealed class RankedTests
         using var world = StartWorld();
         Profile.gameMode = GameMode.PVP;
         Profile.pvpType = PVPType.普通;
-        Profile.SavePaiweiTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, 502, 0)]);
+        Profile.SavePaiweiTeamIds([new PVPRoleId(0, Luce, 0), new PVPRoleId(1, Sael, 0)]);
         Pvp.brainTeamIds = Pvp.GetRandomPlayer();
         LoadingPanel.EnterBattle();
         world.RunUntil(() => world.IsOpen("GamePanel") && !world.IsOpen("LoadingPanel"));
@@ -371,8 +371,8 @@ public sealed class RankedTests
     /// <summary>Each step of the tutorial passes its click on, even if the next step follows immediately.</summary>
     /// <param name="isFirst">The very first fight, with a trial hero, or the first one with the player's own team.</param>
     [Theory]
-    [InlineData(true, 500, 501)]
-    [InlineData(false, 501, 504)]
+    [InlineData(true, Valen, Luce)]
+    [InlineData(false, Luce, Wardo)]
     public void The_ranked_tutorial_leads_through_picking_heroes_to_the_battle(bool isFirst, params int[] team)
     {
         using var world = StartWorld();

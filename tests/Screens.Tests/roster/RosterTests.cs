@@ -11,24 +11,24 @@ public sealed class RosterTests
         using var world = new ScreensWorld();
         RoleChangePanel.Show();
         Roster.OnClickToSelectRole(0);
-        Assert.Equal(501, Roster.roleId);
+        Assert.Equal(Luce, Roster.roleId);
         Roster.OnClickStartGame();
         Assert.Equal("当前角色未拥有", Assert.Single(world.Tips));
 
         Roster.OnClickToBuyByFragment();
-        Assert.Equal(0, Store.GetItemCount(501));
-        Store.AddItemCount(551, 30);
+        Assert.Equal(0, Store.GetItemCount(Luce));
+        Store.AddItemCount(LucePieces, 30);
         Assert.True(Roster.obj_pieceComposeRedPoint.ActiveSelf);
         Roster.OnClickToBuyByFragment();
 
-        Assert.Equal((1, 10), (Store.GetItemCount(501), Store.GetItemCount(551)));
+        Assert.Equal((1, 10), (Store.GetItemCount(Luce), Store.GetItemCount(LucePieces)));
         world.RunUntil(() => world.IsOpen("GetNewPanel"));
         GetNewPanel.Instance!.OnClose();
         Roster.OnClickToUpLv();
         Assert.Equal((true, false), (world.IsOpen("LumaronUpgradePanel"), world.IsOpen("RoleChangePanel")));
         LumaronUpgradePanel.Instance!.OnClose();
         Roster.OnClickStartGame();
-        Assert.Equal((true, 501), (world.IsOpen("SelectRolePanel"), SelectRolePanel.Instance!.roleId));
+        Assert.Equal((true, Luce), (world.IsOpen("SelectRolePanel"), SelectRolePanel.Instance!.roleId));
     }
 
     [Fact]
@@ -44,7 +44,7 @@ public sealed class RosterTests
         Assert.Equal(0, world.Profile.curPlayerI);
         CurrencyPanel.Instance!.OnClose();
 
-        Assert.Equal(505, SelectRolePanel.Instance!.roleId);
+        Assert.Equal(Reka, SelectRolePanel.Instance!.roleId);
         Assert.False(world.IsOpen("RoleChangePanel"));
         Assert.False(UIModelSceneManager.Instance!.ui_effect.ActiveSelf);
     }
@@ -92,7 +92,7 @@ public sealed class RosterTests
         world.Run(10);
         Assert.True(Roster.uiComeHide.ActiveSelf);
 
-        SelectHero(508);
+        SelectHero(TavelosHero);
         Roster.OnClose();
         Assert.Equal((true, fullVolume), (world.IsOpen("CurrencyPanel"), music.volume));
 

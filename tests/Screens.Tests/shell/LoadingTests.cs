@@ -8,10 +8,10 @@ public sealed class LoadingTests
         using var world = new ScreensWorld();
         var profile = world.Profile;
         profile.gameMode = GameMode.PVP;
-        profile.SavePaiweiTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, 1003, 0)]);
+        profile.SavePaiweiTeamIds([new PVPRoleId(0, Luce, 0), new PVPRoleId(1, Monto, 0)]);
         profile.SetSkinIndex(1003, 1);
         profile.pvpHelper.PvpPlayerUser = new InfoOfUser { nickname = "Rival", icon = "UI_playerIcon_3", score = 1234, division = 3 };
-        profile.pvpHelper.brainTeamIds = [new PVPRoleId(0, 506, 2)];
+        profile.pvpHelper.brainTeamIds = [new PVPRoleId(0, Rok, 2)];
 
         LoadingPanel.Show("Game", null);
         var panel = LoadingPanel.Instance!;

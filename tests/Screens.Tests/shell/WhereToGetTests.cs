@@ -2,12 +2,10 @@ namespace Game.Tests;
 
 public sealed class WhereToGetTests
 {
-    private const int DeviceStone = 223;
-
     [Theory]
-    [InlineData(DeviceStone, GameMode.剧情, "SelectLevelPanel")]
+    [InlineData(Iron, GameMode.剧情, "SelectLevelPanel")]
     [InlineData((int)ItemIdEnum.能源晶体, GameMode.水晶, "ResLevelPreparPanel")]
-    [InlineData(DeviceStone, GameMode.剧情, "")]
+    [InlineData(Iron, GameMode.剧情, "")]
     public void The_source_of_a_missing_material_opens_its_levels_except_during_a_battle(int material, GameMode mode, string levels)
     {
         using var world = new ScreensWorld();
@@ -30,7 +28,7 @@ public sealed class WhereToGetTests
 
     [Theory]
     [InlineData(162, "shop draws")]
-    [InlineData(551, "shop draws")]
+    [InlineData(LucePieces, "shop draws")]
     [InlineData(560, "shop gift")]
     [InlineData(1053, "draws")]
     [InlineData(1055, "duel")]
@@ -58,7 +56,7 @@ public sealed class WhereToGetTests
         world.Profile.isGaming = true;
         world.Profile.gameMode = GameMode.剧情;
         if (canRevive) RevivePanel.Show();
-        PushPanel.Show(DeviceStone, null);
+        PushPanel.Show(Iron, null);
         PushPanel.Instance!.pushShowGet.OnClickToShop();
         if (canRevive)
         {
@@ -81,7 +79,7 @@ public sealed class WhereToGetTests
     {
         using var world = new ScreensWorld();
         world.Screens.OpenPanel(screen);
-        PushPanel.Show(DeviceStone, null);
+        PushPanel.Show(Iron, null);
 
         PushPanel.Instance!.pushShowGet.OnClickToLevel();
         Assert.Equal((false, true), (world.IsOpen(screen), world.IsOpen("CurrencyPanel")));

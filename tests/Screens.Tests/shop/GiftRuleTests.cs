@@ -25,7 +25,7 @@ public sealed class GiftRuleTests
         Rules.GetShowRewardData("");
 
         Assert.Equal([(1, 100), (2, 500)], rewards[(Division)2].Select(reward => (reward.itemId, reward.num)));
-        Assert.Equal([511, 499, 505], Rules.GetRoleGift().Select(reward => reward.itemId));
+        Assert.Equal([Ika, Kaivo, Reka], Rules.GetRoleGift().Select(reward => reward.itemId));
     }
 
     [Theory]

@@ -67,7 +67,7 @@ public sealed class GiftTests
         Gift.OnClickToBuy();
         PayingWorld.Pay();
 
-        Assert.Equal((1, 561, true), (Store.GetItemCount(511), paying.World.Profile.RolePieceId, paying.World.Profile.isHaveBuyRolePiece));
+        Assert.Equal((1, 561, true), (Store.GetItemCount(Ika), paying.World.Profile.RolePieceId, paying.World.Profile.isHaveBuyRolePiece));
         GetNewPanel.Instance!.OnClose();
         Assert.True(paying.World.IsOpen("RolePieceGiftPanel"));
     }

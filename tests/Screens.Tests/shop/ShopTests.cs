@@ -2,8 +2,6 @@ namespace Game.Tests;
 
 public sealed class ShopTests
 {
-    private const int RuneChest = 90;
-
     private static ShopPanel Shop => ShopPanel.Instance!;
     private static UDataSupport Store => UDataSupport.Instance;
 
@@ -213,7 +211,7 @@ public sealed class ShopTests
         Shop.giftShopItems.First(row => row.itemId == 261).OnClickToBuy();
         Shop.OnClose();
         PayingWorld.Pay();
-        Assert.Equal(1, Store.GetItemCount(506));
+        Assert.Equal(1, Store.GetItemCount(Rok));
     }
 
     private static DateTime GameTime => DataManager.Instance.GetCurSeverTime();

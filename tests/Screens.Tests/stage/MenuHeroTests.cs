@@ -6,7 +6,7 @@ public sealed class MenuHeroTests
     public void An_idle_menu_hero_alternates_between_two_animations()
     {
         using var world = new ScreensWorld();
-        var role = Show(501);
+        var role = Show(Luce);
         List<string> states = [];
         for (var step = 0; step < 600; step++)
         {
@@ -28,7 +28,7 @@ public sealed class MenuHeroTests
     public void Effects_of_a_menu_animation_start_on_time_and_end_with_it()
     {
         using var world = new ScreensWorld();
-        var role = Show(501);
+        var role = Show(Luce);
         var effectGroup = role.dir_uiEffect[ModelAnimType.UiCome][0][0];
         role.SetModelAnim(ModelAnimType.UiCome, false);
         world.Run(4);
@@ -48,7 +48,7 @@ public sealed class MenuHeroTests
         using var world = new ScreensWorld();
         var sound = SoundManager.self;
         world.Run(5);
-        var role = Show(501);
+        var role = Show(Luce);
         world.Screens.AddShownPanel("SelectRolePanel", new SceneObject("SelectRolePanel"));
         world.Screens.AddPanelStack("SelectRolePanel");
         Assert.True(IsHeard());

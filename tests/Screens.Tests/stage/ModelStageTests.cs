@@ -4,24 +4,24 @@ namespace Game.Tests;
 
 public sealed class ModelStageTests
 {
-    private const int Dawn = 501, DawnInPlum = 5011, DawnInLime = 5012, Volt = 499;
+    private const int LuceInPlum = 5011, LuceInLime = 5012;
 
     [Fact]
     public void The_menu_stage_shows_one_hero_in_the_requested_skin()
     {
         using var world = new ScreensWorld();
         var holder = UIModelSceneManager.Instance!.uiRoleModelItem;
-        world.Profile.SetSkinIndex(Dawn, 2);
+        world.Profile.SetSkinIndex(Luce, 2);
 
-        Assert.Equal([DawnInLime], Show(Dawn, -1));
-        Assert.Equal([Dawn], Show(Dawn, 0));
-        Assert.Equal([DawnInPlum], Show(Dawn, 1));
-        var plum = holder.dir_uiModel[DawnInPlum];
-        Assert.Equal([Volt], Show(Volt, 0));
-        Assert.Equal([DawnInPlum], Show(Dawn, 1));
-        Assert.Same(plum, holder.dir_uiModel[DawnInPlum]);
+        Assert.Equal([LuceInLime], Show(Luce, -1));
+        Assert.Equal([Luce], Show(Luce, 0));
+        Assert.Equal([LuceInPlum], Show(Luce, 1));
+        var plum = holder.dir_uiModel[LuceInPlum];
+        Assert.Equal([Kaivo], Show(Kaivo, 0));
+        Assert.Equal([LuceInPlum], Show(Luce, 1));
+        Assert.Same(plum, holder.dir_uiModel[LuceInPlum]);
         plum.Hide();
-        Assert.Equal([DawnInPlum], Show(Dawn, 1));
+        Assert.Equal([LuceInPlum], Show(Luce, 1));
         Assert.Same(holder.tF_UIModelParent[0], plum.Transform.Parent);
 
         int[] Show(int hero, int skin)
@@ -77,24 +77,24 @@ public sealed class ModelStageTests
         stage.obj_totalModel.Show();
         var holder = stage.uiRoleModelItem;
 
-        holder.ShowUIModel(Dawn, 1, async: true);
-        holder.ShowUIModel(Volt, 0, async: true);
-        world.RunUntil(() => holder.dir_uiModel.ContainsKey(DawnInPlum));
+        holder.ShowUIModel(Luce, 1, async: true);
+        holder.ShowUIModel(Kaivo, 0, async: true);
+        world.RunUntil(() => holder.dir_uiModel.ContainsKey(LuceInPlum));
 
-        Assert.False(holder.dir_uiModel[DawnInPlum].ActiveSelf);
-        Assert.True(holder.dir_uiModel[Volt].ActiveSelf);
+        Assert.False(holder.dir_uiModel[LuceInPlum].ActiveSelf);
+        Assert.True(holder.dir_uiModel[Kaivo].ActiveSelf);
     }
 
     [Fact]
     public void Loaded_models_are_shown_at_once()
     {
         using var world = new ScreensWorld();
-        UIModelSceneManager.Instance!.uiRoleModelItem.LoadAsset(Dawn, false);
+        UIModelSceneManager.Instance!.uiRoleModelItem.LoadAsset(Luce, false);
         var holder = new SceneObject("screen").Add<UIModelItem>();
 
-        holder.ShowUIModel(Dawn, 0, async: true);
+        holder.ShowUIModel(Luce, 0, async: true);
 
-        Assert.True(holder.dir_uiModel[Dawn].ActiveSelf);
+        Assert.True(holder.dir_uiModel[Luce].ActiveSelf);
     }
 
     [Fact]
@@ -120,14 +120,14 @@ public sealed class ModelStageTests
     {
         using var world = new ScreensWorld();
 
-        GetNewPanel.Show(0, Dawn, null);
+        GetNewPanel.Show(0, Luce, null);
 
         var holder = GetNewPanel.Instance!.modelItem;
         var panelOrder = holder.GetInParents<Canvas>()!.EffectiveOrder;
         Assert.True(panelOrder >= 10000);
-        Assert.All(holder.dir_uiModel[Dawn].GetAllInChildren<Renderer>(true), renderer => Assert.Equal(panelOrder, renderer.order));
+        Assert.All(holder.dir_uiModel[Luce].GetAllInChildren<Renderer>(true), renderer => Assert.Equal(panelOrder, renderer.order));
         world.Run(10);
-        var glow = holder.dir_uiModel[Dawn].GetInChildren<Effect>()!;
+        var glow = holder.dir_uiModel[Luce].GetInChildren<Effect>()!;
         Assert.Equal(glow.Transform.WorldScale.Y, glow.GetPlayingEffect(Matrix4x4.Identity, isOnScreen: true)!.Size, 0.01f);
     }
 

@@ -2,8 +2,7 @@ namespace Game.Tests;
 
 public sealed class SummoningHallTests
 {
-    private const int PremiumTicket = 18, PlainTicket = 19, LucePieces = 551, Diamond = 1;
-    private const int Kaivo = 499, KaivoPieces = 549;
+    private const int PremiumTicket = 18, PlainTicket = 19, KaivoPieces = 549, Diamond = 1;
 
     private static PickBoxPanel Hall => PickBoxPanel.Instance!;
     private static UDataSupport Store => UDataSupport.Instance;
@@ -71,7 +70,7 @@ public sealed class SummoningHallTests
     [InlineData(Key.Escape)]
     public void Heroes_among_ten_draws_are_introduced_one_after_the_other(Key? skip)
     {
-        const int ownedHero = 502, ownedHeroPieces = 552, stone = 203;
+        const int ownedHero = Sael, ownedHeroPieces = 552, stone = 203;
         using var world = new ScreensWorld();
         Open(world);
         Hall.pools.cardRate = 0;

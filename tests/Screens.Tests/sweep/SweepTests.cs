@@ -3,7 +3,6 @@ namespace Game.Tests;
 public sealed class SweepTests
 {
     private const int Stamina = 5;
-    private const int Experience = 516;
 
     private static UDataSupport Store => UDataSupport.Instance;
     private static PushSaoDangPanel SweepOffer => PushPanel.Instance!.saoDangPanel;

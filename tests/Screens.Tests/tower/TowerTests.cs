@@ -257,20 +257,20 @@ public sealed class TowerTests
     public void Choosing_another_leader_changes_the_displayed_power()
     {
         using var world = new ScreensWorld();
-        foreach (var hero in (int[])[501, 502]) Store.AddItemCount(hero, 1);
+        foreach (var hero in (int[])[Luce, Sael]) Store.AddItemCount(hero, 1);
         SetProgress(world, 0, 0, false);
         EndlessPanel.Show();
         Tower.team.OnclickSelectRole(0);
-        Store.UpgradeItemLevel(502, 10);
-        Tower.team.itemLst.Find(icon => icon.id == 502)!.OnClickToSelectRole();
-        Assert.Equal(Texts.Of(world.Profile.GetPower(502)), Tower.playerFightText.text);
+        Store.UpgradeItemLevel(Sael, 10);
+        Tower.team.itemLst.Find(icon => icon.id == Sael)!.OnClickToSelectRole();
+        Assert.Equal(Texts.Of(world.Profile.GetPower(Sael)), Tower.playerFightText.text);
 
         // A stronger second hero doesn't change it.
-        Store.UpgradeItemLevel(world.Profile.GetPlayerQualityId(501), 3);
+        Store.UpgradeItemLevel(world.Profile.GetPlayerQualityId(Luce), 3);
         Tower.team.OnclickSelectRole(1);
-        Tower.team.itemLst.Find(icon => icon.id == 501)!.OnClickToSelectRole();
-        Assert.Equal(Texts.Of(world.Profile.GetPower(502)), Tower.playerFightText.text);
-        LevelGoalManager.Instance!.CurLevelInfor.RecommendPower = world.Profile.GetPower(501);
+        Tower.team.itemLst.Find(icon => icon.id == Luce)!.OnClickToSelectRole();
+        Assert.Equal(Texts.Of(world.Profile.GetPower(Sael)), Tower.playerFightText.text);
+        LevelGoalManager.Instance!.CurLevelInfor.RecommendPower = world.Profile.GetPower(Luce);
         Tower.OnClickToStart();
         Assert.True(PushPanel.Instance!.lackOfPower.Object.ActiveInTree);
         PushPanel.Instance.lackOfPower.OnClickToGoBack();

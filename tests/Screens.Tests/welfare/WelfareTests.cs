@@ -70,11 +70,11 @@ public sealed class WelfareTests
         Assert.Equal([3, 1, 0, 2, 4], list.showRenWuAttrs.Select(task => task.todayRenWuIndex));
         Assert.Equal("2/5", list.txt_finishedTaskNum.text);
 
-        var iron = Store.GetItemCount(223);
+        var iron = Store.GetItemCount(Iron);
         Assert.Equal(2, list.meiRiRenWuItem.Count(row => row.obj_getRewardBtn.ActiveSelf));
         list.meiRiRenWuItem[0].OnClickToGetReward();
         list.meiRiRenWuItem[0].OnClickToGetReward();
-        Assert.Equal((iron + 6, true), (Store.GetItemCount(223), profile.isGetMeiRiRenWuReward[3]));
+        Assert.Equal((iron + 6, true), (Store.GetItemCount(Iron), profile.isGetMeiRiRenWuReward[3]));
         world.Run(20);
         Assert.False(list.meiRiRenWuItem[0].Object.ActiveSelf);
 

@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class CombiningTests
 {
-    private const int Iron = 223, Steel = 224, Adamant = 225;
+    private const int Steel = 224, Adamant = 225;
 
     /// <summary>Five pieces of a metal make one of the next, limited by the stock.</summary>
     [Fact]

@@ -86,8 +86,8 @@ public sealed class RewardTests
     }
 
     [Theory]
-    [InlineData(501, 1, 0)]
-    [InlineData(210, 0, 1)]
+    [InlineData(Luce, 1, 0)]
+    [InlineData(Essence, 0, 1)]
     public void A_hero_reward_is_shown_as_a_model_and_others_as_icons(int itemId, int models, int icons)
     {
         using var world = new ScreensWorld();
@@ -102,11 +102,11 @@ public sealed class RewardTests
     public void Pressing_a_reward_shows_its_description()
     {
         using var world = new ScreensWorld();
-        GetNewPanel.Show(new[] { new RewardAttr(1, 5), new RewardAttr(210, 1) }, null);
+        GetNewPanel.Show(new[] { new RewardAttr(1, 5), new RewardAttr(Essence, 1) }, null);
         world.Run(30);
 
         world.Click(GetNewPanel.Instance!.rewardItemParent.Children[1]);
-        Assert.Equal(UDataSupport.Instance.GetItemName(210), ItemDetailPanel.Instance?.txt_name.text);
+        Assert.Equal(UDataSupport.Instance.GetItemName(Essence), ItemDetailPanel.Instance?.txt_name.text);
 
         world.Tap(Key.Escape);
         world.Run(20);

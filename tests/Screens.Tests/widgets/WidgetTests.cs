@@ -14,15 +14,15 @@ public sealed class WidgetTests
             label.RefreshCost(price, withOwned);
             return label.costNum.text;
         }
-        UDataSupport.Instance.AddItemCount(210, 12);
+        UDataSupport.Instance.AddItemCount(Essence, 12);
 
         Assert.Equal("300", RefreshAndRead(new UPayItem { priceInCoin = 300, priceInDiamond = 5 }));
         Assert.Equal("5", RefreshAndRead(new UPayItem { priceInDiamond = 5 }));
         Assert.Equal("12.5元", RefreshAndRead(new UPayItem { priceInRMB = 12.5f }));
         Assert.False(label.costIcon!.Object.ActiveSelf);
-        Assert.Equal("40", RefreshAndRead(new UPayItem { priceInFragments = [new(210, 30), new(1, 40)] }));
-        Assert.Equal("12/30", RefreshAndRead(new UPayItem { priceInFragments = [new(210, 30)] }, true));
-        Assert.Equal("30", RefreshAndRead(new UPayItem { priceInFragments = [new(210, 30)] }));
+        Assert.Equal("40", RefreshAndRead(new UPayItem { priceInFragments = [new(Essence, 30), new(1, 40)] }));
+        Assert.Equal("12/30", RefreshAndRead(new UPayItem { priceInFragments = [new(Essence, 30)] }, true));
+        Assert.Equal("30", RefreshAndRead(new UPayItem { priceInFragments = [new(Essence, 30)] }));
         Assert.True(label.costIcon.Object.ActiveSelf);
         Assert.Equal("免费", RefreshAndRead(new UPayItem()));
     }
