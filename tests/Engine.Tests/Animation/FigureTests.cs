@@ -200,7 +200,7 @@ public sealed class FigureTests : IDisposable
         }
     }
 
-    /// <summary>Otherwise a spin of more than half a turn within a step goes backwards.</summary>
+    /// <summary>A spin of more than half a turn within a step would otherwise go backwards.</summary>
     [Fact]
     public void A_quick_blow_goes_through_the_frames_of_its_clip_between_two_steps()
     {
@@ -230,7 +230,7 @@ public sealed class FigureTests : IDisposable
         Vector3 DrawnHand() => Vector3.Transform(bindPose.Translation, figure.DrawnSkin[hand]);
     }
 
-    /// <summary>Otherwise weapons and trails leave the hand in quick attacks.</summary>
+    /// <summary>Weapons and trails would otherwise leave the hand in quick attacks.</summary>
     [Theory]
     [InlineData(0, 0, 30)]
     [InlineData(14, 0, 180)]

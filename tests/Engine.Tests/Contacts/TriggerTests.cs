@@ -176,7 +176,7 @@ public sealed class TriggerTests
         Assert.Equal("+crate", beam.TakeEvents());
     }
 
-    /// <summary>As when a rune is dragged over its slot.</summary>
+    /// <summary>A rune that is dragged over its slot lies at another depth.</summary>
     [Fact]
     public void Flat_boxes_touch_at_any_depth_but_only_each_other()
     {

@@ -41,7 +41,7 @@ public sealed class BagTests : IDisposable
         Assert.Equal(isMade ? [] : ["碎片不足"], world.Tips);
     }
 
-    /// <summary>Pieces were sold in the meantime, so the wild pieces must not be used either.</summary>
+    /// <summary>Pieces are sold before the answer, so the wild pieces must not be used either.</summary>
     [Fact]
     public void A_question_answered_too_late_has_no_effect()
     {

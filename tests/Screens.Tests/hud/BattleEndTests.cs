@@ -41,7 +41,7 @@ public sealed class BattleEndTests
         Assert.Equal([true], battle.Results);
     }
 
-    /// <summary>Also the very first one, in the tutorial's level.</summary>
+    /// <summary>The very first victory, in the tutorial's level, is no exception.</summary>
     [Theory]
     [InlineData(-1, 0)]
     [InlineData(1, 2)]

@@ -39,7 +39,7 @@ public sealed class FightControlTests
         Assert.Equal(["skill 1", "let go 1"], battle.Requests);
     }
 
-    /// <summary>A skill that starts then would still keep the hero busy when the player is asked to use the new one.</summary>
+    /// <summary>A skill that starts during the flight would still keep the hero busy when the player is asked to use the new one.</summary>
     [Fact]
     public void No_skill_starts_while_the_icon_of_a_new_one_flies_to_its_place()
     {
@@ -62,7 +62,7 @@ public sealed class FightControlTests
         Assert.Equal(0.4f, battle.Hud.img_skillCDMask[0].fillAmount, 0.01f);
     }
 
-    /// <summary>The skill calls it a moment after the press. If it left meanwhile, it would come back without an end.</summary>
+    /// <summary>The skill calls the companion a moment after the press. A companion that left in between would come back without an end.</summary>
     [Fact]
     public void A_companion_called_again_just_before_its_time_is_up_stays_for_the_same_time_again()
     {

@@ -13,7 +13,7 @@ internal sealed partial class ButtonWalk : IDisposable
     private const int StepsUntilOpen = 20;
     private const int StepsUntilReaction = 32;
     private const int LoadingSeconds = 20;
-    /// <summary>Until numbers have reached their final value.</summary>
+    /// <summary>Rolling numbers take this long to reach their final value.</summary>
     private const int StepsUntilCounted = 60;
     /// <summary>Some screens can only be left when their countdown ends.</summary>
     private const int MaxBackPresses = 200;
@@ -146,7 +146,7 @@ internal sealed partial class ButtonWalk : IDisposable
         }
     }
 
-    /// <summary>All visible ones, except for times and the player's random number.</summary>
+    /// <summary>The visible texts, except for times and the player's random number.</summary>
     private static string[] FindTexts()
         => [.. World.All<Text>().Where(static text => text.Object.ActiveInTree).Select(static text => Markup().Replace(text.text, " ").Trim())
             .Where(static text => !Clock().IsMatch(text) && !text.Contains(USDKUtils.UUser.UID))];

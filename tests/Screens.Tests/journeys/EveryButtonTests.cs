@@ -84,7 +84,7 @@ public sealed class EveryButtonTests : IDisposable
         ];
     }
 
-    /// <summary>First the buttons that can be reached in each room, then those that appear after another one.</summary>
+    /// <summary>Presses the buttons that can be reached in each room, then those that appear after another one.</summary>
     private static List<string> PressEverything(ButtonWalk player)
     {
         List<string> lines = [];

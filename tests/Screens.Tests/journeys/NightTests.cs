@@ -14,7 +14,7 @@ public sealed class NightTests
         + "isTodayFirstIn jueDouTime meiRiRenWuData missions shopVideoTimes todayEnergyTime todayFreeBossTimes todayFreeWashTimes "
         + "todayRenWu todayTiLiBuyTimes todayTiLiFillTimes tower zhekouSpeciualNum";
 
-    /// <summary>The next start pays and ends these.</summary>
+    /// <summary>Values that the next start pays out and clears.</summary>
     private static readonly string[] PendingValues = ["TicketIdle", "isGetBoLanZhuoMoney", "isGetOppoSevenDayReward", "isPVPResultClear"];
 
     [Fact]

@@ -49,7 +49,7 @@ internal static class ProfileSnapshot
                where previous != current.Value
                select $"{current.Key}: {previous} > {current.Value}"];
 
-    /// <summary>Null for times, and for objects of the scene.</summary>
+    /// <summary>Times and objects of the scene give null.</summary>
     private static string? Format(object? value) => value switch
     {
         string text => text,

@@ -173,7 +173,7 @@ public sealed class LobbyTests
         Assert.Equal((true, MissionTutorial.Return), (world.IsOpen("GuidePanel"), world.Profile.guideMission));
     }
 
-    /// <summary>Meanwhile stamina recovers, and the lobby checks again what to show.</summary>
+    /// <summary>Recovering stamina makes the lobby check again what to show, even behind a question.</summary>
     [Theory]
     [InlineData("PushPanel")]
     [InlineData("GeneGiftPanel")]

@@ -140,7 +140,7 @@ public sealed class ModeHubTests
         Assert.False(world.IsOpen("SelectGameModePanel"));
     }
 
-    /// <summary>First the rest of the first story, then the level that requires the least power.</summary>
+    /// <summary>The rest of the first story comes first, then the level that requires the least power.</summary>
     [Theory]
     [InlineData(20, -1, -1, GameDiffculty.easy, 21, "SelectLevelPanel")]
     [InlineData(24, 11, 24, GameDiffculty.hard, 12, "SelectLevelPanel")]

@@ -227,7 +227,7 @@ public sealed class ExpeditionScreenTests : IDisposable
         Assert.NotEqual("翠冠雨林", Window.txt_areaName.text);
     }
 
-    /// <summary>Its actions may no longer be possible.</summary>
+    /// <summary>The bubble's actions may no longer be possible.</summary>
     [Fact]
     public void Automatic_selection_and_the_start_of_an_expedition_close_the_bubble_of_a_card()
     {

@@ -56,7 +56,7 @@ public sealed class ResourceLevelTests
         }
     }
 
-    /// <summary>Applies to resource runs, team battles and boss fights.</summary>
+    /// <summary>Resource runs, team battles and boss fights all have a daily limit.</summary>
     [Fact]
     public void Midnight_restores_the_daily_runs_on_the_open_screen()
     {
@@ -79,7 +79,7 @@ public sealed class ResourceLevelTests
         Assert.EndsWith("3/3", ChallengesPanel.Instance.txt_time.text);
     }
 
-    /// <summary>Otherwise a day's runs could be used up there without completing the mission.</summary>
+    /// <summary>Buying could otherwise use up a day's runs without completing the mission.</summary>
     [Fact]
     public void A_bought_run_counts_for_the_mission()
     {

@@ -5,9 +5,9 @@ namespace Game.Tests;
 /// <summary>A player's input to a game that runs in a test.</summary>
 public interface IHands
 {
-    /// <summary>In pixels from the lower left.</summary>
+    /// <summary>Moves the mouse to a point in pixels from the lower left.</summary>
     void MoveMouse(Vector2 pixel);
-    /// <summary>Mouse buttons are keys too.</summary>
+    /// <summary>Presses or releases a key; mouse buttons are keys too.</summary>
     void SetKey(Key key, bool isDown);
     /// <summary>Runs the game for some steps.</summary>
     void Run(int steps = 1);

@@ -9,7 +9,7 @@ internal sealed class ScreenChecker(ScreensWorld game, Action<string> reportErro
     /// <summary>The number of actions for which a scene may block the player.</summary>
     private const int MaxBlockedActions = 100;
 
-    /// <summary>These screens open over another one, which stays as it is.</summary>
+    /// <summary>Screens that open over another one, which stays as it is.</summary>
     private static readonly string[] Overlays =
     [
         "ShopPanel", "FuLiPanel", "MissionPanel", "EmailPanel", "WorldRankPanel", "LevelPreparePanel", "PackagePanel",

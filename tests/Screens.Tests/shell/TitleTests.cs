@@ -143,7 +143,7 @@ public sealed class TitleTests
         Assert.Equal(["二"], world.Tips);
     }
 
-    /// <summary>For example, a gift code lists all its items in one notice.</summary>
+    /// <summary>Some notices are long: a gift code lists all its items in one.</summary>
     [Fact]
     public void Notices_with_several_lines_do_not_overlap()
     {

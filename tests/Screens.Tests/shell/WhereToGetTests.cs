@@ -71,7 +71,7 @@ public sealed class WhereToGetTests
         Assert.Empty(world.Errors);
     }
 
-    /// <summary>Otherwise the room would cover the fight. It also has its own back button, which the currency bar's would cover.</summary>
+    /// <summary>The screen would cover a fight that starts from the levels; the currency bar would cover the screen's own back button.</summary>
     [Theory]
     [InlineData("LumaronUpgradePanel")]
     [InlineData("ManualPanel")]

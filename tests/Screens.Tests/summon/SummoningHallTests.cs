@@ -144,7 +144,7 @@ public sealed class SummoningHallTests
         Assert.Equal((true, false, false), (reveal.IsRunning, reveal.hero.Object.ActiveInTree, reveal.words.Object.ActiveInTree));
     }
 
-    /// <summary>Applies every time, not only to the first draw.</summary>
+    /// <summary>Every draw can be cut short like this, not only the first one.</summary>
     [Fact]
     public void Pressing_the_button_during_the_reveal_shows_all_cards_without_a_new_draw()
     {
@@ -204,7 +204,7 @@ public sealed class SummoningHallTests
         Assert.False(world.IsOpen("PickBoxPanel"));
     }
 
-    /// <summary>Its last visitor went on to a battle from there, and came home without passing it again.</summary>
+    /// <summary>The lobby opened the hall before a battle, and must not count as the way back after it.</summary>
     [Fact]
     public void The_hall_leads_back_to_the_screen_that_opened_it()
     {

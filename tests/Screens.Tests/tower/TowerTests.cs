@@ -220,7 +220,7 @@ public sealed class TowerTests
         Assert.False(Tower.rewardBox.ActiveSelf, "its time is over");
     }
 
-    /// <summary>Even if the game was closed between two floors.</summary>
+    /// <summary>Closing the game between two floors must not change the goal.</summary>
     [Fact]
     public void The_towers_box_requires_the_same_floor_all_day()
     {
