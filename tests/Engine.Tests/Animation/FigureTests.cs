@@ -71,7 +71,8 @@ public sealed class FigureTests : IDisposable
         Assert.True(animator.State().Loops);
         animator.Play("Attack0");
         world.Run();
-        Assert.Equal((row.Length, false), (animator.State().Length, animator.State().Loops));
+        Assert.Equal(row.Length, animator.State().Length);
+        Assert.False(animator.State().Loops);
         Assert.NotEmpty(row.ContactFrames);
         // The hero can't play states that the table doesn't list.
         animator.Play("Dance");

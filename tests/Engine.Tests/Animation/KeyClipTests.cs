@@ -48,7 +48,9 @@ public sealed class KeyClipTests
         // Blends back to the template's values over three frames.
         Assert.InRange(card.Transform.LocalPosition.X, 8, 12);
         world.Run(2);
-        Assert.Equal((new Vector3(5, 1, 0), Vector3.One, Color.White), (card.Transform.LocalPosition, card.Transform.LocalScale, sprite.color));
+        Assert.Equal(new Vector3(5, 1, 0), card.Transform.LocalPosition);
+        Assert.Equal(Vector3.One, card.Transform.LocalScale);
+        Assert.Equal(Color.White, sprite.color);
 
         animator.Play("Spin");
         world.Run(3);

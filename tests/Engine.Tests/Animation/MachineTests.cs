@@ -59,7 +59,8 @@ public sealed class MachineTests : IDisposable
         world.Run(3);
         // Requested before the first update, so the first state is never entered; StateI still selects it, so the animator returns there.
         Assert.Equal("+Hit 0.0, -Hit 0.3, +Idle 0.0, .Idle 0.2", Diary.TakeText());
-        Assert.Equal(("Hit", true), (animator.State().Name, animator.State().IsName("Hit")));
+        Assert.Equal("Hit", animator.State().Name);
+        Assert.True(animator.State().IsName("Hit"));
         world.Run(2);
         Assert.Equal("Idle", animator.State().Name);
         animator.SetInt("StateI", 3);
@@ -93,7 +94,9 @@ public sealed class MachineTests : IDisposable
         world.Run();
         animator.Play("Blink");
         world.Run();
-        Assert.Equal(("Duel.Start", true, "Blink"), (animator.State().Name, animator.State().IsName("Start"), animator.State(1).Name));
+        Assert.Equal("Duel.Start", animator.State().Name);
+        Assert.True(animator.State().IsName("Start"));
+        Assert.Equal("Blink", animator.State(1).Name);
         animator.Play("Nothing");
         Assert.Contains("no state Nothing", world.TakeError());
         Assert.True(animator.State().IsName("Duel.Start"));
@@ -126,7 +129,9 @@ public sealed class MachineTests : IDisposable
         animator.Enabled = true;
         Assert.Equal("", Diary.TakeText());
         animator.Object.Show();
-        Assert.Equal(("Idle", 0f, 0), (animator.State().Name, animator.State().NormalisedTime, animator.GetInt("StateI")));
+        Assert.Equal("Idle", animator.State().Name);
+        Assert.Equal(0f, animator.State().NormalisedTime);
+        Assert.Equal(0, animator.GetInt("StateI"));
         // States requested before the first update are entered immediately, even if the object was hidden.
         animator.Object.Hide();
         animator.SetInt("StateI", 3);
@@ -163,7 +168,8 @@ public sealed class MachineTests : IDisposable
         world.Run(15);
         // The normalised time of a loop continues beyond 1.
         Assert.Equal(1.25f, animator.State().NormalisedTime, 1e-3f);
-        Assert.Equal((0.2f, true), (animator.State().Length, animator.State().Loops));
+        Assert.Equal(0.2f, animator.State().Length);
+        Assert.True(animator.State().Loops);
     }
 
     private sealed class Counter : StateBehaviour
@@ -207,7 +213,8 @@ public sealed class MachineTests : IDisposable
         world.Run();
         content.Add("Other.xml", "<Machine><State name=\"Alone\" /></Machine>");
         animator.machine = Content.Machine("Other");
-        Assert.Equal(("Alone", 1f), (animator.State().Name, animator.State().Length));
+        Assert.Equal("Alone", animator.State().Name);
+        Assert.Equal(1f, animator.State().Length);
         world.Run();
         Assert.Equal("+Idle 0.0", Diary.TakeText());
     }

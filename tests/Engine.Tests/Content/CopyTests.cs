@@ -26,7 +26,9 @@ public sealed class CopyTests
         panel.counts[0] = 9;
         panel.attacks[0].damage = 9;
 
-        Assert.Equal(("Panel(Clone)", "t", false), (copy.Name, copy.Tag, copy.ActiveSelf));
+        Assert.Equal("Panel(Clone)", copy.Name);
+        Assert.Equal("t", copy.Tag);
+        Assert.False(copy.ActiveSelf);
         Assert.Equal("new", panel.txt_title!.text);
         Assert.Same(copy.Find("here"), panel.txt_title.Object);
         Assert.Same(panel.txt_title, panel.attacks[0].mark);
@@ -77,13 +79,19 @@ public sealed class CopyTests
 
         var row = model.CopyOutline(list.Transform);
         var panel = row.Get<Panel>()!;
-        Assert.Equal((true, true, 0, null, 40f), (row.IsOutline, panel.IsActive, row.Transform.ChildCount, panel.txt_title, panel.Rect!.Width));
+        Assert.True(row.IsOutline);
+        Assert.True(panel.IsActive);
+        Assert.Equal(0, row.Transform.ChildCount);
+        Assert.Null(panel.txt_title);
+        Assert.Equal(40f, panel.Rect!.Width);
         panel.Rect.Width = 60;
 
         // Copying an outline also completes it.
         Assert.Equal("old", row.Copy(list.Transform).Get<Panel>()!.txt_title!.text);
         row.Complete();
-        Assert.Equal((false, 3, 60f), (row.IsOutline, panel.number, panel.txt_title!.Rect!.Width));
+        Assert.False(row.IsOutline);
+        Assert.Equal(3, panel.number);
+        Assert.Equal(60f, panel.txt_title!.Rect!.Width);
         Assert.Same(row.Transform, panel.txt_title.Transform.Parent);
         Assert.True(panel.txt_title.IsActive);
     }

@@ -12,7 +12,9 @@ public sealed class DamagedFileTests
         using var folder = new ContentFolder(("Layers.txt", "8 player\n8 hero player\n9 player\n10 ground player\n"));
         using var world = new TestWorld(folder.Path);
 
-        Assert.Equal((8, 10, -1), (Layers.Find("player"), Layers.Find("ground"), Layers.Find("hero")));
+        Assert.Equal(8, Layers.Find("player"));
+        Assert.Equal(10, Layers.Find("ground"));
+        Assert.Equal(-1, Layers.Find("hero"));
         Assert.True(Layers.CanCollide(8, 10));
     }
 

@@ -24,7 +24,8 @@ public sealed class SceneTests
         Assert.StartsWith(
             "old disabled, old destroyed, a created sees, a enabled, b created, b enabled, last created, last enabled, "
             + "a started, b started, last started", Witness.TakeText().Replace("old frame, ", ""));
-        Assert.Equal((1, "Next"), (loading.Progress, World.ActiveScene.Name));
+        Assert.Equal(1, loading.Progress);
+        Assert.Equal("Next", World.ActiveScene.Name);
         Assert.NotNull(World.Find("lasting"));
         Assert.Null(World.Find("old"));
     }
@@ -45,6 +46,8 @@ public sealed class SceneTests
         Scenes.Load("A");
         var lastScene = Scenes.Load("B");
         world.RunUntil(() => lastScene.IsDone);
-        Assert.Equal(("B", true, true), (World.ActiveScene.Name, World.Find("a") == null, World.Find("b") != null));
+        Assert.Equal("B", World.ActiveScene.Name);
+        Assert.Null(World.Find("a"));
+        Assert.NotNull(World.Find("b"));
     }
 }

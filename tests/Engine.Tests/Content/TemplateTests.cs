@@ -29,15 +29,22 @@ public sealed class TemplateTests
 
         var panel = CopyPanel(world).Get<Panel>()!;
 
-        Assert.Equal((-3, 0.5f, "第{0}关\n", true, Element.Water), (panel.number, panel.half, panel.title, panel.open, panel.element));
-        Assert.Equal((1, 128 / 255f), (panel.color.R, panel.color.A));
+        Assert.Equal(-3, panel.number);
+        Assert.Equal(0.5f, panel.half);
+        Assert.Equal("第{0}关\n", panel.title);
+        Assert.True(panel.open);
+        Assert.Equal(Element.Water, panel.element);
+        Assert.Equal(1, panel.color.R);
+        Assert.Equal(128 / 255f, panel.color.A);
         Assert.Equal(new Vector3(1, 2, -3.5f), panel.position);
         Assert.Equal([1, 2, 3], panel.counts);
         Assert.Equal([new Vector2(1, 2), new Vector2(3, 4)], panel.points);
         Assert.Equal((5, 9), (panel.attack.damage, panel.attack.reach.far));
         Assert.Equal([Element.Fire, Element.None], panel.attacks.Select(b => b.kind));
         Assert.Same(panel.Object.Find("here")!.Get<Widget>(), panel.attacks[1].mark);
-        Assert.Equal((new Vector2(32, 16), new Vector4(4), 3), (panel.sprite!.Size, panel.sprite.Borders!.Value, panel.sprite.Padding));
+        Assert.Equal(new Vector2(32, 16), panel.sprite!.Size);
+        Assert.Equal(new Vector4(4), panel.sprite.Borders!.Value);
+        Assert.Equal(3, panel.sprite.Padding);
     }
 
     [Fact]
@@ -93,9 +100,12 @@ public sealed class TemplateTests
         var panel = CopyPanel(world).Get<Panel>()!;
         var (a, b) = (panel.Object.Find("a")!, panel.Object.Find("b")!);
 
-        Assert.Equal(("Go", 30), (a.Find("label")!.Get<Widget>()!.text, a.Find("label")!.Get<Widget>()!.size));
+        Assert.Equal("Go", a.Find("label")!.Get<Widget>()!.text);
+        Assert.Equal(30, a.Find("label")!.Get<Widget>()!.size);
         Assert.Equal(("x3", "x"), (a.Find("price")!.Get<Widget>()!.text, b.Find("price")!.Get<Widget>()!.text));
-        Assert.Equal((new Vector2(200, 60), -90, "main"), (((UIRect)a.Transform).Size, a.Transform.LocalPosition.Y, a.Tag));
+        Assert.Equal(new Vector2(200, 60), ((UIRect)a.Transform).Size);
+        Assert.Equal(-90, a.Transform.LocalPosition.Y);
+        Assert.Equal("main", a.Tag);
         Assert.Equal(new Vector2(50, 60), ((UIRect)b.Transform).Size);
         Assert.Same(a.Find("star"), a.Get<Needy>()!.widget.Object);
 
@@ -119,7 +129,8 @@ public sealed class TemplateTests
 
         var panel = Assert.IsType<LargePanel>(CopyPanel(world).Get<Panel>());
 
-        Assert.Equal(("base", 4), (panel.title, panel.extra));
+        Assert.Equal("base", panel.title);
+        Assert.Equal(4, panel.extra);
         Assert.Same(panel.Object.Find("own"), Assert.Single(panel.attacks).mark!.Object);
         Assert.Same(panel.Object.Find("star"), Assert.Single(panel.star).Object);
         Assert.NotNull(panel.cell);
@@ -157,7 +168,10 @@ public sealed class TemplateTests
         var rect = (UIRect)CopyPanel(world).Find("it")!.Transform;
 
         var corner = rect.LocalPosition + new Vector3(rect.Min.X, rect.Max.Y, 0);
-        Assert.Equal((left, top, width, height), (corner.X, corner.Y, rect.Width, rect.Height));
+        Assert.Equal(left, corner.X);
+        Assert.Equal(top, corner.Y);
+        Assert.Equal(width, rect.Width);
+        Assert.Equal(height, rect.Height);
     }
 
     [Theory]
@@ -184,7 +198,9 @@ public sealed class TemplateTests
 
         var material = CopyPanel(world).Get<SpriteRenderer>()!.material!;
 
-        Assert.Equal(("Effect", 1, 2), (material.Shader, material.Color.G, material.GetNumber("power")));
+        Assert.Equal("Effect", material.Shader);
+        Assert.Equal(1, material.Color.G);
+        Assert.Equal(2, material.GetNumber("power"));
         Assert.Equal(new Vector4(1, 2, 3, 4), material.GetVector("_Position"));
         Assert.EndsWith("smoke.png", material.Picture!.Path);
         Assert.Same(Engine.Content.Material("Glow"), material);

@@ -26,7 +26,9 @@ public sealed class WebTests
         var missing = Web.Get(address + "none");
         world.RunUntil(() => get.IsDone && post.IsDone && missing.IsDone);
 
-        Assert.Equal(("got ", null, 1), (get.Text, get.Error, get.Progress));
+        Assert.Equal("got ", get.Text);
+        Assert.Null(get.Error);
+        Assert.Equal(1, get.Progress);
         Assert.Equal("got name=a+b%26c", post.Text);
         Assert.StartsWith("404", missing.Error);
     }

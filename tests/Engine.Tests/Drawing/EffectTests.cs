@@ -177,7 +177,9 @@ public sealed class EffectTests : IDisposable
         effect.Transform.Position = new Vector3(1, 2, 3);
 
         var facingRight = effect.GetPlayingEffect(lane, false)!;
-        Assert.Equal((new Vector3(3, 2, 1), false, 0f), (facingRight.Position, facingRight.IsMirrored, facingRight.Angle));
+        Assert.Equal(new Vector3(3, 2, 1), facingRight.Position);
+        Assert.False(facingRight.IsMirrored);
+        Assert.Equal(0f, facingRight.Angle);
 
         effect.Transform.Angles = new Vector3(0, 180, 0);
         var facingLeft = effect.GetPlayingEffect(lane, false)!;

@@ -82,7 +82,9 @@ public sealed class RoutineTests
         var frameWait = host.StartRoutine(host.WaitFor(Wait.Seconds(0)));
         var realWait = host.StartRoutine(host.WaitFor(Wait.RealSeconds(0.1f)));
         world.Run(5);
-        Assert.Equal((false, true, true), (scaledWait!.IsDone, frameWait!.IsDone, realWait!.IsDone));
+        Assert.False(scaledWait!.IsDone);
+        Assert.True(frameWait!.IsDone);
+        Assert.True(realWait!.IsDone);
         Time.Scale = 1;
         world.Run(3);
         Assert.True(scaledWait.IsDone);

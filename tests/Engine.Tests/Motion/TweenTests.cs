@@ -65,7 +65,8 @@ public sealed class TweenTests
         world.Run(10);
         Assert.Equal(new Color(1, 0, 0, 1), obj.Get<SpriteRenderer>()!.color);
         Assert.Equal(["moved@9", "all@12"], entries);
-        Assert.Equal((Vector3.One, false), (obj.Transform.LocalScale, scaled.IsDone));
+        Assert.Equal(Vector3.One, obj.Transform.LocalScale);
+        Assert.False(scaled.IsDone);
     }
 
     [Fact]
@@ -200,6 +201,7 @@ public sealed class TweenTests
         Assert.Equal(Vector3.Zero, tip.Transform.Position);
         tip.OnDone(() => tip.Object.Destroy()).Play();
         world.Run(6);
-        Assert.Equal((new Vector3(0, 60, 0), false), (tip.Transform.LocalPosition, tip.Exists()));
+        Assert.Equal(new Vector3(0, 60, 0), tip.Transform.LocalPosition);
+        Assert.False(tip.Exists());
     }
 }

@@ -63,9 +63,11 @@ public class ControlTests
         row.onClick.Add(() => clicks++);
 
         player.Click(150, 0);
-        Assert.Equal((true, 0), (toggle.IsOn, clicks));
+        Assert.True(toggle.IsOn);
+        Assert.Equal(0, clicks);
         player.Click(-100, 0);
-        Assert.Equal((true, 1), (toggle.IsOn, clicks));
+        Assert.True(toggle.IsOn);
+        Assert.Equal(1, clicks);
     }
 
     [Fact]

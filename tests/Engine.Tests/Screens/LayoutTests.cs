@@ -83,7 +83,8 @@ public class LayoutTests
         grid.spacing = new Vector2(10);
         var lastCell = Enumerable.Range(0, 4).Select(_ => player.Create<Image>(0, 0, 5, 5, grid.Transform).Rect!).ToArray()[^1];
         world.Run();
-        Assert.Equal((-115f, 150f - 80 - 70), (LeftEdge(lastCell), lastCell.LocalPosition.Y + lastCell.Min.Y));
+        Assert.Equal(-115f, LeftEdge(lastCell));
+        Assert.Equal(150f - 80 - 70, lastCell.LocalPosition.Y + lastCell.Min.Y);
         Assert.Equal(new Vector2(230, 150), grid.PreferredSize);
     }
 

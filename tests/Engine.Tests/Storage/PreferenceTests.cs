@@ -74,7 +74,8 @@ public sealed class PreferenceTests : IDisposable
 
         using (var world = new TestWorld(data: folder))
         {
-            Assert.Equal((expected, "1"), (Preferences.Get("value"), Preferences.Get("kept")));
+            Assert.Equal(expected, Preferences.Get("value"));
+            Assert.Equal("1", Preferences.Get("kept"));
             Preferences.Set("other", "x");
         }
 

@@ -51,7 +51,9 @@ public sealed class BagTests : IDisposable
         Store.UseItemCount(FiveStarPiece, 5);
 
         Assert.Equal(0, cardMaking.Make());
-        Assert.Equal((25, 20, 0), (Store.GetItemCount(FiveStarPiece), Store.GetItemCount(WildPiece), Store.GetItemCount(FiveStarCard)));
+        Assert.Equal(25, Store.GetItemCount(FiveStarPiece));
+        Assert.Equal(20, Store.GetItemCount(WildPiece));
+        Assert.Equal(0, Store.GetItemCount(FiveStarCard));
     }
 
     [Fact]
@@ -67,14 +69,16 @@ public sealed class BagTests : IDisposable
         world.Profile.devices[equippedDevice.deviceType] = equippedDevice;
         var gold = Store.CoinCount;
         Bag.sellPanel.OnClickToSell();
-        Assert.Equal((2, gold), (Store.GetItemCount(OneStarHelmet), Store.CoinCount));
+        Assert.Equal(2, Store.GetItemCount(OneStarHelmet));
+        Assert.Equal(gold, Store.CoinCount);
 
         // The bag was refreshed, and now the other item is selected.
         Bag.OnClickToSell();
         Assert.Equal("50", Bag.sellPanel.getSellPrice.text);
         Bag.sellPanel.OnClickToSell();
         Bag.sellPanel.OnClickToSell();
-        Assert.Equal((1, gold + 50), (Store.GetItemCount(OneStarHelmet), Store.CoinCount));
+        Assert.Equal(1, Store.GetItemCount(OneStarHelmet));
+        Assert.Equal(gold + 50, Store.CoinCount);
         Assert.Equal(0, Bag.selectZbItemId);
         Assert.False(Bag.zbLst[0].icon.Object.ActiveSelf);
 
@@ -233,7 +237,8 @@ public sealed class BagTests : IDisposable
         world.Tap(Key.Space);
         world.Run(2);
 
-        Assert.Equal((1, gold + price), (Store.GetItemCount(Iron), Store.CoinCount));
+        Assert.Equal(1, Store.GetItemCount(Iron));
+        Assert.Equal(gold + price, Store.CoinCount);
         Assert.Equal(price, Assert.Single(GetNewPanel.Instance!.rewardAttrsLst).num);
 
         int Press(SceneObject key, int steps)
@@ -263,8 +268,9 @@ public sealed class BagTests : IDisposable
             PushPanel.Instance!.normalTips.OnClickToConfirm();
         }
 
-        Assert.Equal((cards, ownPiecesLeft, wildPiecesLeft),
-            (Store.GetItemCount(FiveStarCard), Store.GetItemCount(FiveStarPiece), Store.GetItemCount(WildPiece)));
+        Assert.Equal(cards, Store.GetItemCount(FiveStarCard));
+        Assert.Equal(ownPiecesLeft, Store.GetItemCount(FiveStarPiece));
+        Assert.Equal(wildPiecesLeft, Store.GetItemCount(WildPiece));
         Assert.Equal((FiveStarCard, cards), GetNewPanel.Instance!.rewardAttrsLst.Select(static reward => (reward.itemId, reward.num)).Single());
     }
 
@@ -277,8 +283,10 @@ public sealed class BagTests : IDisposable
         SelectRolePanel.Show();
         PackagePanel.Show();
         Bag.OnClickToGoGetCL();
-        Assert.Equal((true, false, false, GameMode.剧情),
-            (world.IsOpen("SelectLevelPanel"), world.IsOpen("PackagePanel"), world.IsOpen("SelectRolePanel"), world.Profile.gameMode));
+        Assert.True(world.IsOpen("SelectLevelPanel"));
+        Assert.False(world.IsOpen("PackagePanel"));
+        Assert.False(world.IsOpen("SelectRolePanel"));
+        Assert.Equal(GameMode.剧情, world.Profile.gameMode);
 
         Store.AddItemCount(Crystal, 1);
         SelectLevelPanel.Instance!.OnClose();
@@ -289,7 +297,8 @@ public sealed class BagTests : IDisposable
         Bag.RefreshPanel();
         SelectMaterial(Crystal);
         Bag.OnClickToGoGetCL();
-        Assert.Equal((true, GameMode.水晶), (world.IsOpen("ResLevelPreparPanel"), world.Profile.gameMode));
+        Assert.True(world.IsOpen("ResLevelPreparPanel"));
+        Assert.Equal(GameMode.水晶, world.Profile.gameMode);
         ResLevelPreparPanel.Instance!.OnClose();
         Assert.True(world.IsOpen("PackagePanel"));
 

@@ -106,7 +106,8 @@ public sealed class CardGrowthTests
         Screen.OnClickToUpgrade();
         Assert.True(Level > 40);
         world.Run(60);
-        Assert.Equal((Level / 50f, false), (Screen.img_marks.fillAmount, Screen.upLvEffect.ActiveSelf));
+        Assert.Equal(Level / 50f, Screen.img_marks.fillAmount);
+        Assert.False(Screen.upLvEffect.ActiveSelf);
     }
 
     [Fact]
@@ -176,7 +177,9 @@ public sealed class CardGrowthTests
         Screen.OnClickToRefindPanel();
         Screen.refindItems[1].OnClickToLockOrUnLock();
         Screen.refindItems[0].OnClickToLockOrUnLock();
-        Assert.Equal((false, true, 4000), (Screen.refindItems[0].isLock, Screen.refindItems[1].isLock, Screen.curNormalRefindCost));
+        Assert.False(Screen.refindItems[0].isLock);
+        Assert.True(Screen.refindItems[1].isLock);
+        Assert.Equal(4000, Screen.curNormalRefindCost);
         Assert.Equal([false, true], Screen.refindItems[..2].Select(static line => line.obj_locked.ActiveSelf));
 
         var gold = Store.GetItemCount(UConstants.COIN_ID);

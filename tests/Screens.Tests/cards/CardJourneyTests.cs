@@ -27,11 +27,13 @@ public sealed class CardJourneyTests
 
         rows[0].OnClickEquip();
         rows[0].OnClickEquip();
-        Assert.Equal((1, ""), (rows[0].index.Count, rows[0].cardNumText!.text));
+        Assert.Single(rows[0].index);
+        Assert.Equal("", rows[0].cardNumText!.text);
         rows[0].OnClickEquip();
         Assert.Equal("卡槽已满", Assert.Single(world.Tips));
         slot.RefreshCardSlot();
-        Assert.Equal((true, Card), (slot.cardItem.Object.ActiveSelf, slot.cardItem.cardId));
+        Assert.True(slot.cardItem.Object.ActiveSelf);
+        Assert.Equal(Card, slot.cardItem.cardId);
         RefreshRows();
         Assert.Single(rows[0].index);
 

@@ -17,12 +17,14 @@ public sealed class CodexTests
         overview.OpenCard(fire[3]);
         var block = detail.cardTypes.Single(type => type.cardAttrType == CardAndSlotAttr.火);
         Assert.Equal([ownedCard, .. fire[..^1]], block.cardByAttrType);
-        Assert.Equal((fire[3], true), (detail.cardId, detail.btn_find.ActiveSelf));
+        Assert.Equal(fire[3], detail.cardId);
+        Assert.True(detail.btn_find.ActiveSelf);
         World.All<DetailManualCard>().First(card => card.cardId == fire[2]).OnClickCard();
         Assert.Equal(fire[2], detail.cardId);
 
         ManualPanel.Instance.OnClose();
-        Assert.Equal((true, 0), (overview.Object.ActiveSelf, returnCount));
+        Assert.True(overview.Object.ActiveSelf);
+        Assert.Equal(0, returnCount);
         ManualPanel.Instance.OnClose();
         ManualPanel.Instance.OnClose();
         Assert.Equal(1, returnCount);

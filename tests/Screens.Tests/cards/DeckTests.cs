@@ -82,7 +82,9 @@ public sealed class DeckTests
         Open(1, [.. ConfigData.Instance.cardConfigData.Keys, OneStarCard]);
         world.Run();
         var last = FindRow(OneStarCard);
-        Assert.Equal((true, 2, "98"), (last.Object.IsOutline, last.index.Count, Deck.txt_count!.text));
+        Assert.True(last.Object.IsOutline);
+        Assert.Equal(2, last.index.Count);
+        Assert.Equal("98", Deck.txt_count!.text);
 
         Deck.cardItemLst[0].OnClickCard();
         world.Run();
@@ -412,7 +414,8 @@ public sealed class DeckTests
         CardGroupPanel.Show(null);
         world.Run(5);
 
-        Assert.Equal((DeckTutorial.OpenUpgrade, true), (world.Profile.guideCardGroup, world.IsOpen(nameof(GuidePanel))));
+        Assert.Equal(DeckTutorial.OpenUpgrade, world.Profile.guideCardGroup);
+        Assert.True(world.IsOpen(nameof(GuidePanel)));
     }
 
     [Fact]

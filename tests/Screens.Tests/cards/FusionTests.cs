@@ -97,7 +97,8 @@ public sealed class FusionTests
 
         Screen.OnClickToPolymerization();
 
-        Assert.Equal((3, diamonds), (Store.GetItemCount(TwoStarCard), Store.DiamondCount));
+        Assert.Equal(3, Store.GetItemCount(TwoStarCard));
+        Assert.Equal(diamonds, Store.DiamondCount);
         Assert.Equal(3, Screen.cardLstForPolymerization.Count);
     }
 
@@ -212,7 +213,9 @@ public sealed class FusionTests
         world.Run(90);
         world.Tap(Key.Space);
         world.Run(20);
-        Assert.Equal((false, true, true), (Screen.IsShowingCard, Screen.obj_CardPos.ActiveSelf, Screen.obj_actions.ActiveSelf));
+        Assert.False(Screen.IsShowingCard);
+        Assert.True(Screen.obj_CardPos.ActiveSelf);
+        Assert.True(Screen.obj_actions.ActiveSelf);
 
         Screen.OnClickToCardUpLvPanel();
         Assert.False(world.IsOpen(nameof(CardPolymerizationPanel)));

@@ -46,7 +46,8 @@ public sealed class LaboratoryTests
         Open();
         Assert.Equal(factorsAfterwards, FactorCount);
         // The hero stays selected for the next trial.
-        Assert.Equal((false, Hero), (Screen.trialItems[0].isTrial, Screen.trialItems[0].useRole));
+        Assert.False(Screen.trialItems[0].isTrial);
+        Assert.Equal(Hero, Screen.trialItems[0].useRole);
     }
 
     [Fact]
@@ -131,7 +132,8 @@ public sealed class LaboratoryTests
         Open();
         SendHero(0, Hero);
         SendHero(1, Hero);
-        Assert.Equal((0, Hero), (Screen.trialItems[0].useRole, Screen.trialItems[1].useRole));
+        Assert.Equal(0, Screen.trialItems[0].useRole);
+        Assert.Equal(Hero, Screen.trialItems[1].useRole);
 
         Screen.trialItems[1].OnClickTrial();
         SendHero(2, Hero);
@@ -149,7 +151,8 @@ public sealed class LaboratoryTests
         SendHero(0, Hero);
         Screen.trialItems[0].OnClickTrial();
         Assert.Equal("精力不够，再歇5分钟", Assert.Single(world.Tips));
-        Assert.Equal((false, 14), (Screen.trialItems[0].isTrial, Store.GetItemCount(Energy)));
+        Assert.False(Screen.trialItems[0].isTrial);
+        Assert.Equal(14, Store.GetItemCount(Energy));
     }
 
     [Theory]

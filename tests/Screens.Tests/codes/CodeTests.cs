@@ -53,6 +53,7 @@ public sealed class CodeTests
 
         InvationPanel.InvateResult("""{"status":1}""");
 
-        Assert.Equal((diamonds + 20, !isFighting), (UDataSupport.Instance.DiamondCount, world.IsOpen("GetNewPanel")));
+        Assert.Equal(diamonds + 20, UDataSupport.Instance.DiamondCount);
+        Assert.Equal(!isFighting, world.IsOpen("GetNewPanel"));
     }
 }

@@ -59,7 +59,8 @@ public sealed class WorkshopTests : IDisposable
         Screen.OnClose();
         DevicesPanelNew.Show(null);
 
-        Assert.Equal((0, iron), (Profile.devices.Count, Store.GetItemCount(Iron)));
+        Assert.Empty(Profile.devices);
+        Assert.Equal(iron, Store.GetItemCount(Iron));
         Assert.False(world.IsOpen("GetNewPanel"));
         // Empty slots can still be viewed and upgraded.
         foreach (var open in (Action[])[Screen.OnClickToDeviceInfoPanel, Screen.OnClickToDevicesPanel, Screen.OnClickToDevicesUpPanel]) open();
@@ -96,14 +97,16 @@ public sealed class WorkshopTests : IDisposable
 
         details.OnClickToUse();
         Screen.usedDeviceDetailInfo.OnClickToWash();
-        Assert.Equal((1, false), (Store.GetItemCount(FiveStarHelmet), Screen.deviceWashPanel.Object.ActiveSelf));
+        Assert.Equal(1, Store.GetItemCount(FiveStarHelmet));
+        Assert.False(Screen.deviceWashPanel.Object.ActiveSelf);
 
         Screen.deviceStoreItemLst[0].OnClickToShowDetail();
         Assert.Equal(ThreeStarHelmet, details.device.deviceId);
         details.OnClickToUse();
         details.OnClickToUse();
         details.OnClickToLoad();
-        Assert.Equal((0, FiveStarHelmet), (Store.GetItemCount(ThreeStarHelmet), Profile.devices[0].deviceId));
+        Assert.Equal(0, Store.GetItemCount(ThreeStarHelmet));
+        Assert.Equal(FiveStarHelmet, Profile.devices[0].deviceId);
         Assert.Empty(world.Errors);
     }
 
@@ -197,7 +200,8 @@ public sealed class WorkshopTests : IDisposable
         Assert.True(world.IsOpen("DevicesPanelNew"));
         Screen.OnClickToUpPower();
         Screen.OnClickToDevicesPanel();
-        Assert.Equal((2, "2"), (Store.GetItemLevel(HeadSlot), Screen.txt_curDevicePosLv.text[^1..]));
+        Assert.Equal(2, Store.GetItemLevel(HeadSlot));
+        Assert.Equal("2", Screen.txt_curDevicePosLv.text[^1..]);
     }
 
     [Fact]
@@ -214,7 +218,8 @@ public sealed class WorkshopTests : IDisposable
         Screen.OnClickToUpPower();
 
         Assert.Equal("强化成功", Assert.Single(world.Tips));
-        Assert.Equal((1, materialsLeft), (Store.GetItemLevel(HeadSlot), (Store.GetItemCount(Iron), Store.CoinCount)));
+        Assert.Equal(1, Store.GetItemLevel(HeadSlot));
+        Assert.Equal(materialsLeft, (Store.GetItemCount(Iron), Store.CoinCount));
         world.Run(40);
         Screen.OnClickToUpPower();
         Assert.Equal(2, Store.GetItemLevel(HeadSlot));
@@ -303,7 +308,8 @@ public sealed class WorkshopTests : IDisposable
 
         Assert.False(result.Object.ActiveSelf);
         Assert.Equal(!isAccepted, ReferenceEquals(oldAttribute, Assert.Single(equippedDevice.DeviceAdditiveAttrInfoLst)));
-        Assert.Equal((1, diamonds - (isAccepted ? 0 : 10)), (Store.GetItemCount(OneStarHelmet), Store.DiamondCount));
+        Assert.Equal(1, Store.GetItemCount(OneStarHelmet));
+        Assert.Equal(diamonds - (isAccepted ? 0 : 10), Store.DiamondCount);
         Assert.Empty(world.Errors);
     }
 
@@ -317,7 +323,10 @@ public sealed class WorkshopTests : IDisposable
         window.Items[1].OnClickItem();
         Assert.Equal("可合成2个", Screen.Items[0].txt_describ!.text);
         window.OnClickComposeAll();
-        Assert.Equal((4, 2, "4", ""), (Store.GetItemCount(Iron), Store.GetItemCount(Steel), window.Num1.text, Screen.Items[0].txt_describ!.text));
+        Assert.Equal(4, Store.GetItemCount(Iron));
+        Assert.Equal(2, Store.GetItemCount(Steel));
+        Assert.Equal("4", window.Num1.text);
+        Assert.Equal("", Screen.Items[0].txt_describ!.text);
         window.OnClickCompose();
         Assert.Equal(["获得燃钢2个", "数量不足"], world.Tips);
 
@@ -365,9 +374,11 @@ public sealed class WorkshopTests : IDisposable
         Screen.OnClose();
         Screen.deviceItems[0].OnClickShowDetailInfo();
         Screen.OnClose();
-        Assert.Equal((true, 0), (world.IsOpen("DevicesPanelNew"), returnCount));
+        Assert.True(world.IsOpen("DevicesPanelNew"));
+        Assert.Equal(0, returnCount);
         Screen.OnClose();
-        Assert.Equal((false, 1), (world.IsOpen("DevicesPanelNew"), returnCount));
+        Assert.False(world.IsOpen("DevicesPanelNew"));
+        Assert.Equal(1, returnCount);
         Assert.Empty(world.Errors);
     }
 

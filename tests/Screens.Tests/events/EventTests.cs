@@ -75,7 +75,8 @@ public sealed class EventTests
             var lanterns = World.First<NewYearLoginUI>()!;
             lanterns.OnClickLogin();
             lanterns.OnClickLogin();
-            Assert.Equal((false, "X5"), (lanterns.redPoint.ActiveSelf, lanterns.rewardItems[1].item.txt_num!.text));
+            Assert.False(lanterns.redPoint.ActiveSelf);
+            Assert.Equal("X5", lanterns.rewardItems[1].item.txt_num!.text);
             NewYearActivityPanel.Instance!.OnClose();
             world.Run();
         }
@@ -88,11 +89,15 @@ public sealed class EventTests
         Store.UseDiamond(Store.DiamondCount);
         offer.OnClickGet();
         market.OnClickExchange();
-        Assert.Equal((0, 0, true), (Store.GetItemCount(piece), offer.HasExchangeCount, world.IsOpen("PushPanel")));
+        Assert.Equal(0, Store.GetItemCount(piece));
+        Assert.Equal(0, offer.HasExchangeCount);
+        Assert.True(world.IsOpen("PushPanel"));
         Store.AddDiamond(price * (offer.exchangeCount + 2));
         for (var i = 0; i < offer.exchangeCount + 1; i++) market.OnClickExchange();
-        Assert.Equal((offer.exchangeCount * offer.Count, 2 * price), (Store.GetItemCount(piece), Store.DiamondCount));
-        Assert.Equal(("兑换次数已用完", $"0/{offer.exchangeCount}"), (world.Tips[^1], offer.exchangeText.text));
+        Assert.Equal(offer.exchangeCount * offer.Count, Store.GetItemCount(piece));
+        Assert.Equal(2 * price, Store.DiamondCount);
+        Assert.Equal("兑换次数已用完", world.Tips[^1]);
+        Assert.Equal($"0/{offer.exchangeCount}", offer.exchangeText.text);
 
         // Diamonds spent in the exchange also count here.
         var spent = World.First<NewYearCostgiftUI>()!;
@@ -121,10 +126,13 @@ public sealed class EventTests
         var screen = AnniversaryPanel.Instance!;
         var gold = Store.CoinCount;
         for (var i = 0; i < 3; i++) screen.OnClickGetButton();
-        Assert.Equal((gold + 10000, 1), (Store.CoinCount, world.Profile.getAnniverSevenDayTotalTime));
+        Assert.Equal(gold + 10000, Store.CoinCount);
+        Assert.Equal(1, world.Profile.getAnniverSevenDayTotalTime);
 
         screen.OnClickDiamond();
-        Assert.Equal((false, true, false), (screen.Obj_LogInGift.ActiveSelf, screen.Obj_dimondGift.ActiveSelf, screen.Obj_LevelGift.ActiveSelf));
+        Assert.False(screen.Obj_LogInGift.ActiveSelf);
+        Assert.True(screen.Obj_dimondGift.ActiveSelf);
+        Assert.False(screen.Obj_LevelGift.ActiveSelf);
         // The shop opens over this page.
         Store.UseDiamond(100);
         Assert.Equal("300", screen.txt_spent.text);
@@ -150,7 +158,8 @@ public sealed class EventTests
         for (var i = 0; i < 2; i++) today.OnClickToGet();
         Assert.Equal((true, true), (today.obj_Get.ActiveSelf, OPPOSpecialPanel.Instance.obj_HaveGetBtn.ActiveSelf));
         OPPOSpecialPanel.Instance.OnClickGetSevenDay();
-        Assert.Equal((gold + 7000, 1), (Store.CoinCount, world.Profile.getOppoSevenRewardTime));
+        Assert.Equal(gold + 7000, Store.CoinCount);
+        Assert.Equal(1, world.Profile.getOppoSevenRewardTime);
     }
 
     [Fact]
@@ -164,9 +173,11 @@ public sealed class EventTests
         ActivityPanel.Show();
         var (screen, gold, diamonds) = (ActivityPanel.Instance!, Store.CoinCount, Store.DiamondCount);
         screen.lq[0].OnclickItem();
-        Assert.Equal((gold + 10000, diamonds), (Store.CoinCount, Store.DiamondCount));
+        Assert.Equal(gold + 10000, Store.CoinCount);
+        Assert.Equal(diamonds, Store.DiamondCount);
         for (var i = 0; i < 2; i++) screen.lq[1].OnclickItem();
-        Assert.Equal((gold + 10000 + 20000 + 5000, diamonds + 50), (Store.CoinCount, Store.DiamondCount));
+        Assert.Equal(gold + 10000 + 20000 + 5000, Store.CoinCount);
+        Assert.Equal(diamonds + 50, Store.DiamondCount);
         Assert.True(screen.IsRecieve.ActiveSelf);
     }
 

@@ -52,7 +52,9 @@ public sealed class GuideTests
         Assert.Equal((0, 0), (pressCount, endCount));
         Click(button.Position);
         world.Run();
-        Assert.Equal((1, 1, false), (pressCount, endCount, world.IsOpen("GuidePanel")));
+        Assert.Equal(1, pressCount);
+        Assert.Equal(1, endCount);
+        Assert.False(world.IsOpen("GuidePanel"));
     }
 
     [Fact]
@@ -83,7 +85,9 @@ public sealed class GuideTests
         world.Tap(Key.G);
         world.Run();
 
-        Assert.Equal((1, 1, false), (pressCount, endCount, world.IsOpen("GuidePanel")));
+        Assert.Equal(1, pressCount);
+        Assert.Equal(1, endCount);
+        Assert.False(world.IsOpen("GuidePanel"));
     }
 
     [Theory]
@@ -124,7 +128,9 @@ public sealed class GuideTests
         world.Tap(Key.Space);
         world.Run(2);
 
-        Assert.Equal((1, 1, false), (pressCount, endCount, world.IsOpen("GuidePanel")));
+        Assert.Equal(1, pressCount);
+        Assert.Equal(1, endCount);
+        Assert.False(world.IsOpen("GuidePanel"));
     }
 
     [Fact]
@@ -138,7 +144,10 @@ public sealed class GuideTests
         world.Tap(Key.Escape);
         world.Run(2);
 
-        Assert.Equal((0, 1, false, true), (pressCount, endCount, world.IsOpen("GuidePanel"), world.IsOpen("SelectLevelPanel")));
+        Assert.Equal(0, pressCount);
+        Assert.Equal(1, endCount);
+        Assert.False(world.IsOpen("GuidePanel"));
+        Assert.True(world.IsOpen("SelectLevelPanel"));
     }
 
     [Theory]
@@ -155,7 +164,8 @@ public sealed class GuideTests
         Assert.True(world.IsOpen("GuidePanel"));
         world.Run(6);
 
-        Assert.Equal((type == GuideType.强制引导, 0), (world.IsOpen("GuidePanel"), endCount));
+        Assert.Equal(type == GuideType.强制引导, world.IsOpen("GuidePanel"));
+        Assert.Equal(0, endCount);
     }
 
     [Fact]
@@ -184,7 +194,9 @@ public sealed class GuideTests
         Click(otherButton.Position);
         world.Run();
 
-        Assert.Equal((false, 1, 1), (world.IsOpen("GuidePanel"), endCount, pressCount));
+        Assert.False(world.IsOpen("GuidePanel"));
+        Assert.Equal(1, endCount);
+        Assert.Equal(1, pressCount);
         Show(target, GuideType.软引导);
         world.Run();
         Click(target.Position);
@@ -218,7 +230,8 @@ public sealed class GuideTests
         Click(button.Position);
         world.Run();
 
-        Assert.Equal((1, true), (pressCount, world.IsOpen("GuidePanel")));
+        Assert.Equal(1, pressCount);
+        Assert.True(world.IsOpen("GuidePanel"));
     }
 
     [Fact]

@@ -25,7 +25,9 @@ public sealed class CapsuleTests
         Assert.False(Screen.obj_genePoint.ActiveSelf);
         Assert.True(hero.World.Profile.GetPower(Hero) > power);
         genePanel.OnClickGeneSkill();
-        Assert.Equal((true, "越辣越勇", false), (genePanel.obj_skillInfo.ActiveSelf, genePanel.txt_skillName.text, genePanel.obj_choose[0].ActiveSelf));
+        Assert.True(genePanel.obj_skillInfo.ActiveSelf);
+        Assert.Equal("越辣越勇", genePanel.txt_skillName.text);
+        Assert.False(genePanel.obj_choose[0].ActiveSelf);
         // It isn't the next hero's skill.
         Screen.OnClickNext();
         Assert.False(genePanel.obj_skillInfo.ActiveSelf);
@@ -34,7 +36,8 @@ public sealed class CapsuleTests
         var (equippedCapsule, otherCapsule) = (genePanel.capsuleSlots[0].capsuleItem, genePanel.capsuleSlots[1].capsuleItem);
         otherCapsule.OnClick();
         equippedCapsule.OnClick();
-        Assert.Equal((true, false), (equippedCapsule.detailInfo!.Object.ActiveSelf, otherCapsule.detailInfo!.Object.ActiveSelf));
+        Assert.True(equippedCapsule.detailInfo!.Object.ActiveSelf);
+        Assert.False(otherCapsule.detailInfo!.Object.ActiveSelf);
         Assert.False(genePanel.obj_skillInfo.ActiveSelf);
         Screen.OnClose();
         Assert.Equal((false, true), (equippedCapsule.detailInfo.Object.ActiveSelf, hero.World.IsOpen("LumaronUpgradePanel")));
@@ -44,7 +47,9 @@ public sealed class CapsuleTests
         equippedCapsule.OnClick();
         equippedCapsule.OnClickUp();
         PushPanel.Instance!.normalTips.OnClickToConfirm();
-        Assert.Equal((2, 0, 0), (equippedCapsule.level, Store.GetItemCount(84), Store.CoinCount));
+        Assert.Equal(2, equippedCapsule.level);
+        Assert.Equal(0, Store.GetItemCount(84));
+        Assert.Equal(0, Store.CoinCount);
         Assert.True(equippedCapsule.detailInfo.Object.ActiveSelf);
         Assert.False(hero.World.IsOpen("PushPanel"));
 

@@ -27,8 +27,8 @@ public sealed class HeroGiftTests
         var (monthPieces, otherPieces) = (Store.GetItemCount(LucePieces), Store.GetItemCount(todaysPieces[1]));
         gift.OnClick(1);
         gift.OnClickToGet();
-        Assert.Equal((monthPieces + 10, otherPieces + gift.CheckNum(todaysPieces[1])),
-            (Store.GetItemCount(LucePieces), Store.GetItemCount(todaysPieces[1])));
+        Assert.Equal(monthPieces + 10, Store.GetItemCount(LucePieces));
+        Assert.Equal(otherPieces + gift.CheckNum(todaysPieces[1]), Store.GetItemCount(todaysPieces[1]));
         Assert.Equal([LucePieces, todaysPieces[1]], GetNewPanel.Instance!.rewardAttrsLst.Select(reward => reward.itemId));
         Assert.True(HeroPieceMonthCard.IsClaimedToday);
         Assert.Empty(hero.World.Errors);
@@ -64,9 +64,11 @@ public sealed class HeroGiftTests
         var trialHeroes = new List<RolesId>();
         UGameEventDispatcher.addListener(TryEvent.EVENT_TAG, (_, evt) => trialHeroes.Add(((TryEvent)evt).rolesId));
         TryPanel.Show(511);
-        Assert.Equal((0f, true), (Time.Scale, hero.World.Profile.tryInfo.isTry));
+        Assert.Equal(0f, Time.Scale);
+        Assert.True(hero.World.Profile.tryInfo.isTry);
         TryPanel.Instance!.OnClickToTry();
-        Assert.Equal((1f, (RolesId)Ika), (Time.Scale, Assert.Single(trialHeroes)));
+        Assert.Equal(1f, Time.Scale);
+        Assert.Equal((RolesId)Ika, Assert.Single(trialHeroes));
 
         TryPanel.Show(false);
         Assert.False(hero.World.Profile.tryInfo.isTry);

@@ -14,8 +14,10 @@ public sealed class HeroGrowthTests
         var power = hero.World.Profile.GetPower(Hero);
 
         for (var i = 0; i < 10; i++) Screen.OnClickToUpPoint();
-        Assert.Equal(("10/10", "突破", "1500", 11),
-            (Screen.stongerInfo.text, Screen.upgradePointText.text, Screen.upGradeShowCost.costNum.text, Store.GetItemLevel(Point)));
+        Assert.Equal("10/10", Screen.stongerInfo.text);
+        Assert.Equal("突破", Screen.upgradePointText.text);
+        Assert.Equal("1500", Screen.upGradeShowCost.costNum.text);
+        Assert.Equal(11, Store.GetItemLevel(Point));
         Assert.True(hero.World.Profile.GetPower(Hero) > power);
 
         Store.UseCoin(Store.CoinCount);
@@ -27,7 +29,10 @@ public sealed class HeroGrowthTests
         Store.AddCoin(6000);
         var pieces = Store.GetItemCount(Piece);
         Screen.OnClickToUpPoint();
-        Assert.Equal((2, pieces, 4500, "10/30"), (Store.GetItemLevel(Rank), Store.GetItemCount(Piece), Store.CoinCount, Screen.stongerInfo.text));
+        Assert.Equal(2, Store.GetItemLevel(Rank));
+        Assert.Equal(pieces, Store.GetItemCount(Piece));
+        Assert.Equal(4500, Store.CoinCount);
+        Assert.Equal("10/30", Screen.stongerInfo.text);
         Assert.True(hero.World.IsOpen("GetNewPanel"));
         Assert.Empty(hero.World.Errors);
     }
@@ -46,7 +51,9 @@ public sealed class HeroGrowthTests
         if (isChained) Screen.DoOneKeyUpLv();
         else Screen.OnclickOneKeyUpLv();
 
-        Assert.Equal((2, 13, 5), (Store.GetItemLevel(Rank), Store.GetItemLevel(Point), Store.GetItemCount(Piece)));
+        Assert.Equal(2, Store.GetItemLevel(Rank));
+        Assert.Equal(13, Store.GetItemLevel(Point));
+        Assert.Equal(5, Store.GetItemCount(Piece));
         Assert.False(UIHelp.Instance!.isOnekeyUpLv);
         hero.World.Run(8);
         Assert.Contains("一键升阶成功", hero.World.Tips);
@@ -73,13 +80,17 @@ public sealed class HeroGrowthTests
         hero.World.Profile.curPlayerI = hero.World.Profile.GetPlayerIndex(510);
         hero.Show();
 
-        Assert.Equal((true, false, "王者"), (Screen.obj_lock.ActiveSelf, Screen.obj_upGradeBtn.ActiveSelf, Screen.txt_roleClass.text));
+        Assert.True(Screen.obj_lock.ActiveSelf);
+        Assert.False(Screen.obj_upGradeBtn.ActiveSelf);
+        Assert.Equal("王者", Screen.txt_roleClass.text);
         var maxLife = ConfigData.Instance.roleConfigData[510][6][60].life + ConfigData.Instance.GetRolePointData(510, true).life;
         Assert.Equal(Texts.Of(maxLife), Screen.showAttrs[0].attrNumText.text);
 
         hero.World.Profile.curPlayerI = 0;
         Screen.OnClickPre();
-        Assert.Equal((23, 1008, 1008), (hero.World.Profile.curPlayerI, Screen.roleId, UIModelSceneManager.Instance!.uiRoleModelItem.curUIModelId));
+        Assert.Equal(23, hero.World.Profile.curPlayerI);
+        Assert.Equal(1008, Screen.roleId);
+        Assert.Equal(1008, UIModelSceneManager.Instance!.uiRoleModelItem.curUIModelId);
         Screen.OnClickNext();
         Assert.Equal(Hero, Screen.roleId);
     }
@@ -141,7 +152,8 @@ public sealed class HeroGrowthTests
         LumaronUpgradePanel.Instance!.OnclickToCardPanel();
         Assert.False(hero.World.IsOpen("LumaronUpgradePanel"));
         CardGroupPanel.Instance!.OnClose();
-        Assert.Equal((isGaming, !isGaming), (LumaronUpgradePanel.Instance.obj_skillInfo.ActiveInTree, hero.World.IsOpen("SelectRolePanel")));
+        Assert.Equal(isGaming, LumaronUpgradePanel.Instance.obj_skillInfo.ActiveInTree);
+        Assert.Equal(!isGaming, hero.World.IsOpen("SelectRolePanel"));
     }
 
     [Fact]
@@ -153,7 +165,8 @@ public sealed class HeroGrowthTests
         var skin = Screen.skinPanel.skinObjs[1];
 
         skin.OnClickChoose();
-        Assert.Equal((0, "攻击力加成2%\n生命值加成2%"), (hero.World.Profile.GetSkinIndex(Hero), Screen.skinPanel.Text_Content.text));
+        Assert.Equal(0, hero.World.Profile.GetSkinIndex(Hero));
+        Assert.Equal("攻击力加成2%\n生命值加成2%", Screen.skinPanel.Text_Content.text);
 
         Screen.OnClickToInfo();
         Assert.Equal(Hero, UIModelSceneManager.Instance!.uiRoleModelItem.curUIModelId);
@@ -162,7 +175,8 @@ public sealed class HeroGrowthTests
         Store.AddDiamond(300);
         skin.OnClickBuy();
         Assert.Equal((1, 1), (hero.World.Profile.GetSkinIndex(Hero), Store.GetItemCount(5011)));
-        Assert.Equal((Hero, Store.GetItemName(5011)), (GetNewPanel.Instance!.itemId, GetNewPanel.Instance.txt_news.text));
+        Assert.Equal(Hero, GetNewPanel.Instance!.itemId);
+        Assert.Equal(Store.GetItemName(5011), GetNewPanel.Instance.txt_news.text);
         GetNewPanel.Instance.OnClose();
         Assert.False(skin.obj_lock.ActiveSelf);
         Assert.Empty(hero.World.Errors);
@@ -186,7 +200,9 @@ public sealed class HeroGrowthTests
         Screen.OnClickToGene();
 
         var genePanel = Screen.genePanel;
-        Assert.Equal((title, step, isStageComplete), (genePanel.txt_Title.text, genePanel.txt_nowLevel.text, genePanel.obj_Tupo.ActiveSelf));
+        Assert.Equal(title, genePanel.txt_Title.text);
+        Assert.Equal(step, genePanel.txt_nowLevel.text);
+        Assert.Equal(isStageComplete, genePanel.obj_Tupo.ActiveSelf);
         genePanel.OnClickToUp();
         Assert.Equal(Math.Min(level + 1, 300), Store.GetItemLevel(GeneItem));
         Screen.OnClickNext();
@@ -221,8 +237,9 @@ public sealed class HeroGrowthTests
         {
             Store.UpgradeItemLevel(GeneItem, stage * 30 - 1);
             Screen.genePanel.Refersh();
-            Assert.Equal(($"{stage - 1}%", "+1%", true),
-                (attributes.cdReduce.text, attributes.nextcdReduce!.text, attributes.nextcdReduce.Object.ActiveSelf));
+            Assert.Equal($"{stage - 1}%", attributes.cdReduce.text);
+            Assert.Equal("+1%", attributes.nextcdReduce!.text);
+            Assert.True(attributes.nextcdReduce.Object.ActiveSelf);
         }
     }
 }

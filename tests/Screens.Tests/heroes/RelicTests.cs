@@ -13,11 +13,14 @@ public sealed class RelicTests
         hero.World.Profile.savePassChapterI = 15;
         HolySelectPanel.Show(null);
         var list = HolySelectPanel.Instance!;
-        Assert.Equal((false, 0), (list.isUnLock, Store.GetItemCount(Sword)));
+        Assert.False(list.isUnLock);
+        Assert.Equal(0, Store.GetItemCount(Sword));
 
         hero.World.Profile.savePassChapterI = 16;
         list.RefreshPanel();
-        Assert.Equal((true, 1, 1), (list.isUnLock, Store.GetItemCount(Sword), Store.GetItemCount(20)));
+        Assert.True(list.isUnLock);
+        Assert.Equal(1, Store.GetItemCount(Sword));
+        Assert.Equal(1, Store.GetItemCount(20));
         Assert.Equal("已激活点数:0", list.txt_activePoint.text);
 
         Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 21);

@@ -69,12 +69,16 @@ public sealed class SkillTests
         Screen.skillItems[0].OnClickToUpLv();
         Assert.Equal(10, Store.GetItemLevel(Skills[0]));
         PushPanel.Instance!.normalTips.OnClickToConfirm();
-        Assert.Equal((11, 4, 0), (Store.GetItemLevel(Skills[0]), Store.GetItemCount(Essence), hero.World.Profile.GetSkillPoint(Hero)));
+        Assert.Equal(11, Store.GetItemLevel(Skills[0]));
+        Assert.Equal(4, Store.GetItemCount(Essence));
+        Assert.Equal(0, hero.World.Profile.GetSkillPoint(Hero));
 
         Store.AddDiamond(100);
         Screen.OnClickToWashPoint();
         PushPanel.Instance!.normalTips.OnClickToConfirm();
-        Assert.Equal((1, 5, 48), (Store.GetItemLevel(Skills[0]), Store.GetItemCount(Essence), hero.World.Profile.GetSkillPoint(Hero)));
+        Assert.Equal(1, Store.GetItemLevel(Skills[0]));
+        Assert.Equal(5, Store.GetItemCount(Essence));
+        Assert.Equal(48, hero.World.Profile.GetSkillPoint(Hero));
         Assert.Empty(hero.World.Errors);
     }
 
@@ -95,7 +99,8 @@ public sealed class SkillTests
 
         var detail = Screen.skillDetailInfo;
         Assert.Equal((canUpgrade, waitsForRank), (detail.obj_btn.ActiveSelf, detail.obj_nextBtn.ActiveSelf));
-        Assert.Equal((canUpgrade, waitsForRank), (Screen.skillItems[0].upLvBtn.ActiveSelf, Screen.skillItems[0].txt_limitUpLv.Object.ActiveSelf));
+        Assert.Equal(canUpgrade, Screen.skillItems[0].upLvBtn.ActiveSelf);
+        Assert.Equal(waitsForRank, Screen.skillItems[0].txt_limitUpLv.Object.ActiveSelf);
     }
 
     [Theory]
@@ -171,11 +176,13 @@ public sealed class SkillTests
         var before = slot.skillId;
 
         hero.World.Drag(skill.skillIcon.Transform, null);
-        Assert.Equal((before, true), (slot.skillId, skill.setParentForDragItem!.isDraging));
+        Assert.Equal(before, slot.skillId);
+        Assert.True(skill.setParentForDragItem!.isDraging);
         hero.World.Run(30);
         hero.World.Drag(skill.skillIcon.Transform, slot.Transform);
 
-        Assert.Equal((skill.skillId, false), (slot.skillId, skill.setParentForDragItem.isDraging));
+        Assert.Equal(skill.skillId, slot.skillId);
+        Assert.False(skill.setParentForDragItem.isDraging);
         Assert.Empty(hero.World.Errors);
     }
 
@@ -190,7 +197,8 @@ public sealed class SkillTests
 
         screen.skillDetailInfo.OnClikUpSkill();
 
-        Assert.Equal((2, "等级:2/10"), (Store.GetItemLevel(Skills[0]), screen.skillItems[0].skillLv.text));
+        Assert.Equal(2, Store.GetItemLevel(Skills[0]));
+        Assert.Equal("等级:2/10", screen.skillItems[0].skillLv.text);
     }
 
     [Fact]
@@ -201,7 +209,8 @@ public sealed class SkillTests
         hero.Show(true);
         Screen.skillItems[0].OnClickToShowDetailInfo();
         Screen.skillItems[0].OnClickToUpLv();
-        Assert.Equal((true, "等级:2"), (Screen.skillDetailInfo.Object.ActiveSelf, Screen.skillDetailInfo.skillLevel.text));
+        Assert.True(Screen.skillDetailInfo.Object.ActiveSelf);
+        Assert.Equal("等级:2", Screen.skillDetailInfo.skillLevel.text);
         Assert.Equal(SkillWords.Figures(Skills[0], 2, true), Screen.skillDetailInfo.nowSkillDamage.text);
         Screen.OnClickNext();
         Assert.False(Screen.skillDetailInfo.Object.ActiveSelf);
@@ -251,6 +260,8 @@ public sealed class SkillTests
         Assert.InRange(book.useCount, 1, 2);
         hero.World.Run(20);
 
-        Assert.Equal(("/3", "3", 150), (book.haveNum.text, book.selectNum.text, Screen.expNum - before));
+        Assert.Equal("/3", book.haveNum.text);
+        Assert.Equal("3", book.selectNum.text);
+        Assert.Equal(150, Screen.expNum - before);
     }
 }

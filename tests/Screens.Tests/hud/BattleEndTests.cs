@@ -305,9 +305,11 @@ public sealed class BattleEndTests
         Assert.True(battle.Hud.obj_BossHp.ActiveSelf);
         battle.Dispatch(new EarlyWarningEvent(1));
         battle.RunSeconds(0.5f);
-        Assert.Equal((true, 0), (battle.Hud.anim_bossWarning.Object.ActiveSelf, battle.Hud.frame.alpha));
+        Assert.True(battle.Hud.anim_bossWarning.Object.ActiveSelf);
+        Assert.Equal(0, battle.Hud.frame.alpha);
         battle.RunSeconds(1);
-        Assert.Equal((false, 1), (battle.Hud.anim_bossWarning.Object.ActiveSelf, battle.Hud.frame.alpha));
+        Assert.False(battle.Hud.anim_bossWarning.Object.ActiveSelf);
+        Assert.Equal(1, battle.Hud.frame.alpha);
 
         boss.curHp = 0;
         battle.Dispatch(new BossHpChange(boss));

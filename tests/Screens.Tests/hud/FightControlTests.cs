@@ -173,9 +173,11 @@ public sealed class FightControlTests
         battle.RunStep();
         battle.Tap(Key.Space);
         battle.RunSeconds(0.2f);
-        Assert.Equal((isInSkill ? 1 : 0, !isInSkill), (Time.Scale, battle.Hud.obj_BtnKO.ActiveSelf));
+        Assert.Equal(isInSkill ? 1 : 0, Time.Scale);
+        Assert.Equal(!isInSkill, battle.Hud.obj_BtnKO.ActiveSelf);
         battle.RunSeconds(1.5f);
-        Assert.Equal((1, false), (Time.Scale, battle.Hud.skelAnim.Object.ActiveSelf));
+        Assert.Equal(1, Time.Scale);
+        Assert.False(battle.Hud.skelAnim.Object.ActiveSelf);
     }
 
     [Fact]
@@ -260,7 +262,8 @@ public sealed class FightControlTests
         battle.Dispatch(new TryEvent((RolesId)Rok, TryStep.NoticeUI));
         Assert.Equal(0, Time.Scale);
         TryPanel.Instance!.OnClickToTry();
-        Assert.Equal((1, false), (Time.Scale, battle.Hud.obj_change.ActiveSelf));
+        Assert.Equal(1, Time.Scale);
+        Assert.False(battle.Hud.obj_change.ActiveSelf);
     }
 
     [Fact]
@@ -272,13 +275,15 @@ public sealed class FightControlTests
         battle.Hud.Listen(EventTags.ClickAutoFight, () => eventCount++);
         battle.Dispatch(new UGameEvent(EventTags.ChangePlayerSuccess));
         battle.RunSeconds(3);
-        Assert.Equal((1, true), (eventCount, battle.Hud.img_changeCDMask.Object.ActiveSelf));
+        Assert.Equal(1, eventCount);
+        Assert.True(battle.Hud.img_changeCDMask.Object.ActiveSelf);
 
         battle.Dispatch(new UGameEvent(EventTags.ChangePlayerSuccess));
         battle.RunSeconds(1);
         battle.Hud.OnClickToAutoFight();
         battle.RunSeconds(3);
-        Assert.Equal((1, false), (eventCount, battle.Hud.obj_autoFightSign.ActiveSelf));
+        Assert.Equal(1, eventCount);
+        Assert.False(battle.Hud.obj_autoFightSign.ActiveSelf);
     }
 
     [Theory]

@@ -30,7 +30,8 @@ public sealed class PauseTests
         storyPause = GameSpeed.Hold(DataManager.Instance, SpeedReason.Pause, 0);
         world.Tap(key);
         world.Run(10);
-        Assert.Equal((0, false), (Time.Scale, world.IsOpen("StopPanel")));
+        Assert.Equal(0, Time.Scale);
+        Assert.False(world.IsOpen("StopPanel"));
         storyPause.Dispose();
         Assert.Equal(1, Time.Scale);
     }
@@ -42,7 +43,10 @@ public sealed class PauseTests
         StopPanel.Show();
         StopPanel.Instance!.OnClickToSwitchSound(false);
         var sound = SoundManager.self;
-        Assert.Equal((1, 0, 0, 0), (sound.bgAS.volume, sound.effectAS.volume, sound.speakAS.volume, sound.teachAs.volume));
+        Assert.Equal(1, sound.bgAS.volume);
+        Assert.Equal(0, sound.effectAS.volume);
+        Assert.Equal(0, sound.speakAS.volume);
+        Assert.Equal(0, sound.teachAs.volume);
     }
 
     [Fact]
@@ -50,7 +54,8 @@ public sealed class PauseTests
     {
         using var battle = new HudWorld();
         World.SetFocus(false);
-        Assert.Equal((0, "StopPanel"), (Time.Scale, UPanelManager.Instance!.TopPanelName));
+        Assert.Equal(0, Time.Scale);
+        Assert.Equal("StopPanel", UPanelManager.Instance!.TopPanelName);
         PushPanel.Ask("?", () => { });
         World.SetFocus(true);
         Assert.Equal("PushPanel", UPanelManager.Instance.TopPanelName);
@@ -127,8 +132,10 @@ public sealed class PauseTests
         world.Tap(Key.Space);
         world.Run(3);
 
-        Assert.Equal((diamondsLeft, revivalCount), (UDataSupport.Instance.DiamondCount, LevelGoalManager.Instance.gameResultData.reviveCnt));
-        Assert.Equal((revivalCount == 0, revivalCount == 1), (world.IsOpen("RevivePanel"), world.IsOpen("GamePanel")));
+        Assert.Equal(diamondsLeft, UDataSupport.Instance.DiamondCount);
+        Assert.Equal(revivalCount, LevelGoalManager.Instance.gameResultData.reviveCnt);
+        Assert.Equal(revivalCount == 0, world.IsOpen("RevivePanel"));
+        Assert.Equal(revivalCount == 1, world.IsOpen("GamePanel"));
         Assert.Equal(1, Time.Scale);
     }
 }

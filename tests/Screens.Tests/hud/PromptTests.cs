@@ -36,12 +36,14 @@ public sealed class PromptTests
 
         Dispatch(new StartOrgan(new OrganStepInfo { step = OrganStep.NoticeUI }));
         world.Run(60);
-        Assert.Equal((0, true), (Time.Scale, Hud.obj_organBtn.ActiveInTree));
+        Assert.Equal(0, Time.Scale);
+        Assert.True(Hud.obj_organBtn.ActiveInTree);
         world.Tap(Key.Space);
         world.Run();
 
         Assert.Equal(OrganStep.UIClick, ((StartOrgan)events[^1]).info.step);
-        Assert.Equal((1, false), (Time.Scale, Hud.obj_qteMask.ActiveSelf));
+        Assert.Equal(1, Time.Scale);
+        Assert.False(Hud.obj_qteMask.ActiveSelf);
     }
 
     [Fact]
@@ -56,7 +58,8 @@ public sealed class PromptTests
         Assert.Equal(0, controls.alpha);
         world.Run(60);
 
-        Assert.Equal((1, false), (controls.alpha, Hud.obj_qteMask.ActiveSelf));
+        Assert.Equal(1, controls.alpha);
+        Assert.False(Hud.obj_qteMask.ActiveSelf);
     }
 
     [Fact]
@@ -69,7 +72,8 @@ public sealed class PromptTests
         world.Tap(Key.Escape);
         world.Run();
 
-        Assert.Equal((false, 1), (world.IsOpen("GuidePanel"), Hud.obj_normal.Get<CanvasGroup>()!.alpha));
+        Assert.False(world.IsOpen("GuidePanel"));
+        Assert.Equal(1, Hud.obj_normal.Get<CanvasGroup>()!.alpha);
     }
 
     [Theory]
@@ -85,7 +89,8 @@ public sealed class PromptTests
         if (isAnswered) world.Tap(Key.Space);
         world.Run(45);
 
-        Assert.Equal((1, !isAnswered), (Time.Scale, Hud.qte!.obj_bossQteFailed.ActiveSelf));
+        Assert.Equal(1, Time.Scale);
+        Assert.Equal(!isAnswered, Hud.qte!.obj_bossQteFailed.ActiveSelf);
         Assert.Equal(isAnswered, events.Any(evt => evt is BossQTEEvent { step: BossQTEStep.Start }));
     }
 
@@ -115,12 +120,15 @@ public sealed class PromptTests
         if (level == 0) Dispatch(new BossQTEEvent(BossQTEStep.NoticeUI));
         else Dispatch(new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.NoticeUI }));
         world.Run(300);
-        Assert.Equal((0, true), (Time.Scale, world.IsOpen("GuidePanel")));
+        Assert.Equal(0, Time.Scale);
+        Assert.True(world.IsOpen("GuidePanel"));
 
         world.Tap(Key.Space);
         world.Run();
 
-        Assert.Equal((1, false, false), (Time.Scale, world.IsOpen("GuidePanel"), Hud.qte!.obj_bossQteStart.ActiveSelf));
+        Assert.Equal(1, Time.Scale);
+        Assert.False(world.IsOpen("GuidePanel"));
+        Assert.False(Hud.qte!.obj_bossQteStart.ActiveSelf);
         Assert.False(Hud.qte.obj_lightFightQteStart.ActiveSelf);
     }
 
@@ -185,7 +193,8 @@ public sealed class PromptTests
     {
         using var world = OpenHud();
         Dispatch(new PlayerComboEvent(7));
-        Assert.Equal((true, 7), (Hud.obj_combo.ActiveInTree, Hud.comboRoll.curNum));
+        Assert.True(Hud.obj_combo.ActiveInTree);
+        Assert.Equal(7, Hud.comboRoll.curNum);
 
         foreach (var hits in (int[])[3, 1])
         {
@@ -224,12 +233,14 @@ public sealed class PromptTests
         world.Run(5);
         Assert.Equal(0, Time.Scale);
         world.Run(65);
-        Assert.Equal((0, true), (Time.Scale, world.IsOpen("GuidePanel")));
+        Assert.Equal(0, Time.Scale);
+        Assert.True(world.IsOpen("GuidePanel"));
         Assert.Equal([true, true, false], Hud.skills.Select(skill => skill.ActiveSelf));
         world.Tap(Key.U);
         world.Run();
 
-        Assert.Equal((1, false), (Time.Scale, world.IsOpen("GuidePanel")));
+        Assert.Equal(1, Time.Scale);
+        Assert.False(world.IsOpen("GuidePanel"));
     }
 
     [Theory]
@@ -242,12 +253,14 @@ public sealed class PromptTests
         if (passedLevel < 0) Dispatch(new GuideEvent(GuideSteps.Attack));
         else world.RunUntil(() => world.IsOpen("GuidePanel"));
         world.Run(30);
-        Assert.Equal((0, true), (Time.Scale, world.IsOpen("GuidePanel")));
+        Assert.Equal(0, Time.Scale);
+        Assert.True(world.IsOpen("GuidePanel"));
 
         world.Tap(key);
         world.Run();
 
-        Assert.Equal((1, false), (Time.Scale, world.IsOpen("GuidePanel")));
+        Assert.Equal(1, Time.Scale);
+        Assert.False(world.IsOpen("GuidePanel"));
     }
 
     [Fact]
@@ -258,10 +271,12 @@ public sealed class PromptTests
         foreach (var key in (Key[])[Key.K, Key.J])
         {
             world.Run(30);
-            Assert.Equal((0, true), (Time.Scale, world.IsOpen("GuidePanel")));
+            Assert.Equal(0, Time.Scale);
+            Assert.True(world.IsOpen("GuidePanel"));
             world.Tap(key);
             world.Run();
-            Assert.Equal((1, false), (Time.Scale, world.IsOpen("GuidePanel")));
+            Assert.Equal(1, Time.Scale);
+            Assert.False(world.IsOpen("GuidePanel"));
         }
     }
 
@@ -275,7 +290,9 @@ public sealed class PromptTests
         world.Tap(Key.Escape);
         world.Run(60);
 
-        Assert.Equal((0, true, true), (Time.Scale, world.IsOpen("GuidePanel"), Hud.skills[0].ActiveSelf));
+        Assert.Equal(0, Time.Scale);
+        Assert.True(world.IsOpen("GuidePanel"));
+        Assert.True(Hud.skills[0].ActiveSelf);
     }
 
     [Fact]

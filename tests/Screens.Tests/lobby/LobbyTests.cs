@@ -170,7 +170,8 @@ public sealed class LobbyTests
         SelectRolePanel.Show();
         world.Run(30);
 
-        Assert.Equal((true, MissionTutorial.Return), (world.IsOpen("GuidePanel"), world.Profile.guideMission));
+        Assert.True(world.IsOpen("GuidePanel"));
+        Assert.Equal(MissionTutorial.Return, world.Profile.guideMission);
     }
 
     /// <summary>Recovering stamina makes the lobby check again what to show, even behind a question.</summary>
@@ -237,7 +238,9 @@ public sealed class LobbyTests
         Input.FeedKey(Key.Space, false);
         world.Run(10);
 
-        Assert.Equal((true, FirstHeroTutorial.Done, modeTutorial), (world.IsOpen(nextScreen), profile.guidePickCard, profile.guideExpeditioniLevel));
+        Assert.True(world.IsOpen(nextScreen));
+        Assert.Equal(FirstHeroTutorial.Done, profile.guidePickCard);
+        Assert.Equal(modeTutorial, profile.guideExpeditioniLevel);
         Assert.True(world.IsOpen(nameof(GuidePanel)));
     }
 
@@ -295,7 +298,9 @@ public sealed class LobbyTests
 
         SelectRolePanel.Show();
         world.Run(60);
-        Assert.Equal(("20", true, false), (Lobby.roleLevel.text, world.IsOpen("GetNewPanel"), world.IsOpen("GuidePanel")));
+        Assert.Equal("20", Lobby.roleLevel.text);
+        Assert.True(world.IsOpen("GetNewPanel"));
+        Assert.False(world.IsOpen("GuidePanel"));
 
         GetNewPanel.Instance!.OnClose();
         world.Run(5);

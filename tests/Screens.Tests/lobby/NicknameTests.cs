@@ -58,7 +58,8 @@ public sealed class NicknameTests
         Input.FeedKey(Key.Space, false);
         world.Run(5);
 
-        Assert.Equal((name, false), (world.Profile.PVPName, Dialog.Object.ActiveSelf));
+        Assert.Equal(name, world.Profile.PVPName);
+        Assert.False(Dialog.Object.ActiveSelf);
     }
 
     [Fact]
@@ -101,7 +102,8 @@ public sealed class NicknameTests
         Assert.True(Dialog.Object.ActiveSelf);
 
         EnterName(" 灯湾 ");
-        Assert.Equal(("灯湾", false), (SelectRolePanel.Instance.playerName.text, Dialog.Object.ActiveSelf));
+        Assert.Equal("灯湾", SelectRolePanel.Instance.playerName.text);
+        Assert.False(Dialog.Object.ActiveSelf);
 
         world.Profile.PVPTotalTimes = 3;
         UDataSupport.Instance.AddItemCount(77, 1);
@@ -109,7 +111,9 @@ public sealed class NicknameTests
         SelectRolePanel.Instance.OnClickToShowRoleInfo();
         SelectRolePanel.Instance.roleInfoPanel.OnClickToChangeName();
         EnterName("Lantern");
-        Assert.Equal(("Lantern", cards - 1, 3), (world.Profile.PVPName, UDataSupport.Instance.GetItemCount(77), world.Profile.PVPTotalTimes));
+        Assert.Equal("Lantern", world.Profile.PVPName);
+        Assert.Equal(cards - 1, UDataSupport.Instance.GetItemCount(77));
+        Assert.Equal(3, world.Profile.PVPTotalTimes);
         Assert.Equal("Lantern", SelectRolePanel.Instance.roleInfoPanel.name!.text);
         Assert.Empty(world.Errors);
 

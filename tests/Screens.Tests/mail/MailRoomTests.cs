@@ -20,7 +20,8 @@ public sealed class MailRoomTests
         Room.OnclickOnekeyGet();
 
         Assert.Equal([(2, 200), (1, 57), (1, 10), (1, 10)], GetNewPanel.Instance!.rewardAttrsLst.Select(reward => (reward.itemId, reward.num)));
-        Assert.Equal((gold + 200, diamonds + 77), (Store.CoinCount, Store.DiamondCount));
+        Assert.Equal(gold + 200, Store.CoinCount);
+        Assert.Equal(diamonds + 77, Store.DiamondCount);
         Assert.Equal("没有可领取的奖励!", world.Tips[^1]);
 
         // The month card's mail was removed with its reward, and a letter without attachments stays until it is read.
@@ -57,7 +58,9 @@ public sealed class MailRoomTests
 
         Room.listItem[1].OnclickShowDetail();
         Room.curContent.OnclickGet();
-        Assert.Equal((gold + 35, 1, false), (Store.CoinCount, Room.listItem.Count, Room.curContent.Object.ActiveSelf));
+        Assert.Equal(gold + 35, Store.CoinCount);
+        Assert.Single(Room.listItem);
+        Assert.False(Room.curContent.Object.ActiveSelf);
     }
 
     [Fact]

@@ -31,7 +31,8 @@ public sealed class MapTests
 
         FindLevel(0, 1).OnClickToLevelPreparePanel();
         Assert.Equal("请先完成之前关卡", Assert.Single(world.Tips));
-        Assert.Equal((0, false), (world.Profile.selectChapterI, world.IsOpen("LevelPreparePanel")));
+        Assert.Equal(0, world.Profile.selectChapterI);
+        Assert.False(world.IsOpen("LevelPreparePanel"));
 
         LevelGoalManager.Instance!.levelItemInfor[0].unLockHardLv_easyMode = 7;
         Map.OnClickToStartGame();
@@ -51,12 +52,14 @@ public sealed class MapTests
         SelectLevelPanel.Show();
 
         Map.OnClickToHard();
-        Assert.Equal(("未解锁", GameDiffculty.easy), (Assert.Single(world.Tips), world.Profile.gameDiffculty));
+        Assert.Equal("未解锁", Assert.Single(world.Tips));
+        Assert.Equal(GameDiffculty.easy, world.Profile.gameDiffculty);
 
         Map.planetItems[1].OnClickToSelect(false);
         Assert.True(Map.obj_redPoint_toHard.ActiveSelf);
         Map.OnClickToHard();
-        Assert.Equal((GameDiffculty.hard, 0), (world.Profile.gameDiffculty, world.Profile.selectPlanetI));
+        Assert.Equal(GameDiffculty.hard, world.Profile.gameDiffculty);
+        Assert.Equal(0, world.Profile.selectPlanetI);
     }
 
     [Fact]
@@ -68,7 +71,8 @@ public sealed class MapTests
 
         SelectLKLevelPanel.Show();
 
-        Assert.Equal((GameDiffculty.easy, 0), (world.Profile.gameDiffculty, world.Profile.selectLKChapterI));
+        Assert.Equal(GameDiffculty.easy, world.Profile.gameDiffculty);
+        Assert.Equal(0, world.Profile.selectLKChapterI);
     }
 
     [Fact]
@@ -95,7 +99,8 @@ public sealed class MapTests
         // Entered from elsewhere, the map shows the next planet, whose boxes hold other rewards.
         Map.OnClickBoxItem(1);
         SelectLevelPanel.Show();
-        Assert.Equal((1, false), (world.Profile.selectPlanetI, Map.boxPanel.Object.ActiveSelf));
+        Assert.Equal(1, world.Profile.selectPlanetI);
+        Assert.False(Map.boxPanel.Object.ActiveSelf);
         Assert.StartsWith("0<", Map.txt_stars.text);
         world.Profile.gameDiffculty = GameDiffculty.hard;
         Assert.False(world.Profile.IsLevelBoxGet(0));
@@ -147,7 +152,8 @@ public sealed class MapTests
         Map.planetItems[0].curPlanetLevelItems[1].OnClickToLevelPreparePanel();
         LevelPreparePanel.Instance!.OnClose();
 
-        Assert.Equal((1, "1-02"), (world.Profile.selectChapterI, Map.levelInfo.levelId.text));
+        Assert.Equal(1, world.Profile.selectChapterI);
+        Assert.Equal("1-02", Map.levelInfo.levelId.text);
     }
 
     /// <summary>The second story has its own map and progress.</summary>
@@ -165,9 +171,12 @@ public sealed class MapTests
         Assert.True(map.planetItems[2].curPlanetLevelItems[0].highLightBg.ActiveSelf);
 
         map.planetItems[0].OnClickToSelect(true);
-        Assert.Equal((0, 4, 24), (world.Profile.selectLKPlanetI, world.Profile.selectLKChapterI, world.Profile.savePassChapterI));
+        Assert.Equal(0, world.Profile.selectLKPlanetI);
+        Assert.Equal(4, world.Profile.selectLKChapterI);
+        Assert.Equal(24, world.Profile.savePassChapterI);
         map.OnClickToHard();
-        Assert.Equal((GameDiffculty.hard, 0), (world.Profile.gameDiffculty, world.Profile.selectLKPlanetI));
+        Assert.Equal(GameDiffculty.hard, world.Profile.gameDiffculty);
+        Assert.Equal(0, world.Profile.selectLKPlanetI);
 
         map.OnClickToEasy();
         map.OnClickToStartGame();

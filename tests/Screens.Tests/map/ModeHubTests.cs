@@ -188,6 +188,7 @@ public sealed class ModeHubTests
 
         SelectLKLevelPanel.Show();
 
-        Assert.Equal((GameDiffculty.easy, 7), (profile.gameDiffculty, StoryLine.Rok.SelectedLevel));
+        Assert.Equal(GameDiffculty.easy, profile.gameDiffculty);
+        Assert.Equal(7, StoryLine.Rok.SelectedLevel);
     }
 }

@@ -24,7 +24,8 @@ public sealed class PrepareTests
     {
         using var world = new ScreensWorld();
         Open(world);
-        Assert.Equal(("60/60", $"{world.Profile.GetPower(Luce)}"), (Screen.heroInfo.strText.text, Screen.heroInfo.selectRoleSprites[0].power.text));
+        Assert.Equal("60/60", Screen.heroInfo.strText.text);
+        Assert.Equal($"{world.Profile.GetPower(Luce)}", Screen.heroInfo.selectRoleSprites[0].power.text);
         LevelGoalManager.Instance!.CurLevelInfor.RecommendPower = world.Profile.GetPower(Luce);
 
         Screen.OnClickToStartGame();
@@ -54,7 +55,8 @@ public sealed class PrepareTests
         Input.FeedKey(Key.Space, false);
         world.Run(10);
 
-        Assert.Equal((expectedHero, false), (Team[slot], Screen.obj_ChangeRolePanel.ActiveSelf));
+        Assert.Equal(expectedHero, Team[slot]);
+        Assert.False(Screen.obj_ChangeRolePanel.ActiveSelf);
     }
 
     [Fact]
@@ -188,7 +190,9 @@ public sealed class PrepareTests
 
         Screen.OnClickToShowCard();
         Screen.OnClickPlace(1);
-        Assert.Equal((Sael, true, false), (Screen.cardInfo.playerId, Screen.obj_CardPanel.ActiveSelf, Screen.obj_ChangeRolePanel.ActiveSelf));
+        Assert.Equal(Sael, Screen.cardInfo.playerId);
+        Assert.True(Screen.obj_CardPanel.ActiveSelf);
+        Assert.False(Screen.obj_ChangeRolePanel.ActiveSelf);
         Screen.OnClickToCapsuleLink();
         Assert.Empty(Screen.capsuleInfo.list);
         foreach (var (slot, skills) in new[] { (0, 2), (1, 0), (0, 2) })
@@ -218,7 +222,10 @@ public sealed class PrepareTests
 
         second.OnclickUp();
 
-        Assert.Equal((false, true, "1", "2"), (second.obj_Up.ActiveSelf, second.obj_Down.ActiveSelf, second.txt_num.text, first.txt_num.text));
+        Assert.False(second.obj_Up.ActiveSelf);
+        Assert.True(second.obj_Down.ActiveSelf);
+        Assert.Equal("1", second.txt_num.text);
+        Assert.Equal("2", first.txt_num.text);
         Assert.Equal([second.curSkill.id, first.curSkill.id], world.Profile.GetCapsuleLinkSkill(Luce, null).Select(skill => skill.id));
     }
 
@@ -310,7 +317,8 @@ public sealed class PrepareTests
         Assert.True(world.IsOpen("ResLevelPreparPanel"));
 
         ResLevelPreparPanel.Instance!.OnClose();
-        Assert.Equal((true, GameMode.剧情), (world.IsOpen("ShopPanel"), world.Profile.gameMode));
+        Assert.True(world.IsOpen("ShopPanel"));
+        Assert.Equal(GameMode.剧情, world.Profile.gameMode);
         ShopPanel.Instance!.OnClose();
         Assert.True(world.IsOpen("LevelPreparePanel"));
         Screen.OnClose();

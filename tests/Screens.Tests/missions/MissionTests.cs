@@ -23,14 +23,18 @@ public sealed class MissionTests
         var (gold, experience, diamonds) = (Store.GetItemCount(Gold), Store.GetItemCount(Experience), Store.DiamondCount);
         for (var press = 0; press < 2; press++) Missions.OnClickToGetAll();
 
-        Assert.Equal((gold + 5000, experience + 2000, diamonds + 10), (Store.GetItemCount(Gold), Store.GetItemCount(Experience), Store.DiamondCount));
+        Assert.Equal(gold + 5000, Store.GetItemCount(Gold));
+        Assert.Equal(experience + 2000, Store.GetItemCount(Experience));
+        Assert.Equal(diamonds + 10, Store.DiamondCount);
         Assert.Equal([Experience, Gold, 1, LucePieces], GetNewPanel.Instance!.rewardAttrsLst.Select(reward => reward.itemId));
         world.Run(30);
-        Assert.Equal((20, true), (Missions.num, MathF.Abs(Missions.img_Process.fillAmount - 20f / 110) < 0.001f));
+        Assert.Equal(20, Missions.num);
+        Assert.Equal(20f / 110, Missions.img_Process.fillAmount, 0.001f);
         Missions.OnclickBox(0);
         Missions.OnclickBox(1);
         Assert.Equal(["您已经领取了该奖励!", "您的活跃度不足!请去完成任务"], world.Tips[^2..]);
-        Assert.Equal((diamonds + 10, false), (Store.DiamondCount, world.Profile.HasMissionReward));
+        Assert.Equal(diamonds + 10, Store.DiamondCount);
+        Assert.False(world.Profile.HasMissionReward);
         Assert.DoesNotContain([.. Missions.redPoints, .. Missions.listItem.Select(row => row.obj_haveGot)], static mark => mark.ActiveInTree);
     }
 
@@ -95,7 +99,8 @@ public sealed class MissionTests
         CompleteMissions(world, MissionEveryDay.装备洗练);
         MissionPanel.Show();
         var row = Missions.listItem[0];
-        Assert.Equal((box, "x1"), (row.img_rewardIcon[0].sprite!.Name, row.txt_rewardNum[0].text));
+        Assert.Equal(box, row.img_rewardIcon[0].sprite!.Name);
+        Assert.Equal("x1", row.txt_rewardNum[0].text);
         row.OnclickGetReward();
         Assert.All(GetNewPanel.Instance!.rewardAttrsLst,
             reward => Assert.Contains(world.Profile.GetPossibleGiftRewards((int)pack), drop => drop.itemId == reward.itemId));
@@ -142,7 +147,8 @@ public sealed class MissionTests
         profile.guideMission = MissionTutorial.OpenGoldRun;
         MissionPanel.Show();
         world.Run(2);
-        Assert.Equal((MissionEveryDay.金币副本, true), (Missions.listItem[0].curInfo.Id, world.IsOpen("GuidePanel")));
+        Assert.Equal(MissionEveryDay.金币副本, Missions.listItem[0].curInfo.Id);
+        Assert.True(world.IsOpen("GuidePanel"));
         GuidePanel.HideGuidePanel();
         Assert.Equal(MissionTutorial.StartGoldRun, profile.guideMission);
 
@@ -179,14 +185,16 @@ public sealed class MissionTests
         Assert.Contains(list.rewards, static reward => reward is { Object.ActiveInTree: true, txt_num.text: "X10000" });
         var gold = Store.GetItemCount(Gold);
         for (var click = 0; click < 2; click++) list.OnCliakToGet();
-        Assert.Equal((gold + 10000, "已领取"), (Store.GetItemCount(Gold), list.txt_GetReward.text));
+        Assert.Equal(gold + 10000, Store.GetItemCount(Gold));
+        Assert.Equal("已领取", list.txt_GetReward.text);
 
         var diamonds = Store.DiamondCount;
         list.eliteItems[2].OnClick();
         ElitePanel.Show();
         Assert.Equal("任务3", list.txt_title.text);
         list.OnCliakToGet();
-        Assert.Equal((gold + 10000, diamonds + 80), (Store.GetItemCount(Gold), Store.DiamondCount));
+        Assert.Equal(gold + 10000, Store.GetItemCount(Gold));
+        Assert.Equal(diamonds + 80, Store.DiamondCount);
         list.eliteItems[1].OnClick();
         list.OnCliakToGet();
         Assert.Equal(("任务2", "任务未完成"), (list.txt_title.text, world.Tips[^1]));

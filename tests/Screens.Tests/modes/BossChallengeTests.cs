@@ -65,8 +65,9 @@ public sealed class BossChallengeTests
         for (var fights = 1; fights <= 4; fights++)
         {
             FindRow(0).OnClickToChallenge();
-            Assert.Equal((Math.Max(3 - fights, 0), fights, fights == 4 ? 0 : 1),
-                (world.Profile.todayFreeBossTimes, world.Profile.bossChallengeTimes[0], Store.GetItemCount(EasyTicket)));
+            Assert.Equal(Math.Max(3 - fights, 0), world.Profile.todayFreeBossTimes);
+            Assert.Equal(fights, world.Profile.bossChallengeTimes[0]);
+            Assert.Equal(fights == 4 ? 0 : 1, Store.GetItemCount(EasyTicket));
             world.RunUntil(() => !world.IsOpen("LoadingPanel"));
             ChallengesPanel.Show();
         }
@@ -101,7 +102,8 @@ public sealed class BossChallengeTests
         var music = SoundManager.self.bgAS;
         Assert.EndsWith("boss", music.clip!.Name);
         ChallengesPanel.Instance!.OnClose();
-        Assert.Equal((SoundManager.self.uiBg, true), (music.clip, music.IsPlaying));
+        Assert.Equal(SoundManager.self.uiBg, music.clip);
+        Assert.True(music.IsPlaying);
     }
 
     [Fact]

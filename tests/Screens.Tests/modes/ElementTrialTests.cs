@@ -15,7 +15,8 @@ public sealed class ElementTrialTests
         ElementChallengePanel.Show();
         Assert.Equal((6, 6), (Trial.elementItem.index, Trial.eleItems.Count(element => element.obj_lock.ActiveSelf)));
         Trial.eleItems[2].OnClick();
-        Assert.Equal(("时间未到，暂未开启", 6), (Assert.Single(world.Tips), Trial.elementItem.index));
+        Assert.Equal("时间未到，暂未开启", Assert.Single(world.Tips));
+        Assert.Equal(6, Trial.elementItem.index);
 
         // An open room also changes at midnight.
         ((FixedClock)Time.Clock).Advance(24 * 3600);
@@ -69,12 +70,14 @@ public sealed class ElementTrialTests
         ElementChallengePanel.Show();
         Store.UseItemCount(Stamina, Store.GetItemCount(Stamina) - 14);
         Trial.OnClickStartGame();
-        Assert.Equal(("体力不足，请补充体力", 14), (Assert.Single(world.Tips), Store.GetItemCount(Stamina)));
+        Assert.Equal("体力不足，请补充体力", Assert.Single(world.Tips));
+        Assert.Equal(14, Store.GetItemCount(Stamina));
 
         Store.AddItemCount(Stamina, 1);
         var rewardItems = Trial.rewardItem.Where(slot => slot.Object.ActiveSelf).Select(slot => slot.itemID).ToArray();
         Trial.OnClickStartGame();
-        Assert.Equal((0, true), (Store.GetItemCount(Stamina), world.IsOpen("LoadingPanel")));
+        Assert.Equal(0, Store.GetItemCount(Stamina));
+        Assert.True(world.IsOpen("LoadingPanel"));
         Assert.Contains(world.Profile.selectChapterI, Trial.eleItems[6].levelIndex);
         world.RunUntil(() => !world.IsOpen("LoadingPanel"));
 

@@ -44,7 +44,8 @@ public sealed class ExpeditionScreenTests : IDisposable
         Assert.False(Profile.expeditionData[Entrance]!.isExpediting);
         Detail.OnClickToExpedition();
         Detail.OnClose();
-        Assert.Equal(("02:00:00", 4), (Window.txt_leftTime.text, SentCardCount));
+        Assert.Equal("02:00:00", Window.txt_leftTime.text);
+        Assert.Equal(4, SentCardCount);
         world.Run(45);
         Assert.Equal("01:59:59", Window.txt_leftTime.text);
 
@@ -57,7 +58,8 @@ public sealed class ExpeditionScreenTests : IDisposable
         var experienceAfterwards = Store.GetItemCount(CardExperience);
         Assert.True(experienceAfterwards > experienceBefore);
         Window.OnClickToGetReward();
-        Assert.Equal((experienceAfterwards, 0), (Store.GetItemCount(CardExperience), SentCardCount));
+        Assert.Equal(experienceAfterwards, Store.GetItemCount(CardExperience));
+        Assert.Equal(0, SentCardCount);
         world.Run(20);
         ExpeditionResultPanel.Instance!.OnClose();
         world.Run(20);
@@ -95,7 +97,8 @@ public sealed class ExpeditionScreenTests : IDisposable
         diamonds = Store.DiamondCount;
         Detail.OnClickToDiamondExpedition();
         PushPanel.Instance.normalTips.OnClickToConfirm();
-        Assert.Equal((diamonds, true), (Store.DiamondCount, world.IsOpen("ExpeditionResultPanel")));
+        Assert.Equal(diamonds, Store.DiamondCount);
+        Assert.True(world.IsOpen("ExpeditionResultPanel"));
         ExpeditionResultPanel.Instance.OnClose();
         world.Run(20);
 
@@ -152,7 +155,8 @@ public sealed class ExpeditionScreenTests : IDisposable
 
         Window.OnClickToDetailPanel();
         world.Run(60);
-        Assert.Equal((ExpeditionLoot.Percent(0), false), (Detail.txt_ShouYi.text, Detail.obj_empty.ActiveSelf));
+        Assert.Equal(ExpeditionLoot.Percent(0), Detail.txt_ShouYi.text);
+        Assert.False(Detail.obj_empty.ActiveSelf);
     }
 
     [Fact]
@@ -239,7 +243,8 @@ public sealed class ExpeditionScreenTests : IDisposable
 
         Detail.OnClickToOneKeyExpedition();
 
-        Assert.Equal((3, false), (SentCardCount, Detail.bubble.Object.ActiveSelf));
+        Assert.Equal(3, SentCardCount);
+        Assert.False(Detail.bubble.Object.ActiveSelf);
 
         Detail.cardSlots[0].cardItem.OnClickCard();
         Detail.OnClickToExpedition();
@@ -254,7 +259,8 @@ public sealed class ExpeditionScreenTests : IDisposable
         Detail.OnClickToOneKeyExpedition();
         Profile.expeditionData = [new(1, false, default, -1), new(2, false, default, -1), new(3, false, default, -1)];
         Detail.OnClickToExpedition();
-        Assert.Equal((false, "翠冠雨林"), (Profile.expeditionData[Entrance]!.isExpediting, Detail.txt_areaName.text));
+        Assert.False(Profile.expeditionData[Entrance]!.isExpediting);
+        Assert.Equal("翠冠雨林", Detail.txt_areaName.text);
         Detail.OnClickToExpedition();
         Assert.True(Profile.expeditionData[Entrance]!.isExpediting);
     }
@@ -270,7 +276,8 @@ public sealed class ExpeditionScreenTests : IDisposable
         Assert.Equal(card, Profile.GetExpeditionCardByCardPos(Entrance, 2)?.cardId);
         world.Run(10);
         world.Drag(slots[2].Transform, slots[0].Transform);
-        Assert.Equal((card, 1), (Profile.GetExpeditionCardByCardPos(Entrance, 0)?.cardId, SentCardCount));
+        Assert.Equal(card, Profile.GetExpeditionCardByCardPos(Entrance, 0)?.cardId);
+        Assert.Equal(1, SentCardCount);
         world.Run(60);
         Assert.Equal(ExpeditionLoot.Percent(Profile.GetPercentOfExpeditionCard(Entrance)), Detail.txt_ShouYi.text);
         // Dropped between the slots, the card flies back.

@@ -33,7 +33,8 @@ public sealed class FinalChallengeTests
         world.Profile.RivalPlayerList = [world.Profile.FinalChallengeRoleId];
         LevelScreen.OnClickStartGame();
         FinalChallengeSelectRolePanel.Instance!.OnClickConfirm();
-        Assert.Equal(("当前人物已死亡", true), (world.Tips[^1], world.IsOpen("FinalChallengeSelectRolePanel")));
+        Assert.Equal("当前人物已死亡", world.Tips[^1]);
+        Assert.True(world.IsOpen("FinalChallengeSelectRolePanel"));
         Assert.False(FightHotkey.Enabled, "gold for a fallen hero");
 
         world.Profile.RivalPlayerList = [];
@@ -70,11 +71,13 @@ public sealed class FinalChallengeTests
         world.Tap(Engine.Key.Space);
         world.Run(5);
 
-        Assert.Equal((true, 1), (world.IsOpen("FinalChallengeTipPanel"), Store.GetItemCount(stone)));
+        Assert.True(world.IsOpen("FinalChallengeTipPanel"));
+        Assert.Equal(1, Store.GetItemCount(stone));
 
         FinalChallengeTipPanel.Instance!.OnClickConfirm();
 
-        Assert.Equal((false, 0), (world.IsOpen("FinalChallengeTipPanel"), Store.GetItemCount(stone)));
+        Assert.False(world.IsOpen("FinalChallengeTipPanel"));
+        Assert.Equal(0, Store.GetItemCount(stone));
         Assert.Empty(world.Profile.RivalPlayerList);
     }
 
@@ -92,7 +95,9 @@ public sealed class FinalChallengeTests
             GetNewPanel.Instance!.OnClose();
             FinalChallengeShopPanel.Instance!.OnClickBuyBox(0);
         }
-        Assert.Equal((3, 3500, "今日次数已用完"), (FinalBoxes.TodayRemoveCount, Store.GetItemCount(Points), world.Tips[^1]));
+        Assert.Equal(3, FinalBoxes.TodayRemoveCount);
+        Assert.Equal(3500, Store.GetItemCount(Points));
+        Assert.Equal("今日次数已用完", world.Tips[^1]);
         Assert.Equal("今天还能换0次", FinalChallengeShopPanel.Instance!.buyCountText.text);
     }
 }

@@ -26,7 +26,9 @@ public sealed class ResourceLevelTests
         Screen.curRes.CheckAdd(true);
         Screen.OnclickOneKeyCompelet(0);
         Assert.Equal(gold + (int)((int)(fullReward * 1.2f) * 1.2f), Store.GetItemCount(Gold));
-        Assert.Equal(("1/2", 60, false), (Screen.curRes.RemindNumTxt.text, Store.DiamondCount, world.Profile.isAddCoin));
+        Assert.Equal("1/2", Screen.curRes.RemindNumTxt.text);
+        Assert.Equal(60, Store.DiamondCount);
+        Assert.False(world.Profile.isAddCoin);
 
         Screen.curRes.OnclickStartGame();
         Assert.True(world.IsOpen("LoadingPanel"));
@@ -87,7 +89,8 @@ public sealed class ResourceLevelTests
         Store.AddDiamond(40);
         SelectGameModePanel.Show();
         SelectGameModePanel.Instance!.OnclickOneKeyCompelet((int)ResChallengeType.金币);
-        Assert.Equal((1, 1), (world.Profile.ResChallengeTimes[0], world.Profile.GetCurMissionProcess((int)MissionEveryDay.金币副本)));
+        Assert.Equal(1, world.Profile.ResChallengeTimes[0]);
+        Assert.Equal(1, world.Profile.GetCurMissionProcess((int)MissionEveryDay.金币副本));
     }
 
     /// <summary>Bought experience immediately raises the level, and with it the next reward.</summary>

@@ -13,7 +13,8 @@ public sealed class TeamStageTests
         TeamScreen.OnClickSearchAider();
         SearchAiderPanel.Instance!.OnClose();
         world.Run(300);
-        Assert.Equal((0, true), (world.Profile.EquipLevelTime, world.IsOpen("EquipLevelShowPanel")));
+        Assert.Equal(0, world.Profile.EquipLevelTime);
+        Assert.True(world.IsOpen("EquipLevelShowPanel"));
 
         for (var battles = 1; battles <= 3; battles++)
         {
@@ -28,7 +29,8 @@ public sealed class TeamStageTests
             Assert.EndsWith($"{3 - battles}/3", TeamScreen.RemindNumTxt.text);
         }
         TeamScreen.OnClickSearchAider();
-        Assert.Equal((false, "今日次数已用完"), (world.IsOpen("SearchAiderPanel"), world.Tips[^1]));
+        Assert.False(world.IsOpen("SearchAiderPanel"));
+        Assert.Equal("今日次数已用完", world.Tips[^1]);
     }
 
     [Fact]

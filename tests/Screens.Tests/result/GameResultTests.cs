@@ -11,7 +11,9 @@ public sealed class GameResultTests
         using var world = new ScreensWorld();
         ShowResult(world, level: 0, isWon: true, combo: 20);
 
-        Assert.Equal((0, 3, FirstHeroTutorial.Summon), (world.Profile.savePassChapterI, world.Profile.chapterStars[0], world.Profile.guidePickCard));
+        Assert.Equal(0, world.Profile.savePassChapterI);
+        Assert.Equal(3, world.Profile.chapterStars[0]);
+        Assert.Equal(FirstHeroTutorial.Summon, world.Profile.guidePickCard);
         Assert.Equal(10, Store.GetItemCount(LucePieces));
         world.RunUntil(() => Store.GetItemLevel(PlayerLevel) == 2);
         Assert.Equal("2", Result.txt_playerLevel.text);
@@ -49,7 +51,9 @@ public sealed class GameResultTests
         using var world = new ScreensWorld();
         ShowResult(world, level: 0, isWon: false);
 
-        Assert.Equal((-1, 0, 0), (world.Profile.savePassChapterI, Store.GetItemCount(Experience), Store.GetItemCount(LucePieces)));
+        Assert.Equal(-1, world.Profile.savePassChapterI);
+        Assert.Equal(0, Store.GetItemCount(Experience));
+        Assert.Equal(0, Store.GetItemCount(LucePieces));
         Assert.Equal((false, true), (Result.objNextLevelBtn.ActiveSelf, Result.objAgainBtn.ActiveSelf));
         Assert.Equal((false, true), (Result.stage.successTip.ActiveSelf, Result.stage.failTip.ActiveSelf));
         Assert.Equal([true, true, true], Result.starConditionFailed.Select(static mark => mark.ActiveSelf));
@@ -64,7 +68,8 @@ public sealed class GameResultTests
         Store.UpgradeItemLevel(PlayerLevel, 30);
 
         ShowResult(world, level: 2, isWon: true, combo: 0);
-        Assert.Equal((2, row.expAdd2), (world.Profile.chapterStars[2], Store.GetItemCount(Experience)));
+        Assert.Equal(2, world.Profile.chapterStars[2]);
+        Assert.Equal(row.expAdd2, Store.GetItemCount(Experience));
         Assert.Equal([true, true, false], Result.successS.Select(static star => star.ActiveSelf));
         ShowResult(world, level: 2, isWon: true, combo: 99);
 
@@ -80,7 +85,8 @@ public sealed class GameResultTests
         Store.UpgradeItemLevel(PlayerLevel, maxLevel);
         ShowResult(world, level: 2, isWon: true);
         world.Run(60);
-        Assert.Equal(("已满级", 1), (Result.expText.text, Result.exp.fillAmount));
+        Assert.Equal("已满级", Result.expText.text);
+        Assert.Equal(1, Result.exp.fillAmount);
         Result.OnClickToContinue();
         Assert.Equal(maxLevel, Store.GetItemLevel(PlayerLevel));
     }

@@ -36,8 +36,8 @@ public sealed class ArenaRoomTests
         Assert.Equal(newRank, new LeitaiRankData().CurRank);
         Assert.Equal(newRank < ownRank, LeitaiResultPanel.Instance!.successObj.ActiveSelf);
         Assert.Equal(missionProgress, string.Join(' ', Enumerable.Range(0, 3).Select(world.Profile.GetLeiTaiMissionProcess)));
-        Assert.Equal((rankGain, "501_4;"),
-            (Assert.Single(world.Profile.LeitaiResultData).enemyRank, world.Profile.LeitaiResultData[0].enemyRoleInfo));
+        Assert.Equal(rankGain, Assert.Single(world.Profile.LeitaiResultData).enemyRank);
+        Assert.Equal("501_4;", world.Profile.LeitaiResultData[0].enemyRoleInfo);
 
         LeitaiResultPanel.Instance.OnClose();
         world.RunUntil(() => world.IsOpen("LeitaiPanel") && !world.IsOpen("LoadingPanel") && !LeitaiPanel.Instance!.obj_refresh.ActiveSelf);
@@ -67,8 +67,8 @@ public sealed class ArenaRoomTests
             world.RunUntil(() => world.IsOpen("GamePanel") && !world.IsOpen("LoadingPanel"));
             var hud = GamePanel.Instance!;
             Assert.True(hud.playerHP.Object.ActiveInTree && hud.pvpPlayerHP.Object.ActiveInTree);
-            Assert.Equal((hud.playerImg[0].sprite!.Name, hud.pvpPlayerImg[0].sprite!.Name),
-                (hud.playerHP.img_roleHeadIcon.sprite!.Name, hud.pvpPlayerHP.img_roleHeadIcon.sprite!.Name));
+            Assert.Equal(hud.playerImg[0].sprite!.Name, hud.playerHP.img_roleHeadIcon.sprite!.Name);
+            Assert.Equal(hud.pvpPlayerImg[0].sprite!.Name, hud.pvpPlayerHP.img_roleHeadIcon.sprite!.Name);
             UGameEventDispatcher.dispatcherEvent(null, new GameResultEvent(true));
             LeitaiResultPanel.Instance!.OnClose();
             world.RunUntil(() => world.IsOpen("LeitaiPanel") && !world.IsOpen("LoadingPanel"));
@@ -116,13 +116,15 @@ public sealed class ArenaRoomTests
         world.Profile.AddLeitaiProcess(1, 3);
         screen.OnClickGetMissionReward(1);
         screen.OnClickGetMissionReward(1);
-        Assert.Equal((diamonds + 30, 100), (Store.DiamondCount, Store.GetItemCount(Iron)));
+        Assert.Equal(diamonds + 30, Store.DiamondCount);
+        Assert.Equal(100, Store.GetItemCount(Iron));
         Assert.False(screen.missionOverBtns[1].ActiveSelf || screen.missionProcessBtns[1].ActiveSelf);
 
         // A new day begins while the screen is open.
         ((FixedClock)Time.Clock).Advance(24 * 3600);
         world.Run(2);
-        Assert.Equal((true, "0/3"), (screen.missionProcessBtns[1].ActiveSelf, screen.missionTexts[1].text));
+        Assert.True(screen.missionProcessBtns[1].ActiveSelf);
+        Assert.Equal("0/3", screen.missionTexts[1].text);
     }
 
     [Fact]
@@ -136,11 +138,14 @@ public sealed class ArenaRoomTests
         Store.AddDiamond(60);
         for (var i = 0; i < 5; i++) screen.OnClickRefreshRival();
         world.Run(5);
-        Assert.Equal((60, "50钻石刷新"), (Store.DiamondCount, screen.txt_RefrshCount.text));
+        Assert.Equal(60, Store.DiamondCount);
+        Assert.Equal("50钻石刷新", screen.txt_RefrshCount.text);
         screen.OnClickRefreshRival();
         PushPanel.Instance!.normalTips.OnClickToConfirm();
         screen.OnDiamondRefresh();
-        Assert.Equal((10, 6, "钻石不足"), (Store.DiamondCount, screen.TodayRivalRefreshTime, world.Tips[^1]));
+        Assert.Equal(10, Store.DiamondCount);
+        Assert.Equal(6, screen.TodayRivalRefreshTime);
+        Assert.Equal("钻石不足", world.Tips[^1]);
 
         // A new day begins while the screen is open.
         world.Run(5);
@@ -174,7 +179,8 @@ public sealed class ArenaRoomTests
         // A late answer must not change what is displayed.
         world.Profile.pvpHelper.leitaiNearUser = new JsonRank();
         screen.OnClickStart();
-        Assert.Equal((name, 3), (world.Profile.pvpHelper.PvpPlayerUser!.nickname, world.Profile.pvpHelper.brainTeamIds.Count));
+        Assert.Equal(name, world.Profile.pvpHelper.PvpPlayerUser!.nickname);
+        Assert.Equal(3, world.Profile.pvpHelper.brainTeamIds.Count);
         world.RunUntil(() => world.IsOpen("GamePanel") && !world.IsOpen("LoadingPanel"));
         Assert.Empty(world.Errors);
         // The energy for one burst.

@@ -21,7 +21,9 @@ public sealed class BoardTests
         WorldRankPanel.Show();
         var screen = WorldRankPanel.Instance!;
         // No money can be charged here, so there is only one board.
-        Assert.Equal((false, false, rankText), (screen.isMoneyRank, screen.tabs.ActiveSelf, screen.txt_myRank.text));
+        Assert.False(screen.isMoneyRank);
+        Assert.False(screen.tabs.ActiveSelf);
+        Assert.Equal(rankText, screen.txt_myRank.text);
         Assert.Equal(players == 0, screen.obj_far.ActiveSelf);
         for (var i = 0; i < 5; i++) screen.OnClickNext();
         Assert.Equal(pageTurns, screen.powerNowIndex);
@@ -64,8 +66,9 @@ public sealed class BoardTests
         screen.OnClickNext();
         Assert.Equal("M10", FirstName());
         paying.World.Click(screen.rankItems[0].Transform);
-        Assert.Equal((true, "M10", "1000"),
-            (screen.moneyDetail.Object.ActiveInTree, screen.moneyDetail.txt_name.text, screen.moneyDetail.txt_Diamond.text));
+        Assert.True(screen.moneyDetail.Object.ActiveInTree);
+        Assert.Equal("M10", screen.moneyDetail.txt_name.text);
+        Assert.Equal("1000", screen.moneyDetail.txt_Diamond.text);
         screen.OnClose();
         Assert.Equal((false, true), (screen.moneyDetail.Object.ActiveSelf, paying.World.IsOpen("WorldRankPanel")));
 
@@ -99,16 +102,22 @@ public sealed class BoardTests
                 },
             ],
         });
-        Assert.Equal((true, false, 2, 1),
-            (row.player123.Object.ActiveSelf, row.player456.Object.ActiveSelf, row.skinIndex[0], row.playerDis.Count(marker => marker.ActiveSelf)));
+        Assert.True(row.player123.Object.ActiveSelf);
+        Assert.False(row.player456.Object.ActiveSelf);
+        Assert.Equal(2, row.skinIndex[0]);
+        Assert.Single(row.playerDis, marker => marker.ActiveSelf);
         Assert.Equal(cards.Reverse().Select(card => card.Card), row.equipCard.Select(card => card.cardId));
 
         row.InitOf(new PVPPreparePanel.RankItem { name = "Tall Order", playerIcon = "UI_playerIcon_1",
             rank = 4, roleId = [Wardo, Sael], quality = ["A", "B"], cardId = [182], runeId = [] });
-        Assert.Equal(("4", false, 2, 0), (row.player456.text, row.player123.Object.ActiveSelf, row.roleId.Count, row.equipRune.Count));
+        Assert.Equal("4", row.player456.text);
+        Assert.False(row.player123.Object.ActiveSelf);
+        Assert.Equal(2, row.roleId.Count);
+        Assert.Empty(row.equipRune);
         Assert.Equal(182, Assert.Single(row.equipCard).cardId);
 
         row.InitUser(new InfoOfUser());
-        Assert.Equal(("未上榜", 0), (row.player456.text, row.equipCard.Count));
+        Assert.Equal("未上榜", row.player456.text);
+        Assert.Empty(row.equipCard);
     }
 }

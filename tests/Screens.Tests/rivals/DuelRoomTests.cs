@@ -27,7 +27,9 @@ public sealed class DuelRoomTests
         DuelScreen.OnClickStart();
         Assert.Equal((120, 2), (Store.GetItemCount(Stamina), world.Profile.jueDouTime));
         world.RunUntil(() => world.IsOpen("LoadingPanel"));
-        Assert.Equal((70, 1, 1), (Store.GetItemCount(Stamina), world.Profile.jueDouTime, world.Profile.PVPJueBoolStar));
+        Assert.Equal(70, Store.GetItemCount(Stamina));
+        Assert.Equal(1, world.Profile.jueDouTime);
+        Assert.Equal(1, world.Profile.PVPJueBoolStar);
         Assert.NotEmpty(world.Profile.pvpHelper.brainTeamIds);
     }
 
@@ -70,7 +72,9 @@ public sealed class DuelRoomTests
         world.Profile.jueDouTime = attemptsLeft;
         DuelScreen.OnClickStart();
         world.Run(30);
-        Assert.Equal((stamina, attemptsLeft, false), (Store.GetItemCount(Stamina), world.Profile.jueDouTime, DuelScreen.isCanClick));
+        Assert.Equal(stamina, Store.GetItemCount(Stamina));
+        Assert.Equal(attemptsLeft, world.Profile.jueDouTime);
+        Assert.False(DuelScreen.isCanClick);
     }
 
     [Fact]
@@ -109,7 +113,8 @@ public sealed class DuelRoomTests
         var before = Store.CoinCount;
         PVPJueDouResultPanel.Show(true);
         PVPJueDouResultPanel.Show(true);
-        Assert.Equal((before + gold, wins + 1), (Store.CoinCount, world.Profile.PVPJueDouSuccessTimes));
+        Assert.Equal(before + gold, Store.CoinCount);
+        Assert.Equal(wins + 1, world.Profile.PVPJueDouSuccessTimes);
         PVPJueDouResultPanel.Instance!.OnClose();
         world.RunUntil(() => world.IsOpen("PVPJueDouPanel") && !world.IsOpen("LoadingPanel"));
         Assert.Equal((wins + 1) % 12, world.Profile.PVPJueDouSuccessTimes);
@@ -150,7 +155,9 @@ public sealed class DuelRoomTests
             DuelScreen.OnclickSureGiveup();
         }
         else PVPJueDouResultPanel.Show(false);
-        Assert.Equal((gold, 0, 0, ""),
-            (Store.CoinCount, world.Profile.PVPJueDouSuccessTimes, world.Profile.PVPJueBoolStar, world.Profile.PVPJueDouProptystring));
+        Assert.Equal(gold, Store.CoinCount);
+        Assert.Equal(0, world.Profile.PVPJueDouSuccessTimes);
+        Assert.Equal(0, world.Profile.PVPJueBoolStar);
+        Assert.Equal("", world.Profile.PVPJueDouProptystring);
     }
 }

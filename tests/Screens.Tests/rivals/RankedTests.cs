@@ -59,7 +59,8 @@ public sealed class RankedTests
             world.Run(3);
             Input.FeedKey(Key.Space, false);
             world.Run(2);
-            Assert.Equal((count, isConfirmed), (HeroSelection.pvpTeamIds.Count, HeroSelection.roleConfirm));
+            Assert.Equal(count, HeroSelection.pvpTeamIds.Count);
+            Assert.Equal(isConfirmed, HeroSelection.roleConfirm);
         }
         Assert.Empty(world.Tips);
     }
@@ -73,9 +74,10 @@ public sealed class RankedTests
         using var world = StartWorld(scoreBefore);
         ShowResult(world, isWon);
         Assert.InRange(Store.GetItemCount(Score), minScore, minScore + 12);
-        Assert.Equal((division, isWon), (Pvp.CurDivision, Profile.isUpDivison));
-        Assert.Equal((scoreBefore, Store.GetItemCount(Score) - scoreBefore),
-            (Profile.PVPResultData[^1].curPvpScore, Profile.PVPResultData[^1].pvpAddScore));
+        Assert.Equal(division, Pvp.CurDivision);
+        Assert.Equal(isWon, Profile.isUpDivison);
+        Assert.Equal(scoreBefore, Profile.PVPResultData[^1].curPvpScore);
+        Assert.Equal(Store.GetItemCount(Score) - scoreBefore, Profile.PVPResultData[^1].pvpAddScore);
     }
 
     [Theory]
@@ -136,7 +138,9 @@ public sealed class RankedTests
         Profile.isGetDivisionReward = true;
         Pvp.jsonRank = new JsonRank { rm_rank_date = new DateTime(2026, 12, 1) };
         ShowResult(world, true);
-        Assert.Equal((1, 1, false), (Profile.PVPTotalTimes, Profile.PVPSuccessTimes, Profile.isGetDivisionReward));
+        Assert.Equal(1, Profile.PVPTotalTimes);
+        Assert.Equal(1, Profile.PVPSuccessTimes);
+        Assert.False(Profile.isGetDivisionReward);
         Assert.InRange(Store.GetItemCount(Score), 1600, 1650);
     }
 
@@ -152,8 +156,8 @@ public sealed class RankedTests
         PVPPreparePanel.Show(false);
         world.RunUntil(() => Ranking.existItems.Count > 0);
         Assert.Equal("75.00%", PVPPreparePanel.Instance!.curInfo.successRate.text);
-        Assert.Equal((10, Texts.Of(rank)),
-            (Ranking.existItems.Count(row => row.Object.ActiveSelf), PVPPreparePanel.Instance!.curInfo.txt_rank!.text));
+        Assert.Equal(10, Ranking.existItems.Count(row => row.Object.ActiveSelf));
+        Assert.Equal(Texts.Of(rank), PVPPreparePanel.Instance!.curInfo.txt_rank!.text);
         Assert.Equal(rank, Ranking.selfItem.rankNum);
     }
 
@@ -247,8 +251,9 @@ public sealed class RankedTests
         world.Click(lobby.obj_paiHangBtn.Transform);
         var (row, card) = (Ranking.existItems[1], lobby.playerDetailInfo);
         world.Click(row.Transform);
-        Assert.Equal((true, row.playerName.text, row.roleId.Count),
-            (card.Object.ActiveInTree, card.name!.text, card.curFightLmrs.Count(static hero => hero.Object.ActiveInTree)));
+        Assert.True(card.Object.ActiveInTree);
+        Assert.Equal(row.playerName.text, card.name!.text);
+        Assert.Equal(row.roleId.Count, card.curFightLmrs.Count(static hero => hero.Object.ActiveInTree));
         world.Tap(Key.Escape);
         world.Run(20);
         Assert.Equal((false, true), (card.Object.ActiveSelf, Ranking.Object.ActiveSelf));
@@ -385,8 +390,8 @@ public sealed class RankedTests
             world.Run(30);
             world.Click(GuidePanel.Instance!.guide.onlyClickTarget);
         }
-        Assert.Equal((isFirst ? RankedTutorial.GoBack : RankedTeamTutorial.Done, true),
-            (isFirst ? Profile.guideFirstPVP : Profile.guidePVP, HeroSelection.roleConfirm));
+        Assert.Equal(isFirst ? RankedTutorial.GoBack : RankedTeamTutorial.Done, isFirst ? Profile.guideFirstPVP : Profile.guidePVP);
+        Assert.True(HeroSelection.roleConfirm);
         Assert.Equal(team, Profile.GetPaiweiTeamIds().Select(static member => member.roleId));
     }
 

@@ -28,7 +28,8 @@ public sealed class RosterTests
         Assert.Equal((true, false), (world.IsOpen("LumaronUpgradePanel"), world.IsOpen("RoleChangePanel")));
         LumaronUpgradePanel.Instance!.OnClose();
         Roster.OnClickStartGame();
-        Assert.Equal((true, Luce), (world.IsOpen("SelectRolePanel"), SelectRolePanel.Instance!.roleId));
+        Assert.True(world.IsOpen("SelectRolePanel"));
+        Assert.Equal(Luce, SelectRolePanel.Instance!.roleId);
     }
 
     [Fact]
@@ -85,7 +86,8 @@ public sealed class RosterTests
         Roster.OnClickToShowModelAnim();
         Roster.OnClickToShowModelAnim();
         world.RunUntil(() => Roster.uiComeHide.ActiveSelf);
-        Assert.Equal((true, fullVolume), (world.IsOpen("CurrencyPanel"), music.volume));
+        Assert.True(world.IsOpen("CurrencyPanel"));
+        Assert.Equal(fullVolume, music.volume);
 
         ShopPanel.Show(ShopPanel.Diamonds);
         ShopPanel.Instance!.OnClose();
@@ -94,7 +96,8 @@ public sealed class RosterTests
 
         SelectHero(TavelosHero);
         Roster.OnClose();
-        Assert.Equal((true, fullVolume), (world.IsOpen("CurrencyPanel"), music.volume));
+        Assert.True(world.IsOpen("CurrencyPanel"));
+        Assert.Equal(fullVolume, music.volume);
 
         void SelectHero(int hero)
         {

@@ -51,7 +51,8 @@ public sealed class StrongerTests
         world.SetKey(Key.Space, false);
         world.Run(2);
 
-        Assert.Equal((StrongerTutorial.Done, false), (world.Profile.guideLevelCard, world.IsOpen("StrongerPanel")));
+        Assert.Equal(StrongerTutorial.Done, world.Profile.guideLevelCard);
+        Assert.False(world.IsOpen("StrongerPanel"));
     }
 
     [Fact]

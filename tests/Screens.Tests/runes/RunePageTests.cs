@@ -158,11 +158,15 @@ public sealed class RunePageTests : IDisposable
         Page.detail.OnClickSynBtn();
 
         combineDialog.OnClickCompose();
-        Assert.Equal(("×4", "可合成1个", 4, 1),
-            (combineDialog.curRuneNum.text, combineDialog.txt_ComposeNum.text, Profile.GetRuneNum(Strength, 2), Profile.GetRuneNum(Strength, 3)));
+        Assert.Equal("×4", combineDialog.curRuneNum.text);
+        Assert.Equal("可合成1个", combineDialog.txt_ComposeNum.text);
+        Assert.Equal(4, Profile.GetRuneNum(Strength, 2));
+        Assert.Equal(1, Profile.GetRuneNum(Strength, 3));
         combineDialog.OnClickAllCompose();
         combineDialog.OnClickAllCompose();
-        Assert.Equal((1, 2, false), (Profile.GetRuneNum(Strength, 2), Profile.GetRuneNum(Strength, 3), combineDialog.Object.ActiveSelf));
+        Assert.Equal(1, Profile.GetRuneNum(Strength, 2));
+        Assert.Equal(2, Profile.GetRuneNum(Strength, 3));
+        Assert.False(combineDialog.Object.ActiveSelf);
         combineDialog.OnClickCompose();
         Assert.Contains("符文数量不足", world.Tips);
     }
@@ -216,7 +220,8 @@ public sealed class RunePageTests : IDisposable
         Assert.True(wheel.isPress);
 
         world.Drag(FindStack(new Rune(Vigour, 1, -1)).Transform, Page.runeSlots[0].Transform);
-        Assert.Equal((0f, Vigour), (wheel.Angle, Profile.GetEquipedRuneByRunePos(1)?.runeId));
+        Assert.Equal(0f, wheel.Angle);
+        Assert.Equal(Vigour, Profile.GetEquipedRuneByRunePos(1)?.runeId);
     }
 
     private void Open(int level, string equippedRunes)

@@ -34,7 +34,8 @@ public sealed class CurrencyPurchaseTests
 
         RequestDiamonds(missingDiamonds);
 
-        Assert.Equal((question, isFirst), (Question.content.text, Question.obj_shouchong.ActiveSelf));
+        Assert.Equal(question, Question.content.text);
+        Assert.Equal(isFirst, Question.obj_shouchong.ActiveSelf);
     }
 
     [Fact]

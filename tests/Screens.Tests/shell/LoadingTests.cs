@@ -47,6 +47,7 @@ public sealed class LoadingTests
 
         LoadingPanel.Instance!.RefreshPanel(progress);
 
-        Assert.Equal((filled, number), (LoadingPanel.Instance.progressImage.fillAmount, LoadingPanel.Instance.numRoll.curNum));
+        Assert.Equal(filled, LoadingPanel.Instance.progressImage.fillAmount);
+        Assert.Equal(number, LoadingPanel.Instance.numRoll.curNum);
     }
 }

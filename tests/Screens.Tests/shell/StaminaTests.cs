@@ -23,7 +23,8 @@ public sealed class StaminaTests
 
         for (var i = 0; i < 4; i++) Sale.OnClickToRecoverEnergyByCoin();
 
-        Assert.Equal((10 + 3 * 60, 1000 - 150 - 250 - 350), (Store.GetItemCount(Stamina), Store.DiamondCount));
+        Assert.Equal(10 + 3 * 60, Store.GetItemCount(Stamina));
+        Assert.Equal(1000 - 150 - 250 - 350, Store.DiamondCount);
         Assert.Equal("今日购买次数已达上限", Assert.Single(world.Tips));
 
         ((FixedClock)Time.Clock).Advance(24 * 3600);
@@ -36,7 +37,8 @@ public sealed class StaminaTests
     {
         using var world = new ScreensWorld();
         OpenSale(1000, 0);
-        Assert.Equal(("补满体力 +60", true), (Sale.txt_fill.text, Sale.btn_fill.gold.ActiveSelf));
+        Assert.Equal("补满体力 +60", Sale.txt_fill.text);
+        Assert.True(Sale.btn_fill.gold.ActiveSelf);
         ((FixedClock)Time.Clock).Advance(10 * 3 * 60);
         world.Run(65);
         Assert.Equal(("10/60", "补满体力 +50"), (Sale.txt_tiLi.text, Sale.txt_fill.text));
@@ -74,6 +76,8 @@ public sealed class StaminaTests
 
         Sale.OnClickToRecoverEnergyByCoin();
 
-        Assert.Equal((10, 149, 0), (Store.GetItemCount(Stamina), Store.DiamondCount, world.Profile.todayTiLiBuyTimes));
+        Assert.Equal(10, Store.GetItemCount(Stamina));
+        Assert.Equal(149, Store.DiamondCount);
+        Assert.Equal(0, world.Profile.todayTiLiBuyTimes);
     }
 }

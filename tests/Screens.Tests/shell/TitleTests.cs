@@ -197,7 +197,9 @@ public sealed class TitleTests
 
         SettingPanel.Instance.OnClickToLanguage();
         world.Run();
-        Assert.Equal((false, true, "Settings"), (title.Exists(), world.IsOpen("MainPanel"), SettingPanel.Instance!.txt_title.Shown));
+        Assert.False(title.Exists());
+        Assert.True(world.IsOpen("MainPanel"));
+        Assert.Equal("Settings", SettingPanel.Instance!.txt_title.Shown);
 
         ULanguageManager.SetLanguage("zh_Hans");
         Display.FullScreen = true;
@@ -205,7 +207,9 @@ public sealed class TitleTests
         Sounds.Volume = 1;
         Display.FullScreen = false;
         DesktopSettings.Restore();
-        Assert.Equal(("en", 0.4f, true), (ULanguageManager.GetLang(), DesktopSettings.Volume, Display.FullScreen));
+        Assert.Equal("en", ULanguageManager.GetLang());
+        Assert.Equal(0.4f, DesktopSettings.Volume);
+        Assert.True(Display.FullScreen);
     }
 
     private sealed class BritishDesktop : Engine.Device

@@ -15,13 +15,15 @@ public sealed class WhereToGetTests
 
         PushPanel.Show(material, toLevel => answer = toLevel);
         var sources = PushPanel.Instance!.pushShowGet;
-        Assert.Equal(("4", !isGaming), (sources.num.text, sources.obj_level.ActiveSelf));
+        Assert.Equal("4", sources.num.text);
+        Assert.Equal(!isGaming, sources.obj_level.ActiveSelf);
         if (isGaming) return;
 
         sources.OnClickToLevel();
         world.RunUntil(() => !world.IsOpen("PushPanel"));
 
-        Assert.Equal((true, mode), (answer, world.Profile.gameMode));
+        Assert.True(answer);
+        Assert.Equal(mode, world.Profile.gameMode);
         Assert.True(world.IsOpen(levels));
         Assert.Empty(world.Errors);
     }
@@ -65,7 +67,9 @@ public sealed class WhereToGetTests
         }
         world.RunUntil(() => !world.IsOpen("LoadingPanel"));
 
-        Assert.Equal((false, true, false), (world.Profile.isGaming, world.IsOpen("ShopPanel"), world.IsOpen("RevivePanel")));
+        Assert.False(world.Profile.isGaming);
+        Assert.True(world.IsOpen("ShopPanel"));
+        Assert.False(world.IsOpen("RevivePanel"));
         ShopPanel.Instance!.OnClose();
         Assert.True(world.IsOpen("SelectRolePanel"));
         Assert.Empty(world.Errors);

@@ -23,7 +23,8 @@ public sealed class GiftTests
 
         Store.AddDiamond(1);
         Gift.OnClickToBuy();
-        Assert.Equal((0, staysOpen), (Store.DiamondCount, world.IsOpen("GiftPanel")));
+        Assert.Equal(0, Store.DiamondCount);
+        Assert.Equal(staysOpen, world.IsOpen("GiftPanel"));
         Assert.All(GetNewPanel.Instance!.rewardAttrsLst, reward => Assert.True(Store.GetItemCount(reward.itemId) > 0));
     }
 
@@ -67,7 +68,9 @@ public sealed class GiftTests
         Gift.OnClickToBuy();
         PayingWorld.Pay();
 
-        Assert.Equal((1, 561, true), (Store.GetItemCount(Ika), paying.World.Profile.RolePieceId, paying.World.Profile.isHaveBuyRolePiece));
+        Assert.Equal(1, Store.GetItemCount(Ika));
+        Assert.Equal(561, paying.World.Profile.RolePieceId);
+        Assert.True(paying.World.Profile.isHaveBuyRolePiece);
         GetNewPanel.Instance!.OnClose();
         Assert.True(paying.World.IsOpen("RolePieceGiftPanel"));
     }

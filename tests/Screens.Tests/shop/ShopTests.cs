@@ -21,7 +21,8 @@ public sealed class ShopTests
         PassTime(TimeSpan.FromSeconds(2));
         shopItem.OnClickToBuy();
 
-        Assert.Equal((itemsBefore + count, moneyBefore - price), (Store.GetItemCount(itemId), Store.GetItemCount(currency)));
+        Assert.Equal(itemsBefore + count, Store.GetItemCount(itemId));
+        Assert.Equal(moneyBefore - price, Store.GetItemCount(currency));
         Assert.All(Shop.spItems, item => Assert.Equal(0, item.buyTimes));
         Assert.Equal(count, Assert.Single(GetNewPanel.Instance!.rewardAttrs).num);
     }
@@ -95,7 +96,8 @@ public sealed class ShopTests
         var (diamonds, price) = (Store.DiamondCount, int.Parse(Shop.feature.cost.costNum.text));
         Shop.feature.Open();
         GiftPanel.Instance!.OnClickToBuy();
-        Assert.Equal((1800, diamonds - 1800), (price, Store.DiamondCount));
+        Assert.Equal(1800, price);
+        Assert.Equal(diamonds - 1800, Store.DiamondCount);
     }
 
     [Fact]
@@ -108,7 +110,9 @@ public sealed class ShopTests
         var row = Shop.giftShopItems.First(row => row.itemId == RuneChest);
         for (var i = 0; i < 5; i++) row.OnclickByDiamond(60);
 
-        Assert.Equal((3, 10_000 - 3 * 60, true), (Store.GetItemCount(RuneChest), Store.DiamondCount, row.obj_alreadyBuyBtn.ActiveSelf));
+        Assert.Equal(3, Store.GetItemCount(RuneChest));
+        Assert.Equal(10_000 - 3 * 60, Store.DiamondCount);
+        Assert.True(row.obj_alreadyBuyBtn.ActiveSelf);
         Assert.All(world.Errors, error => Assert.Contains("deaf", error));
         world.Errors.Clear();
 
@@ -157,7 +161,8 @@ public sealed class ShopTests
         GiftPanel.Show((int)GiftType.月卡礼包, null);
         GiftPanel.Instance!.curLibao.Onclick();
         PayingWorld.Pay();
-        Assert.Equal((1, 3320 + 1826 + 120), (Store.GetItemCount((int)ItemIdEnum.月卡), Store.DiamondCount));
+        Assert.Equal(1, Store.GetItemCount((int)ItemIdEnum.月卡));
+        Assert.Equal(3320 + 1826 + 120, Store.DiamondCount);
         ShopPanel.Show(0);
         Assert.Equal(0, ShopPanel.RowOf((int)ItemIdEnum.月卡)!.PurchasesLeft);
     }
@@ -185,7 +190,8 @@ public sealed class ShopTests
         SelectRolePanel.Show();
         ShopPanel.Show(ShopPanel.Packs);
         Shop.OnClose();
-        Assert.Equal((0, true), (returnCount, world.IsOpen("SelectRolePanel")));
+        Assert.Equal(0, returnCount);
+        Assert.True(world.IsOpen("SelectRolePanel"));
     }
 
     [Fact]

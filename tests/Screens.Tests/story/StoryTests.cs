@@ -16,13 +16,16 @@ public sealed class StoryTests
 
         Story.OnClickToJump();
         world.Run(2);
-        Assert.Equal((0, true), (Story.curDialogIndex, Story.txt_left.text.Length > 5));
+        Assert.Equal(0, Story.curDialogIndex);
+        Assert.True(Story.txt_left.text.Length > 5);
         Story.OnClickToJump();
         Assert.Equal(1, Story.curDialogIndex);
         Assert.True(Story.obj_right.ActiveSelf);
 
         world.RunUntil(() => endCount > 0);
-        Assert.Equal((1f, 1, false), (Time.Scale, endCount, world.IsOpen("StoryPanel")));
+        Assert.Equal(1f, Time.Scale);
+        Assert.Equal(1, endCount);
+        Assert.False(world.IsOpen("StoryPanel"));
         Assert.Empty(world.Errors);
     }
 
@@ -42,7 +45,8 @@ public sealed class StoryTests
 
         StoryPanel.Show(storyPosition, () => hasEnded = true, boss);
 
-        Assert.Equal((plays, !plays), (world.IsOpen("StoryPanel"), hasEnded));
+        Assert.Equal(plays, world.IsOpen("StoryPanel"));
+        Assert.Equal(!plays, hasEnded);
         Assert.Equal(plays ? 0 : 1, Time.Scale);
     }
 
@@ -56,7 +60,8 @@ public sealed class StoryTests
         world.Run(2);
 
         Assert.True(world.IsOpen("StoryPanel"));
-        Assert.Equal((StoryPosition.关卡胜利前, 0f), (Story.curStoryPosition, Time.Scale));
+        Assert.Equal(StoryPosition.关卡胜利前, Story.curStoryPosition);
+        Assert.Equal(0f, Time.Scale);
     }
 
     [Fact]
@@ -68,7 +73,8 @@ public sealed class StoryTests
         battle.RunSeconds(30);
         World.SetFocus(true);
         battle.RunSeconds(30);
-        Assert.Equal((0, "StopPanel"), (Story.curDialogIndex, UPanelManager.Instance!.TopPanelName));
+        Assert.Equal(0, Story.curDialogIndex);
+        Assert.Equal("StopPanel", UPanelManager.Instance!.TopPanelName);
 
         StopPanel.Instance!.OnClose();
         battle.RunSeconds(30);

@@ -16,8 +16,9 @@ public sealed class SummoningHallTests
 
         Hall.OnClickToFreeNormal();
         // The game may be closed here, so everything must be granted before anything is shown.
-        Assert.Equal((20, FirstHeroTutorial.LeaveHall, 4),
-            (Store.GetItemCount(LucePieces), world.Profile.guidePickCard, world.Profile.FreeNomallNum));
+        Assert.Equal(20, Store.GetItemCount(LucePieces));
+        Assert.Equal(FirstHeroTutorial.LeaveHall, world.Profile.guidePickCard);
+        Assert.Equal(4, world.Profile.FreeNomallNum);
         Assert.Equal(1, world.Profile.meiRiRenWuData[(int)RenWuType.完成普通抽卡]);
         Hall.OnClickToFreeSpeciual();
         Hall.OnClickToFreeNormal();
@@ -57,7 +58,9 @@ public sealed class SummoningHallTests
 
         Hall.OnClickToDiamondSpeciual();
 
-        Assert.Equal((1, 1, 8 * 140), (Store.GetItemCount(PremiumTicket), Store.GetItemCount(Kaivo), Store.GetItemCount(KaivoPieces)));
+        Assert.Equal(1, Store.GetItemCount(PremiumTicket));
+        Assert.Equal(1, Store.GetItemCount(Kaivo));
+        Assert.Equal(8 * 140, Store.GetItemCount(KaivoPieces));
         Assert.Equal((1, 1), (world.Profile.diamondSpeciualNum, world.Profile.meiRiRenWuData[(int)RenWuType.完成五连抽卡]));
         world.Errors.Clear();
     }
@@ -100,9 +103,14 @@ public sealed class SummoningHallTests
         var gains = InventorySnapshot.Take().GainsSince(before);
         var card = gains.Keys.Single(ItemRange.IsCard);
         Assert.Equal([Store.GetItemName(card), Store.GetItemName(ownedHero), Store.GetItemName(Kaivo)], shownNames);
-        Assert.Equal((7 * 20, 1, 1, 5), (gains[stone], gains[Kaivo], gains[card], gains.Count));
+        Assert.Equal(7 * 20, gains[stone]);
+        Assert.Equal(1, gains[Kaivo]);
+        Assert.Equal(1, gains[card]);
+        Assert.Equal(5, gains.Count);
         Assert.Equal($"{Store.GetItemName(ownedHeroPieces)} x{gains[ownedHeroPieces]}", reveal.words.txt_pieces.text);
-        Assert.Equal((Kaivo, true, false), (reveal.hero.ShownHero, reveal.words.obj_new.ActiveInTree, reveal.words.obj_pieces.ActiveInTree));
+        Assert.Equal(Kaivo, reveal.hero.ShownHero);
+        Assert.True(reveal.words.obj_new.ActiveInTree);
+        Assert.False(reveal.words.obj_pieces.ActiveInTree);
         Assert.NotEqual("", reveal.words.txt_title.text);
         Assert.All(reveal.hero.Object.GetAllInChildren<Figure>(), static figure => Assert.Equal(0, figure.coat.A));
         Assert.Equal(9, reveal.fiveCard.Count(static face => face.obj_front.ActiveInTree));
@@ -127,7 +135,8 @@ public sealed class SummoningHallTests
         world.Click(Hall.freeSpeciualBtn.Transform);
         var reveal = Hall.reveal;
         world.RunUntil(() => reveal.hero.Object.ActiveInTree);
-        Assert.Equal((0, false), (reveal.hero.ShownHero, reveal.words.Object.ActiveInTree));
+        Assert.Equal(0, reveal.hero.ShownHero);
+        Assert.False(reveal.words.Object.ActiveInTree);
         var figures = reveal.hero.Object.GetAllInChildren<Figure>().ToArray();
         Assert.NotEmpty(figures);
         Assert.All(figures, static figure => Assert.Equal(1, figure.coat.A));
@@ -135,13 +144,17 @@ public sealed class SummoningHallTests
         if (isSkipped) world.Click(reveal.obj_skip.Transform);
         world.RunUntil(() => Hall.obj_cardShowCloseBtn.ActiveInTree);
 
-        Assert.Equal((Kaivo, Store.GetItemName(Kaivo), 1), (reveal.hero.ShownHero, reveal.words.txt_name.text, Store.GetItemCount(Kaivo)));
+        Assert.Equal(Kaivo, reveal.hero.ShownHero);
+        Assert.Equal(Store.GetItemName(Kaivo), reveal.words.txt_name.text);
+        Assert.Equal(1, Store.GetItemCount(Kaivo));
         Assert.All(figures, static figure => Assert.Equal(0, figure.coat.A));
         Assert.False(reveal.simpleCard.Object.ActiveInTree);
         // The next draw starts with an empty ring.
         Store.AddItemCount(PremiumTicket, 1);
         world.Click(Hall.obj_simpleCardAgainBtn.Transform);
-        Assert.Equal((true, false, false), (reveal.IsRunning, reveal.hero.Object.ActiveInTree, reveal.words.Object.ActiveInTree));
+        Assert.True(reveal.IsRunning);
+        Assert.False(reveal.hero.Object.ActiveInTree);
+        Assert.False(reveal.words.Object.ActiveInTree);
     }
 
     /// <summary>Every draw can be cut short like this, not only the first one.</summary>
@@ -162,7 +175,8 @@ public sealed class SummoningHallTests
                 world.Run(3);
             }
             world.Run(30);
-            Assert.Equal((27 - 9 * time, true), (Store.GetItemCount(PremiumTicket), Hall.obj_fiveCardAgainBtn.ActiveInTree));
+            Assert.Equal(27 - 9 * time, Store.GetItemCount(PremiumTicket));
+            Assert.True(Hall.obj_fiveCardAgainBtn.ActiveInTree);
             Assert.All(Hall.reveal.fiveCard, card => Assert.True(card.obj_front.ActiveInTree));
         }
     }
@@ -199,7 +213,9 @@ public sealed class SummoningHallTests
         Hall.HidePanelSelf();
         PickBoxPanel.Show(null);
 
-        Assert.Equal((true, true, false), (Hall.isCanClick, Hall.ABPanelArray[0].ActiveSelf, Hall.reveal.IsRunning));
+        Assert.True(Hall.isCanClick);
+        Assert.True(Hall.ABPanelArray[0].ActiveSelf);
+        Assert.False(Hall.reveal.IsRunning);
         Hall.OnClose();
         Assert.False(world.IsOpen("PickBoxPanel"));
     }
@@ -235,7 +251,8 @@ public sealed class SummoningHallTests
             Hall.OnClickToSpecialChouJiangQuan();
             PushPanel.Instance!.normalTips.OnClickToConfirm();
             world.RunUntil(() => Hall.reveal.IsRunning);
-            Assert.Equal((diamondsLeft, 0), (Store.GetItemCount(Diamond), Store.GetItemCount(PremiumTicket)));
+            Assert.Equal(diamondsLeft, Store.GetItemCount(Diamond));
+            Assert.Equal(0, Store.GetItemCount(PremiumTicket));
             Hall.OnClickSkip();
             Assert.True(Hall.reveal.simpleCard.obj_front.ActiveInTree);
             world.RunUntil(() => Hall.isCanClick);
@@ -271,8 +288,9 @@ public sealed class SummoningHallTests
         Assert.DoesNotContain(cardScreen.fiveCard, card => card.isClickCard);
         cardScreen.OnClickToFreeSpeciual();
         cardScreen.OnClickToDiamondSpeciual();
-        Assert.Equal((0, "", 1),
-            (PickCardPanel.fivePickCardTimes, UPlayerUtils.GetString("additionRewardInfo", ""), world.Profile.fiveCardDrawsLeft));
+        Assert.Equal(0, PickCardPanel.fivePickCardTimes);
+        Assert.Equal("", UPlayerUtils.GetString("additionRewardInfo", ""));
+        Assert.Equal(1, world.Profile.fiveCardDrawsLeft);
         world.RunUntil(() => cardScreen.isCanClick);
         Assert.True(cardScreen.obj_additionGetReward.ActiveInTree);
         var bonusItem = cardScreen.additionGetReward[0].itemID;
@@ -290,7 +308,8 @@ public sealed class SummoningHallTests
         Assert.Equal("今日抽卡次数已用尽，明日再来", Assert.Single(world.Tips));
         Assert.False(cardScreen.freeSpeciualBtn.ActiveSelf);
         cardScreen.OnClickToChouJiangQuan();
-        Assert.Equal((false, 1), (cardScreen.isCanClick, world.Profile.cardDrawsLeft));
+        Assert.False(cardScreen.isCanClick);
+        Assert.Equal(1, world.Profile.cardDrawsLeft);
         Assert.Equal(hallDraws, (world.Profile.chouJiangQuanNormalNum, world.Profile.diamondSpeciualNum));
     }
 
@@ -331,7 +350,8 @@ public sealed class SummoningHallTests
         ((FixedClock)Time.Clock).Advance(24 * 3600);
         world.Run(2);
 
-        Assert.Equal((true, "(5/5)"), (Hall.freeNormalBtn.ActiveSelf, Hall.txt_FreeNomal.text));
+        Assert.True(Hall.freeNormalBtn.ActiveSelf);
+        Assert.Equal("(5/5)", Hall.txt_FreeNomal.text);
         Assert.False(Hall.freeSpeciualBtn.ActiveSelf, "the premium draw is free every third day");
         ((FixedClock)Time.Clock).Advance(48 * 3600);
         world.Run(2);
@@ -367,7 +387,8 @@ public sealed class SummoningHallTests
 
         Hall.RefreshPanel(false);
 
-        Assert.Equal((isNext, isNext), (Hall.obj_plainPoint.ActiveInTree, Hall.normalBtn.Get<Image>()!.sprite!.Name == "button_gold"));
+        Assert.Equal(isNext, Hall.obj_plainPoint.ActiveInTree);
+        Assert.Equal(isNext, Hall.normalBtn.Get<Image>()!.sprite!.Name == "button_gold");
 
         world.Profile.chouJiangQuanNormalNum = Hall.chouJiangQuanMaxTimes;
         Hall.RefreshPanel(false);

@@ -61,7 +61,8 @@ public sealed class SweepTests
         Open(world, 3, 100);
         SweepOffer.OnClickToSaoDangOnce();
         world.Run(60);
-        Assert.Equal(("已满级", 1), (SweepResult.txt_expAdd.text, SweepResult.img_curexpTiao.fillAmount));
+        Assert.Equal("已满级", SweepResult.txt_expAdd.text);
+        Assert.Equal(1, SweepResult.img_curexpTiao.fillAmount);
         SweepResult.OnClickToGoBack();
         Assert.Equal(maxLevel, PlayerExperience.Level);
     }

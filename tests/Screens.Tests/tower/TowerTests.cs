@@ -31,7 +31,8 @@ public sealed class TowerTests
         using var world = new ScreensWorld();
         SetProgress(world, record, climbedFloor, isToday);
         EndlessPanel.Show();
-        Assert.Equal((nextFloor, markedFloors), (Tower.selectLevel, Tower.endlessItem.Count(row => row.obj_Confirm.ActiveSelf)));
+        Assert.Equal(nextFloor, Tower.selectLevel);
+        Assert.Equal(markedFloors, Tower.endlessItem.Count(row => row.obj_Confirm.ActiveSelf));
         Assert.Equal(scrollPosition, Tower.scroll.VerticalPosition, 0.001f);
         Assert.Equal(nextFloor > Game.Data.Tower.FloorCount ? 0 : 1, Tower.endlessItem.Count(row => row.obj_Select.ActiveSelf));
     }
@@ -60,7 +61,8 @@ public sealed class TowerTests
         EndlessPanel.Show();
         var gift = HeroGift.Of(2).itemId;
         for (var i = 0; i < 2; i++) Tower.OnClickGetLumaron();
-        Assert.Equal((1, false), (Store.GetItemCount(gift), Tower.obj_Lumaron[0].ActiveSelf));
+        Assert.Equal(1, Store.GetItemCount(gift));
+        Assert.False(Tower.obj_Lumaron[0].ActiveSelf);
     }
 
     [Fact]
@@ -181,7 +183,9 @@ public sealed class TowerTests
         Tower.OnClose();
         EndlessPanel.Show();
 
-        Assert.Equal((gold + sweepReward, false, 16), (Store.GetItemCount(Gold), Tower.moppingPanel.ActiveSelf, Tower.selectLevel));
+        Assert.Equal(gold + sweepReward, Store.GetItemCount(Gold));
+        Assert.False(Tower.moppingPanel.ActiveSelf);
+        Assert.Equal(16, Tower.selectLevel);
         ((FixedClock)Time.Clock).Advance(24 * 3600);
         world.Run(2);
         Assert.True(Tower.moppingPanel.ActiveSelf, "a player who stays past midnight is offered the next one");
@@ -199,12 +203,14 @@ public sealed class TowerTests
         EndlessPanel.Show();
         var diamonds = Store.DiamondCount;
         Tower.OnClickBox();
-        Assert.Equal((diamonds, true), (Store.DiamondCount, Tower.rewardBox.ActiveSelf));
+        Assert.Equal(diamonds, Store.DiamondCount);
+        Assert.True(Tower.rewardBox.ActiveSelf);
 
         world.Profile.savePassEndlessChapter = 32;
         Tower.Refresh();
         Tower.OnClickBox();
-        Assert.Equal((diamonds + 30, false), (Store.DiamondCount, Tower.rewardBox.ActiveSelf));
+        Assert.Equal(diamonds + 30, Store.DiamondCount);
+        Assert.False(Tower.rewardBox.ActiveSelf);
         Tower.OnClose();
         EndlessPanel.Show();
         Assert.False(Tower.rewardBox.ActiveSelf, "there is one box a day");
@@ -238,7 +244,8 @@ public sealed class TowerTests
         world.Profile.lastGetBoxTime = world.Profile.EndlessTime.AddDays(-1);
         Tower.OnClose();
         EndlessPanel.Show();
-        Assert.Equal((true, "通过第42关获得神秘宝箱"), (Tower.txt_Box[0].Object.ActiveSelf, Tower.txt_Box[0].text));
+        Assert.True(Tower.txt_Box[0].Object.ActiveSelf);
+        Assert.Equal("通过第42关获得神秘宝箱", Tower.txt_Box[0].text);
     }
 
     /// <summary>The map and the tower share a level number, but with different meanings.</summary>

@@ -48,7 +48,9 @@ public sealed class WelfareTests
             Hub.dayTiliPanel.OnclickFreeGet(1);
             Hub.dayTiliPanel.OnclickDiaGet(0);
         }
-        Assert.Equal((before + 120, 5, "_1_0"), (Store.GetItemCount(Energy), Store.DiamondCount, world.Profile.DayTiliGetTime));
+        Assert.Equal(before + 120, Store.GetItemCount(Energy));
+        Assert.Equal(5, Store.DiamondCount);
+        Assert.Equal("_1_0", world.Profile.DayTiliGetTime);
         Assert.True(world.IsOpen("GetNewPanel"));
         // The next meal becomes available while the screen is open.
         SetClock("2026-03-14 18:00");
@@ -74,7 +76,8 @@ public sealed class WelfareTests
         Assert.Equal(2, list.meiRiRenWuItem.Count(row => row.obj_getRewardBtn.ActiveSelf));
         list.meiRiRenWuItem[0].OnClickToGetReward();
         list.meiRiRenWuItem[0].OnClickToGetReward();
-        Assert.Equal((iron + 6, true), (Store.GetItemCount(Iron), profile.isGetMeiRiRenWuReward[3]));
+        Assert.Equal(iron + 6, Store.GetItemCount(Iron));
+        Assert.True(profile.isGetMeiRiRenWuReward[3]);
         world.Run(20);
         Assert.False(list.meiRiRenWuItem[0].Object.ActiveSelf);
 
@@ -92,7 +95,8 @@ public sealed class WelfareTests
     {
         using var world = new ScreensWorld();
         FuLiPanel.Show(FuLiType.每日任务);
-        Assert.Equal(("0/2", 2), (Hub.meiRiRenWu.txt_finishedTaskNum.text, Hub.meiRiRenWu.meiRiRenWuItem.Count(row => row.Object.ActiveSelf)));
+        Assert.Equal("0/2", Hub.meiRiRenWu.txt_finishedTaskNum.text);
+        Assert.Equal(2, Hub.meiRiRenWu.meiRiRenWuItem.Count(row => row.Object.ActiveSelf));
         // There are no other tasks yet, so refreshing costs nothing.
         Store.AddItemCount(Diamond, 50);
         var diamonds = Store.DiamondCount;
@@ -115,7 +119,9 @@ public sealed class WelfareTests
         Hub.meiRiRenWu.OnClickToRefresh();
 
         var newTasks = profile.todayRenWu;
-        Assert.Equal((diamonds - 10, true, "2/5"), (Store.DiamondCount, profile.isGetMeiRiRenWuReward[0], Hub.meiRiRenWu.txt_finishedTaskNum.text));
+        Assert.Equal(diamonds - 10, Store.DiamondCount);
+        Assert.True(profile.isGetMeiRiRenWuReward[0]);
+        Assert.Equal("2/5", Hub.meiRiRenWu.txt_finishedTaskNum.text);
         Assert.Equal([0, 2], newTasks[..2]);
         Assert.Equal(5, newTasks.Distinct().Count());
         Assert.Empty(newTasks[2..].Intersect([6, 11, 14]));
@@ -139,7 +145,8 @@ public sealed class WelfareTests
         Assert.True(row.obj_getRewardBtn.ActiveSelf);
         row.OnClickToGetReward();
         row.OnClickToGetReward();
-        Assert.Equal((gold + GoldOf(0) + GoldOf(1), true), (Store.GetItemCount(Gold), row.obj_goBtn.ActiveSelf));
+        Assert.Equal(gold + GoldOf(0) + GoldOf(1), Store.GetItemCount(Gold));
+        Assert.True(row.obj_goBtn.ActiveSelf);
         Assert.StartsWith("0/", Hub.chengJiu.txt_finishedTaskNum.text);
 
         // An achievement is complete when its last goal is reached, whether or not its rewards were claimed.
@@ -167,7 +174,8 @@ public sealed class WelfareTests
             for (var click = 0; click < 3; click++) Hub.signReward.OnClickToSign();
             Assert.Equal(gold, Store.GetItemCount(Gold));
             world.Run(3);
-            Assert.Equal((gold + 2000, "已签到"), (Store.GetItemCount(Gold), Hub.signReward.txt_signBtn.text));
+            Assert.Equal(gold + 2000, Store.GetItemCount(Gold));
+            Assert.Equal("已签到", Hub.signReward.txt_signBtn.text);
             // This click is answered after the game has closed.
             ((FixedClock)Time.Clock).Advance(24 * 3600);
             SignReward.Month!.allowGet = 1;
@@ -226,12 +234,14 @@ public sealed class WelfareTests
             FuLiPanel.Show(FuLiType.七日登陆奖励);
             days.Add(world.Profile.curSevenDayIndex);
             foreach (var row in Hub.sevenDay.sevenDayItems) row.OnClickToGetSevenDayReward();
-            Assert.Equal((visit + 1, days[^1]), (world.Profile.getSevenDayRewardTotalTimes, world.Profile.curSevenDayIndex));
+            Assert.Equal(visit + 1, world.Profile.getSevenDayRewardTotalTimes);
+            Assert.Equal(days[^1], world.Profile.curSevenDayIndex);
             if (visit == 0) Assert.Equal("碎片x30", Hub.sevenDay.txt_sevenDayReward.text);
             ((FixedClock)Time.Clock).Advance((1 + visit % 3) * 24 * 3600);
         }
         Assert.Equal([0, 1, 2, 3, 4, 5, 6, 0], days);
-        Assert.Equal((30, "碎片x10"), (Store.GetItemCount(553), Hub.sevenDay.txt_sevenDayReward.text));
+        Assert.Equal(30, Store.GetItemCount(553));
+        Assert.Equal("碎片x10", Hub.sevenDay.txt_sevenDayReward.text);
     }
 
     [Fact]
@@ -252,7 +262,8 @@ public sealed class WelfareTests
         // The lobby below has its own gold button, which must not react.
         Input.FeedKey(Key.Space, true);
         world.Run(1);
-        Assert.Equal((SignInTutorial.Done, "SelectRolePanel"), (world.Profile.guideSign, UPanelManager.Instance!.TopFullScreen("")?.Name));
+        Assert.Equal(SignInTutorial.Done, world.Profile.guideSign);
+        Assert.Equal("SelectRolePanel", UPanelManager.Instance!.TopFullScreen("")?.Name);
         Assert.Empty(world.Errors);
     }
 

@@ -34,7 +34,8 @@ public sealed class CombiningTests
         UDataSupport.Instance.AddItemCount(Iron, 5);
         icon.Init(Iron, 5, true);
         icon.OnClickItem();
-        Assert.Equal((true, "5"), (workshop.composePanel.Max.ActiveInTree, workshop.composePanel.Num4.text));
+        Assert.True(workshop.composePanel.Max.ActiveInTree);
+        Assert.Equal("5", workshop.composePanel.Num4.text);
         Assert.Empty(world.Errors);
     }
 }

@@ -38,14 +38,17 @@ public sealed class RewardTests
 
         icon.Init(offer, ref item, ref count, "", 81);
         Assert.Contains(item, world.Profile.GetCardFitCondition(CardStar.三星, CardAndSlotAttr.火, true, false));
-        Assert.Equal((3, "X3", item), (count, icon.txt_num!.text, icon._itemid));
+        Assert.Equal(3, count);
+        Assert.Equal("X3", icon.txt_num!.text);
+        Assert.Equal(item, icon._itemid);
         Assert.True(icon.img_fragment!.Object.ActiveSelf);
 
         offer.reward.cardStar = CardStar.一星;
         offer.reward.isFlashCard = true;
         var before = item;
         icon.Init(offer, ref item, ref count, "", 81);
-        Assert.Equal((before, 3), (item, count));
+        Assert.Equal(before, item);
+        Assert.Equal(3, count);
     }
 
     /// <summary>Counts stay masked in an array, but not in a list.</summary>

@@ -133,7 +133,8 @@ public sealed class WidgetTests
         Assert.NotEqual(new Vector4(0, 0, 1, 1), camera.viewport);
         world.Run(8);
 
-        Assert.Equal((false, new Vector4(0, 0, 1, 1)), (shake.isshakeCamera, camera.viewport));
+        Assert.False(shake.isshakeCamera);
+        Assert.Equal(new Vector4(0, 0, 1, 1), camera.viewport);
     }
 
     [Fact]
@@ -173,7 +174,8 @@ public sealed class WidgetTests
 
         item.OnBeginDrag(finger);
 
-        Assert.Equal((isDragged, isDragged ? item.Object : list.Object), (item.isDraging, finger.DraggedObject));
+        Assert.Equal(isDragged, item.isDraging);
+        Assert.Equal(isDragged ? item.Object : list.Object, finger.DraggedObject);
         var before = list.content.Position;
         finger.Position += new System.Numerics.Vector2(20);
         list.OnDrag(finger);
