@@ -43,7 +43,7 @@ public sealed class LevelFightTests
     [Fact]
     public void Equal_seeds_give_identical_battles()
     {
-        var (first, second) = (Fights.Battle.PlayLevel("F5", Seed), Fights.Battle.PlayLevel("F5", Seed));
+        var (first, second) = (LevelRun.Play("F5", Seed), LevelRun.Play("F5", Seed));
         Assert.Equal((first.Result, first.Minutes, first.LowestLife, first.Events.Count),
             (second.Result, second.Minutes, second.LowestLife, second.Events.Count));
         Assert.Equal(first.Events, second.Events);
@@ -54,5 +54,5 @@ public sealed class LevelFightTests
     /// levels, the sums would vary much more.
     /// </summary>
     private static FightRecord Play(string level)
-        => playedFights.TryGetValue(level, out var fight) ? fight : playedFights[level] = Fights.Battle.PlayLevel(level, int.Parse(level[1..]) + 1);
+        => playedFights.TryGetValue(level, out var fight) ? fight : playedFights[level] = LevelRun.Play(level, int.Parse(level[1..]) + 1);
 }

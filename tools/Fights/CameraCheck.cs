@@ -12,7 +12,7 @@ internal static class CameraCheck
     {
         float startTime = -1, hiddenSince = -1, maxHidden = 0;
         var maxHiddenState = "";
-        var fight = Battle.PlayLevel(level, seed, () =>
+        var fight = LevelRun.Play(level, seed, () =>
         {
             if (startTime < 0) startTime = Time.UnscaledNow;
             var seconds = Time.UnscaledNow - startTime;

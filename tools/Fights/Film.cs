@@ -15,7 +15,7 @@ internal static class Film
         Directory.CreateDirectory(folder);
         GameWindow? window = null;
         var startTime = -1f;
-        var fight = Battle.PlayLevel(level, seed, () =>
+        var fight = LevelRun.Play(level, seed, () =>
         {
             if (startTime < 0) startTime = Time.UnscaledNow;
             var seconds = Time.UnscaledNow - startTime;

@@ -15,7 +15,7 @@ const int DefaultDuelCount = 40;
 switch (args)
 {
     case ["one", var level, var seed]:
-        var fight = Battle.PlayLevel(level, int.Parse(seed));
+        var fight = LevelRun.Play(level, int.Parse(seed));
         Console.WriteLine($"{fight.Result} after {fight.Minutes:0.0} minutes, lowest life {fight.LowestLife:P0}, "
             + $"{fight.Hits} hits, power {fight.Power:0.00}");
         Console.WriteLine(fight.FinalState);
@@ -27,7 +27,7 @@ switch (args)
         return CameraCheck.Run(level, int.Parse(seed));
     case ["some", var level, var seeds, .. var ratioArguments]:
         var powerRatio = ratioArguments.Length > 0 ? float.Parse(ratioArguments[0], CultureInfo.InvariantCulture) : 1;
-        var fights = Enumerable.Range(1, int.Parse(seeds)).Select(seed => Battle.PlayLevel(level, seed, powerRatio: powerRatio)).ToArray();
+        var fights = Enumerable.Range(1, int.Parse(seeds)).Select(seed => LevelRun.Play(level, seed, powerRatio: powerRatio)).ToArray();
         Console.WriteLine(FightTable.Row(level, fights));
         foreach (var stuckFight in fights.Where(static fight => fight.Result == FightResult.Stuck))
         {

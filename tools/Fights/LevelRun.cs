@@ -7,7 +7,7 @@ namespace Fights;
 /// Plays one level, such as "F3", "R12", "F3-hard" or "E40" of another mode, from loading to result, without a window and as fast as the machine
 /// allows.
 /// </summary>
-public sealed class Battle
+public sealed class LevelRun
 {
     /// <summary>No fight takes this long; one that does is stuck.</summary>
     private const float MaxMinutes = 12;
@@ -21,12 +21,12 @@ public sealed class Battle
     private const int MaxDays = 400;
 
     private readonly FixedClock clock;
-    private readonly Screens screens;
+    private readonly ScreenStandIn screens;
     private readonly FightRecord record;
 
-    private static GameControl Control => GameControl.Instance!;
+    private static GameControl Battle => GameControl.Instance!;
 
-    private Battle(string level, int seed, float powerRatio)
+    private LevelRun(string level, int seed, float powerRatio)
     {
         // Grow a diligent player to the level's recommended power.
         var player = new SimulatedPlayer(seed);
@@ -46,19 +46,19 @@ public sealed class Battle
             if (logLevel == LogLevel.Error) record.Errors.Add(message);
         };
         ResourcePool.InitDic();
-        screens = new Screens(record);
+        screens = new ScreenStandIn(record);
     }
 
     /// <summary>
     /// Plays a level once, with a share of its recommended power. Equal seeds give equal fights. <paramref name="onStep"/> is called after each step.
     /// </summary>
-    public static FightRecord PlayLevel(string level, int seed, Action? onStep = null, float powerRatio = 1)
+    public static FightRecord Play(string level, int seed, Action? onStep = null, float powerRatio = 1)
     {
-        var battle = new Battle(level, seed, powerRatio);
-        battle.Load();
-        battle.PlayUntilOver(onStep);
+        var run = new LevelRun(level, seed, powerRatio);
+        run.Load();
+        run.PlayUntilOver(onStep);
         World.Reset();
-        return battle.record;
+        return run.record;
     }
 
     private void Load()
@@ -85,22 +85,22 @@ public sealed class Battle
             if (screens.IsFighting) player.PlayStep();
             screens.PlayStep();
             Step();
-            record.RecordStep(Control);
+            record.RecordStep(Battle);
             onStep?.Invoke();
         }
-        record.SetResult(screens.Result, Control.PowerRatio, DescribeState());
+        record.SetResult(screens.Result, Battle.PowerRatio, DescribeState());
     }
 
     /// <summary>Describes the state of a fight, to find out why it is stuck.</summary>
     private static string DescribeState()
     {
-        var hero = Control.curPlayer;
-        var enemyStates = Control.LevelEnemys
+        var hero = Battle.curPlayer;
+        var enemyStates = Battle.LevelEnemys
             .Select(enemy => $"{enemy.enemyType} {enemy.curStateType} at {enemy.Transform.Position:0.0} with {enemy.curHp:0}");
         var clip = hero?.animator.State() is { } animatorState
             ? $"{animatorState.Name} {animatorState.NormalisedTime:0.0}, speed {hero.animator.speed}" : "none";
-        return $"hero {hero?.StateType} ({clip}) at {hero?.Transform.Position:0.0}, {Control.passEnemyCreateCount} fields passed, " +
-            $"time at {Time.Scale}, held back {Control.StopAttackPlayer}; {string.Join("; ", enemyStates)}";
+        return $"hero {hero?.StateType} ({clip}) at {hero?.Transform.Position:0.0}, {Battle.passEnemyCreateCount} fields passed, " +
+            $"time at {Time.Scale}, held back {Battle.StopAttackPlayer}; {string.Join("; ", enemyStates)}";
     }
 
     private void StepUntil(Func<bool> condition)

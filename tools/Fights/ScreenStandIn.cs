@@ -4,7 +4,7 @@ namespace Fights;
 /// Replaces the screens during a battle: starts it, counts time, decides the result, ends the story scenes, and answers the prompts in scenes shared
 /// with a boss, mostly successfully.
 /// </summary>
-internal sealed class Screens
+internal sealed class ScreenStandIn
 {
     private const float PromptAcceptChance = 0.8f;
     private const float PromptSeconds = 0.5f;
@@ -28,7 +28,7 @@ internal sealed class Screens
     public bool IsOver { get; private set; }
     public FightResult Result { get; private set; }
 
-    public Screens(FightRecord record)
+    public ScreenStandIn(FightRecord record)
     {
         this.record = record;
         Listen<GameStartEvent>(GameStartEvent.EVENT_TAG, evt =>
