@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
 using Fights;
-using HeroTrial = Fights.HeroTrial;
 
 // "levels" plays every story level with several seeds and prints the results; "levels 50 F2" plays F2 fifty times,
 // "levels 10 all 0.6" plays all of them ten times with 60 % of their recommended power.
@@ -52,13 +51,13 @@ switch (args)
         }
         return processes.Sum(process => process.ExitCode);
     case ["heroes", .. var options]:
-        return HeroTrial.Run(options.Length > 0 ? int.Parse(options[0]) : DefaultSeedCount);
+        return HeroComparison.Run(options.Length > 0 ? int.Parse(options[0]) : DefaultSeedCount);
     case ["hero", var heroId, var seeds]:
-        return HeroTrial.RunHero(int.Parse(heroId), int.Parse(seeds));
+        return HeroComparison.RunHero(int.Parse(heroId), int.Parse(seeds));
     case ["duels", .. var options]:
-        return DuelTrial.Run(options.Length > 0 ? int.Parse(options[0]) : DefaultDuelCount);
+        return RivalComparison.Run(options.Length > 0 ? int.Parse(options[0]) : DefaultDuelCount);
     case ["rivals", var level, var duels]:
-        return DuelTrial.RunPair(int.Parse(level), int.Parse(duels));
+        return RivalComparison.RunPair(int.Parse(level), int.Parse(duels));
     default:
         Console.Error.WriteLine("Fights heroes [SEEDS] | duels [NUMBER] | levels [SEEDS [LEVEL or all [SHARE]]] | one LEVEL SEED | sight LEVEL SEED"
             + " | film LEVEL SEED FOLDER [FROM TO [EVERY]], in seconds");

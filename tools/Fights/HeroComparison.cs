@@ -6,7 +6,7 @@ namespace Fights;
 /// <summary>
 /// Lets every hero fight the same waves with the same power and the same simulated player: no hero may be much faster than another.
 /// </summary>
-internal static class HeroTrial
+internal static class HeroComparison
 {
     /// <summary>The allowed deviation of a clearing time from the median.</summary>
     private const float MaxDeviation = 0.25f;

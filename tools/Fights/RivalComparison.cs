@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Fights;
 
 /// <summary>Lets each level of computer rivals fight the one below it, with all heroes: the higher level must win clearly more often.</summary>
-internal static class DuelTrial
+internal static class RivalComparison
 {
     private const int LevelCount = 6;
     private const float MinWinRate = 0.6f;
