@@ -15,7 +15,7 @@ public sealed class FirstEveningTests
             PlayUntilLevel(game, 1);
             savedProgress = ReadProgress(game);
             Assert.True(savedProgress is { LastPassedLevel: 1, Gold: > 0 });
-            Assert.True(UDataSupport.Instance.GetItemCount((int)ItemIdEnum.斐恩琉瑟) > 0, "nobody joined him");
+            Assert.True(UDataSupport.Instance.GetItemCount(Luce) > 0, "nobody joined him");
             Preferences.Flush();
         }
         using (var game = new ScreensWorld(dataFolder: folder)) Assert.Equal(savedProgress, ReadProgress(game));

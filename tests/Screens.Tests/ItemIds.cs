@@ -3,7 +3,8 @@ namespace Game.Tests;
 /// <summary>Items that many tests use. Heroes are items too; these are their English names.</summary>
 public static class ItemIds
 {
-    public const int PlayerLevel = 515, Experience = 516, Essence = 210, Iron = 223, RuneChest = 90, LucePieces = 551, OneStarHelmet = 700;
+    public const int StrengthFactor = 81, Shard = 84, RuneChest = 90, CardExperience = 200, EnergyCrystal = 201, Jade = 202, Essence = 210,
+        Iron = 223, PlayerLevel = 515, Experience = 516, LucePieces = 551, OneStarHelmet = 700;
 
     public const int Kaivo = 499, Valen = 500, Luce = 501, Sael = 502, Vess = 503, Wardo = 504, Reka = 505, Rok = 506, TavelosHero = 508, Hurri = 509,
         Ika = 511, Monto = 1003;

@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public sealed class BagTests : IDisposable
 {
-    private const int FiveStarPiece = 462, FiveStarCard = 162, WildPiece = 222, RunePiece = 634, HeroPiece = 1054, Crystal = 201;
+    private const int FiveStarPiece = 462, FiveStarCard = 162, WildPiece = 222, RunePiece = 634, HeroPiece = 1054;
 
     private readonly ScreensWorld world = new();
 
@@ -102,7 +102,7 @@ public sealed class BagTests : IDisposable
         Assert.Equal("open", VisibleButtons());
         SelectMaterial(94);
         Assert.Equal("locked", VisibleButtons());
-        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 15);
+        Store.UpgradeItemLevel(PlayerLevel, 15);
         SelectMaterial(94);
         Assert.Equal("open", VisibleButtons());
         SelectMaterial(RunePiece);
@@ -181,7 +181,7 @@ public sealed class BagTests : IDisposable
     [InlineData(7, "SelectLevelPanel")]
     [InlineData(78, "FinalChallengeSelectPanel")]
     [InlineData(621, "ChallengesPanel")]
-    [InlineData(81, "LaboratoryPanel", "obj_Gene")]
+    [InlineData(StrengthFactor, "LaboratoryPanel", "obj_Gene")]
     [InlineData(1501, "LaboratoryPanel", "obj_capsule")]
     [InlineData(FiveStarPiece, "ElementChallengePanel")]
     public void Books_stones_and_passes_lead_to_their_sources(int item, string screen, string? page = null)
@@ -288,14 +288,14 @@ public sealed class BagTests : IDisposable
         Assert.False(world.IsOpen("SelectRolePanel"));
         Assert.Equal(GameMode.剧情, world.Profile.gameMode);
 
-        Store.AddItemCount(Crystal, 1);
+        Store.AddItemCount(EnergyCrystal, 1);
         SelectLevelPanel.Instance!.OnClose();
         Assert.True(world.IsOpen("PackagePanel"));
-        Assert.Contains(Bag.clLst, static row => row.itemId == Crystal);
+        Assert.Contains(Bag.clLst, static row => row.itemId == EnergyCrystal);
 
         world.Profile.savePassChapterI = 17;
         Bag.RefreshPanel();
-        SelectMaterial(Crystal);
+        SelectMaterial(EnergyCrystal);
         Bag.OnClickToGoGetCL();
         Assert.True(world.IsOpen("ResLevelPreparPanel"));
         Assert.Equal(GameMode.水晶, world.Profile.gameMode);

@@ -19,7 +19,7 @@ public sealed class DeckTests
     /// <summary>The first slot accepts any element, the second one light from level 5 on, the third one fire from level 9.</summary>
     private static void Open(int level, params int[] itemIds)
     {
-        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, level);
+        Store.UpgradeItemLevel(PlayerLevel, level);
         foreach (var item in (int[])[Luce, .. itemIds]) Store.AddItemCount(item, 1);
         DataManager.Instance.curPlayerI = DataManager.Instance.GetPlayerIndex(Luce);
         CardGroupPanel.Show(null);
@@ -244,7 +244,7 @@ public sealed class DeckTests
         Assert.Equal(OneStarCard, Assert.Single(world.Profile.GetEquipedCard()[Luce]).cardId);
         Assert.False(world.IsOpen(nameof(SelectCardPanel)));
 
-        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 9);
+        Store.UpgradeItemLevel(PlayerLevel, 9);
         Deck.RefreshPanel(false);
         Deck.cardSlotLst[2].OnClickCardSlot();
         SelectCardPanel.Instance.cardItemLst[0].OnClickCard();

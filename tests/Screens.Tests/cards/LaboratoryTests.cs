@@ -7,7 +7,7 @@ public sealed class LaboratoryTests
 
     private static UDataSupport Store => UDataSupport.Instance;
     private static LaboratoryPanel Screen => LaboratoryPanel.Instance!;
-    private static int FactorCount => Enumerable.Range((int)ItemIdEnum.力量因子, 3).Sum(Store.GetItemCount);
+    private static int FactorCount => Enumerable.Range(StrengthFactor, 3).Sum(Store.GetItemCount);
 
     private static void Open()
     {
@@ -161,14 +161,14 @@ public sealed class LaboratoryTests
     public void Making_a_capsule_never_uses_equipped_cards(bool isEquipped, bool isMade)
     {
         using var world = new ScreensWorld();
-        const int card = 100, shard = (int)ItemIdEnum.宓罗斯之星碎片, capsule = 1502;
+        const int card = 100, capsule = 1502;
         Store.AddItemCount(card, 2);
-        Store.AddItemCount(shard, 40);
+        Store.AddItemCount(Shard, 40);
         Store.AddItemCount(Hero, 1);
         if (isEquipped) world.Profile.SetCardEquiped(Hero, card, 0, 0, true);
 
-        Assert.Equal(isMade, CapsuleMaking.Make(capsule, [new RewardAttr(card, 2), new RewardAttr(shard, 40)]));
+        Assert.Equal(isMade, CapsuleMaking.Make(capsule, [new RewardAttr(card, 2), new RewardAttr(Shard, 40)]));
 
-        Assert.Equal(isMade ? (0, 0, 1) : (2, 40, 0), (Store.GetItemCount(card), Store.GetItemCount(shard), Store.GetItemCount(capsule)));
+        Assert.Equal(isMade ? (0, 0, 1) : (2, 40, 0), (Store.GetItemCount(card), Store.GetItemCount(Shard), Store.GetItemCount(capsule)));
     }
 }

@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class OlderDevicesTests
 {
-    private const int FirstSlot = 520, PlayerLevel = (int)ItemIdEnum.角色等级;
+    private const int FirstSlot = 520;
 
     /// <summary>An upgrade costs twenty gold times its level. The highest level is 60, with a new grade every twenty levels.</summary>
     [Theory]

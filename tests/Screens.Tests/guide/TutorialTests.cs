@@ -105,7 +105,7 @@ public sealed class TutorialTests : IDisposable
     /// <summary>The player enters the lobby, with what the tutorials ask for.</summary>
     private ScreensWorld StartGame(string tutorial, int step, int passedLevel, int passedHardLevel, int level)
     {
-        const int piece = 551, essence = 202, jade = 201, card = 101, spareCard = 134, device = 704, rune = 360;
+        const int card = 101, spareCard = 134, device = 704, rune = 360;
         var game = new ScreensWorld(dataFolder: folder);
         var profile = game.Profile;
         game.ChooseName();
@@ -120,11 +120,11 @@ public sealed class TutorialTests : IDisposable
         profile.IsHaveFuli = false;
         profile.SecondPvpIndex = 2;
         profile.SetSaveData();
-        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, level);
+        Store.UpgradeItemLevel(PlayerLevel, level);
         Store.AddCoin(100000);
-        foreach (var material in (int[])[piece, essence, jade]) Store.AddItemCount(material, 1000);
+        foreach (var material in (int[])[LucePieces, Jade, EnergyCrystal]) Store.AddItemCount(material, 1000);
         foreach (var item in (int[])[spareCard, card, card, card + 1, card + 2, device]) Store.AddItemCount(item, 1);
-        if (tutorial != nameof(DataManager.guidePickCard)) Store.AddItemCount((int)ItemIdEnum.斐恩琉瑟, 1);
+        if (tutorial != nameof(DataManager.guidePickCard)) Store.AddItemCount(Luce, 1);
         profile.AddRuneNum(rune, 1, 1);
         new MenuPlayer(game).Click("btn_start", "MainPanel");
         return game;

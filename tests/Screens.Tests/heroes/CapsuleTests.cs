@@ -42,13 +42,13 @@ public sealed class CapsuleTests
         Screen.OnClose();
         Assert.Equal((false, true), (equippedCapsule.detailInfo.Object.ActiveSelf, hero.World.IsOpen("LumaronUpgradePanel")));
 
-        Store.AddItemCount(84, 10);
+        Store.AddItemCount(Shard, 10);
         Store.AddCoin(20000 - Store.CoinCount);
         equippedCapsule.OnClick();
         equippedCapsule.OnClickUp();
         PushPanel.Instance!.normalTips.OnClickToConfirm();
         Assert.Equal(2, equippedCapsule.level);
-        Assert.Equal(0, Store.GetItemCount(84));
+        Assert.Equal(0, Store.GetItemCount(Shard));
         Assert.Equal(0, Store.CoinCount);
         Assert.True(equippedCapsule.detailInfo.Object.ActiveSelf);
         Assert.False(hero.World.IsOpen("PushPanel"));

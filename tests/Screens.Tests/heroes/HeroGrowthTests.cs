@@ -193,8 +193,8 @@ public sealed class HeroGrowthTests
         using var hero = new GrowingHero();
         hero.World.Profile.savePassChapterI = 14;
         if (level > 0) Store.UpgradeItemLevel(GeneItem, level);
-        Store.AddItemCount(81, 5000);
-        Store.AddItemCount(84, 1000);
+        Store.AddItemCount(StrengthFactor, 5000);
+        Store.AddItemCount(Shard, 1000);
         Store.AddCoin(5000000);
         hero.Show();
         Screen.OnClickToGene();

@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public sealed class RelicTests
 {
-    private const int Sword = 10, Saw = 11;
+    private const int Sword = 10, Saw = 11, FirstNode = 20, SecondNode = 21;
 
     [Fact]
     public void A_relic_unlocks_with_progress_when_the_screen_is_opened()
@@ -20,15 +20,15 @@ public sealed class RelicTests
         list.RefreshPanel();
         Assert.True(list.isUnLock);
         Assert.Equal(1, Store.GetItemCount(Sword));
-        Assert.Equal(1, Store.GetItemCount(20));
+        Assert.Equal(1, Store.GetItemCount(FirstNode));
         Assert.Equal("已激活点数:0", list.txt_activePoint.text);
 
-        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 21);
+        Store.UpgradeItemLevel(PlayerLevel, 21);
         list.SetCurHolyItem((ItemIdEnum)Saw);
         Assert.Equal(0, Store.GetItemCount(Saw));
         list.OnClickToHolyUplvPanel();
         Assert.Equal("未解锁", Assert.Single(hero.World.Tips));
-        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 22);
+        Store.UpgradeItemLevel(PlayerLevel, 22);
         list.SetCurHolyItem((ItemIdEnum)Saw);
         Assert.Equal(1, Store.GetItemCount(Saw));
         Assert.Empty(hero.World.Errors);
@@ -39,8 +39,8 @@ public sealed class RelicTests
     {
         using var hero = new GrowingHero();
         hero.World.Profile.savePassChapterI = 17;
-        Store.AddItemCount(202, 1000);
-        Store.AddItemCount(201, 1000);
+        Store.AddItemCount(Jade, 1000);
+        Store.AddItemCount(EnergyCrystal, 1000);
         HolySelectPanel.Show(null);
         HolySelectPanel.Instance!.OnClickToHolyUplvPanel();
         var screen = HolyUpgradePanel.Instance!;
@@ -51,19 +51,19 @@ public sealed class RelicTests
         nodes[0].OnClickHolyPoint();
         Store.UseCoin(Store.CoinCount);
         screen.OnClickToUpLv();
-        Assert.Equal((0, 2), (Store.GetItemLevel(20), screen.notEnoughItemId));
+        Assert.Equal((0, 2), (Store.GetItemLevel(FirstNode), screen.notEnoughItemId));
         Assert.StartsWith("还差金币", hero.World.Tips[^1]);
 
         Store.AddCoin(1000000);
         var power = hero.World.Profile.GetPower(Hero);
         for (var level = 1; level <= 5; level++)
         {
-            Assert.Equal(0, Store.GetItemCount(21));
+            Assert.Equal(0, Store.GetItemCount(SecondNode));
             screen.OnClickToUpLv();
-            Assert.Equal(level, Store.GetItemLevel(20));
+            Assert.Equal(level, Store.GetItemLevel(FirstNode));
         }
-        Assert.Equal(1, Store.GetItemCount(21));
-        Assert.Equal([21], hero.World.Profile.dir_holyId_holyPointId_canLvUp[Sword]);
+        Assert.Equal(1, Store.GetItemCount(SecondNode));
+        Assert.Equal([SecondNode], hero.World.Profile.dir_holyId_holyPointId_canLvUp[Sword]);
         Assert.False(screen.upLvBtn.ActiveSelf);
         Assert.True(hero.World.Profile.GetPower(Hero) > power);
         Assert.Empty(hero.World.Errors);
@@ -82,7 +82,7 @@ public sealed class RelicTests
         UPanelManager.Instance!.HideFullScreens();
         hero.World.Profile.gameMode = GameMode.水晶;
         ResLevelPreparPanel.Show();
-        Store.AddItemCount(201, 77 - Store.GetItemCount(201));
+        Store.AddItemCount(EnergyCrystal, 77 - Store.GetItemCount(EnergyCrystal));
         ResLevelPreparPanel.Instance!.OnClose();
 
         Assert.True(hero.World.IsOpen(nameof(HolyUpgradePanel)));

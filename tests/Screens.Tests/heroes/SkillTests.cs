@@ -190,7 +190,7 @@ public sealed class SkillTests
     public void Skills_can_also_be_upgraded_on_the_slot_screen()
     {
         using var hero = new GrowingHero();
-        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 10);
+        Store.UpgradeItemLevel(PlayerLevel, 10);
         SkillPanel.Show(null);
         var screen = SkillPanel.Instance!;
         screen.skillItems[0].OnClickToShowDetailInfo();

@@ -39,7 +39,7 @@ public sealed class EntranceTests
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 24;
-        UDataSupport.Instance.UpgradeItemLevel((int)ItemIdEnum.角色等级, 44);
+        UDataSupport.Instance.UpgradeItemLevel(PlayerLevel, 44);
         UDataSupport.Instance.AddItemCount((int)world.Profile.CurPlayerId, 1);
         world.Profile.PVPName = "灯湾";
         world.Profile.guideCardPoly = FusionTutorial.Done;

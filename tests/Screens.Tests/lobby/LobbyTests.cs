@@ -127,7 +127,7 @@ public sealed class LobbyTests
         Lobby.OnClickToUpLv();
 
         Assert.True(LumaronUpgradePanel.Instance!.genePanel.Object.ActiveSelf);
-        Assert.Equal(100, Store.GetItemCount(81));
+        Assert.Equal(100, Store.GetItemCount(StrengthFactor));
     }
 
     /// <summary>A player who followed the red points earlier may have nothing left to do in a lesson.</summary>

@@ -168,7 +168,7 @@ public sealed class ModeHubTests
         using var world = new ScreensWorld();
         var profile = world.Profile;
         profile.savePassChapterI = profile.savePassDiffChapterI = profile.savePassLKChapterI = profile.savePassDiffLKChapterI = 24;
-        UDataSupport.Instance.UpgradeItemLevel((int)ItemIdEnum.角色等级, 60);
+        UDataSupport.Instance.UpgradeItemLevel(PlayerLevel, 60);
         SelectGameModePanel.Show();
 
         SelectGameModePanel.Instance!.OnClickToNextLevel();

@@ -10,7 +10,7 @@ public sealed class BossChallengeTests
     private static void Open(int level)
     {
         DataManager.Instance.gameMode = GameMode.BOSS;
-        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, level);
+        Store.UpgradeItemLevel(PlayerLevel, level);
         ChallengesPanel.Show();
     }
 
@@ -115,7 +115,7 @@ public sealed class BossChallengeTests
         world.Run(10);
 
         var rewardIcons = ChallengesPanel.Instance!.obj_rewards.Object.GetAllInChildren<RewardItem>();
-        world.Click(rewardIcons.Find(item => item.itemID == (int)ItemIdEnum.翡翠石)!.Transform);
+        world.Click(rewardIcons.Find(item => item.itemID == Jade)!.Transform);
 
         Assert.Equal("高级宝石袋", ItemDetailPanel.Instance?.txt_name.text);
     }

@@ -6,7 +6,6 @@ public sealed class ExpeditionScreenTests : IDisposable
 {
     private const int Card = 130, OtherCard = 131;
     private const int Entrance = 0;
-    private const int CardExperience = 200;
 
     private readonly ScreensWorld world = new();
 

@@ -99,7 +99,7 @@ public sealed class ResourceLevelTests
     {
         using var world = new ScreensWorld();
         Store.AddDiamond(40);
-        Store.AddItemCount((int)ItemIdEnum.角色经验, 3000);
+        Store.AddItemCount(Experience, 3000);
         Open(world, GameMode.经验);
         Screen.OnclickOneKeyCompelet(1);
         Assert.True(PlayerExperience.Level > 1 && PlayerExperience.Owned <= PlayerExperience.Needed);

@@ -64,7 +64,7 @@ public sealed class TeamStageTests
     public void The_team_screen_opens_with_the_first_boss()
     {
         using var world = new ScreensWorld();
-        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 45);
+        Store.UpgradeItemLevel(PlayerLevel, 45);
         EquipLevelShowPanel.Show();
         TeamScreen.OnClickEquipLevel(TeamScreen.equipLevelInfos[2]);
         TeamScreen.OnClose();
@@ -77,13 +77,13 @@ public sealed class TeamStageTests
     {
         using var world = new ScreensWorld();
         EquipLevelShowPanel.Show();
-        Assert.Contains(TeamScreen.rewardItems, static item => (item.itemID, item.txt_num!.text) == ((int)ItemIdEnum.精铁石, "X5"));
+        Assert.Contains(TeamScreen.rewardItems, static item => (item.itemID, item.txt_num!.text) == (Iron, "X5"));
         TeamScreen.OnClickSearchAider();
-        var iron = Store.GetItemCount((int)ItemIdEnum.精铁石);
+        var iron = Store.GetItemCount(Iron);
         EquipResultPanel.Show(false);
-        Assert.Equal(iron, Store.GetItemCount((int)ItemIdEnum.精铁石));
+        Assert.Equal(iron, Store.GetItemCount(Iron));
         EquipResultPanel.Show(true);
-        Assert.Equal(iron + 5, Store.GetItemCount((int)ItemIdEnum.精铁石));
+        Assert.Equal(iron + 5, Store.GetItemCount(Iron));
         Assert.True(EquipResultPanel.Instance!.aiderRewards[0].Object.ActiveSelf);
     }
 

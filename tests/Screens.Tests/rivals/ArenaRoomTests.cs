@@ -55,7 +55,7 @@ public sealed class ArenaRoomTests
         SelectRolePanel.Instance!.OnClickToPVP();
         PVPSelectPanel.Instance!.OnClickLeitaiPanel();
         Assert.False(world.IsOpen("LeitaiPanel"), "the player's level is too low");
-        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 15);
+        Store.UpgradeItemLevel(PlayerLevel, 15);
         for (var fight = 0; fight < 2; fight++)
         {
             PVPSelectPanel.Instance!.OnClickLeitaiPanel();

@@ -77,18 +77,17 @@ public sealed class StrongerTests
     public void A_hero_with_enough_pieces_can_be_upgraded_even_if_no_skill_can()
     {
         using var world = new ScreensWorld();
-        var hero = (int)ItemIdEnum.斐恩琉瑟;
-        UDataSupport.Instance.AddItemCount(hero, 1);
-        world.Profile.curPlayerI = world.Profile.GetPlayerIndex(hero);
+        UDataSupport.Instance.AddItemCount(Luce, 1);
+        world.Profile.curPlayerI = world.Profile.GetPlayerIndex(Luce);
         Assert.False(StrongerItem.CanGrow);
-        UDataSupport.Instance.AddItemCount(world.Profile.GetPlayerPieceId(hero), 50);
+        UDataSupport.Instance.AddItemCount(world.Profile.GetPlayerPieceId(Luce), 50);
         Assert.True(StrongerItem.CanGrow);
-        var power = world.Profile.GetPower(hero);
+        var power = world.Profile.GetPower(Luce);
 
         // From the list to the skills, to the attributes, and up.
         PressGoldButtons(world, 3);
 
-        Assert.True(world.Profile.GetPower(hero) > power);
+        Assert.True(world.Profile.GetPower(Luce) > power);
     }
 
     /// <summary>Opens the list, then presses the key of the gold buttons.</summary>

@@ -4,7 +4,6 @@ namespace Game.Tests;
 
 public sealed class RunePageTests : IDisposable
 {
-    private const int PlayerLevel = (int)ItemIdEnum.角色等级;
     /// <summary>Runes with three, four and five stars.</summary>
     private const int Vigour = 360, Strength = 361, KeenEye = 369, Flame = 375;
 

@@ -4,7 +4,7 @@ public sealed class WhereToGetTests
 {
     [Theory]
     [InlineData(Iron, GameMode.剧情, "SelectLevelPanel")]
-    [InlineData((int)ItemIdEnum.能源晶体, GameMode.水晶, "ResLevelPreparPanel")]
+    [InlineData(EnergyCrystal, GameMode.水晶, "ResLevelPreparPanel")]
     [InlineData(Iron, GameMode.剧情, "")]
     public void The_source_of_a_missing_material_opens_its_levels_except_during_a_battle(int material, GameMode mode, string levels)
     {
@@ -136,7 +136,7 @@ public sealed class WhereToGetTests
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = passedLevel;
         world.Profile.curPlayerI = 0;
-        UDataSupport.Instance.UpgradeItemLevel((int)ItemIdEnum.角色等级, 30);
+        UDataSupport.Instance.UpgradeItemLevel(PlayerLevel, 30);
         SelectRolePanel.Show();
         TopUp.For(UConstants.COIN_ID, UDataSupport.Instance.CoinCount + 100, () => { });
         PushPanel.Instance!.normalTips.OnClickToConfirm();

@@ -56,8 +56,8 @@ public sealed class SweepTests
     public void A_sweep_at_the_highest_level_shows_a_full_bar()
     {
         using var world = new ScreensWorld();
-        var maxLevel = UDataManager.GetValueById<UDataItem>((int)ItemIdEnum.角色等级)!.levelLimit;
-        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, maxLevel);
+        var maxLevel = UDataManager.GetValueById<UDataItem>(PlayerLevel)!.levelLimit;
+        Store.UpgradeItemLevel(PlayerLevel, maxLevel);
         Open(world, 3, 100);
         SweepOffer.OnClickToSaoDangOnce();
         world.Run(60);

@@ -82,12 +82,12 @@ public sealed class WelfareTests
         Assert.False(list.meiRiRenWuItem[0].Object.ActiveSelf);
 
         // The next day has other tasks: an old row gives nothing and is replaced.
-        var experience = Store.GetItemCount(200);
+        var experience = Store.GetItemCount(CardExperience);
         ((FixedClock)Time.Clock).Advance(24 * 3600);
         list.meiRiRenWuItem[1].OnClickToGetReward();
         Assert.Equal("0/5", list.txt_finishedTaskNum.text);
         list.OnClickToGetAll();
-        Assert.Equal(experience, Store.GetItemCount(200));
+        Assert.Equal(experience, Store.GetItemCount(CardExperience));
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed class DoubleClickTests
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 16;
-        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 44);
+        Store.UpgradeItemLevel(PlayerLevel, 44);
         world.Profile.AddRuneNum(Rune, 1, 1);
         world.Profile.SetRuneEquiped(0, Rune, 1, 1, false);
         SelectRolePanel.Show();
@@ -29,7 +29,7 @@ public sealed class DoubleClickTests
     public void A_double_click_equips_one_rune()
     {
         using var world = new ScreensWorld();
-        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 44);
+        Store.UpgradeItemLevel(PlayerLevel, 44);
         world.Profile.AddRuneNum(Rune, 1, 1);
         world.Profile.AddRuneNum(Rune + 1, 1, 1);
         world.Screens.HidePanel<MainPanel>();
@@ -75,7 +75,7 @@ public sealed class DoubleClickTests
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 24;
-        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 44);
+        Store.UpgradeItemLevel(PlayerLevel, 44);
         SelectRolePanel.Show();
         MissionPanel.Show();
         world.Run(30);
