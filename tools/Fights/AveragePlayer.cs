@@ -66,7 +66,10 @@ internal sealed class AveragePlayer
             furthestZ = z;
             stopTime = Time.Now;
         }
-        else if (Time.Now > stopTime + 0.5f) PressButton(() => Buttons.SetPlayerAttack());
+        else if (Time.Now > stopTime + 0.5f)
+        {
+            PressButton(() => Buttons.SetPlayerAttack());
+        }
     }
 
     /// <summary>Decides once for each attack whether the player notices it.</summary>

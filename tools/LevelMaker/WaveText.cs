@@ -78,7 +78,10 @@ internal sealed class WaveText
                 // These values have been read above.
                 for (var i = 0; i < valueCount; i++) words.Next();
             }
-            else AddMonsters(word);
+            else
+            {
+                AddMonsters(word);
+            }
         }
         CheckTeams();
         Wave = new EnemyWaveConfigData { creatDelayTm = delay, enemyConfig = [.. entries], movePathProp = [.. movingProps] };

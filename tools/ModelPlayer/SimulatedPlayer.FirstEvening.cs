@@ -50,14 +50,23 @@ public sealed partial class SimulatedPlayer
     private bool TryDraw()
     {
         var price = doneToday.Contains("cheap draw") ? DrawPrice : CheapDrawPrice;
-        if (doneToday.Add("free premium draw")) DrawPremium();
+        if (doneToday.Add("free premium draw"))
+        {
+            DrawPremium();
+        }
         else if (Store.UseDiamond(price))
         {
             doneToday.Add("cheap draw");
             DrawPremium();
         }
-        else if (doneToday.Add("free plain draw") || (Rank > 1 && Pay(Gold, PlainDrawPrice, Savings))) DrawPlain();
-        else return false;
+        else if (doneToday.Add("free plain draw") || (Rank > 1 && Pay(Gold, PlainDrawPrice, Savings)))
+        {
+            DrawPlain();
+        }
+        else
+        {
+            return false;
+        }
         minutes += MinutesPerDraw;
         return true;
     }

@@ -54,7 +54,10 @@ public sealed partial class SimulatedPlayer
         {
             DeviceWash.ReplaceExtra(profile, equipped, weakest, spareDevice, drawnIndex);
         }
-        else DeviceWash.UseMaterial(profile, spareDevice);
+        else
+        {
+            DeviceWash.UseMaterial(profile, spareDevice);
+        }
     }
 
     private void EquipCards()

@@ -228,6 +228,9 @@ public sealed partial class SimulatedPlayer
             goldEarned += count / 1000.0;
             goldSinceRankUp += count;
         }
-        else goldSpent -= count / 1000.0;
+        else
+        {
+            goldSpent -= count / 1000.0;
+        }
     }
 }

@@ -59,7 +59,10 @@ public sealed partial class PackagePanel
     {
         if (selectSpItemId == 0) return;
         var making = new CardMaking(selectSpItemId);
-        if (making.HasAllPieces) CheckComposeCard(making);
+        if (making.HasAllPieces)
+        {
+            CheckComposeCard(making);
+        }
         else if (making.CanUseWildPieces)
         {
             var question = making.Stars switch
@@ -70,7 +73,10 @@ public sealed partial class PackagePanel
             };
             PushPanel.Ask(Language.Of(question, Store.GetItemName(making.PieceId), making.Missing), () => CheckComposeCard(making));
         }
-        else if (making.Stars is >= 1 and <= 5) Tip.Show("碎片不足");
+        else if (making.Stars is >= 1 and <= 5)
+        {
+            Tip.Show("碎片不足");
+        }
     }
 
     public void OnClickComPoseSp()

@@ -11,8 +11,14 @@ public sealed partial class CardItem
     {
         if (isDraging || (ItemRange.IsCardBook(cardId) && !isForUpgrade)) return;
         SoundManager.self.SetEffectAC(SoundManager.self.selectSound);
-        if (isSelectCardEquiped) EquipInSlot(equipedPos);
-        else if (isForUpgrade) Profile.AddCardForUpgrade(cardId, CopyIndex, equipedPos);
+        if (isSelectCardEquiped)
+        {
+            EquipInSlot(equipedPos);
+        }
+        else if (isForUpgrade)
+        {
+            Profile.AddCardForUpgrade(cardId, CopyIndex, equipedPos);
+        }
         else if (isForPolymerization)
         {
             var screen = CardPolymerizationPanel.Instance!;
@@ -76,7 +82,10 @@ public sealed partial class CardItem
 
     public void SetDragEquiped(int cardSlotPos)
     {
-        if (isForExpedition) SendToExpedition(cardSlotPos);
+        if (isForExpedition)
+        {
+            SendToExpedition(cardSlotPos);
+        }
         else
         {
             EquipInSlot(cardSlotPos);

@@ -142,7 +142,10 @@ public sealed partial class CardItem : DragItem, ILazyRow
     /// <summary>Removes a card from the stack. An empty stack stays visible until the list is refilled, except in lists for expeditions.</summary>
     public void SubCardNum(int copyIndex)
     {
-        if (!CountsCopies) Object.Hide();
+        if (!CountsCopies)
+        {
+            Object.Hide();
+        }
         else if (index.Remove(copyIndex))
         {
             ShowCount();

@@ -104,14 +104,23 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
             Tip.Show(IsHeroOwned ? Language.Of("玩家等级达到{0}级解锁", unLockLevel) : "人物未解锁");
             return;
         }
-        if (isForUpgrade && CardUpgradePanel.Instance!.obj_tuPoBtn.ActiveSelf) Tip.Show("请先突破卡牌");
+        if (isForUpgrade && CardUpgradePanel.Instance!.obj_tuPoBtn.ActiveSelf)
+        {
+            Tip.Show("请先突破卡牌");
+        }
         else if (!isForUpgrade || Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, MaxFoodStars).Count > 0)
         {
             SoundManager.self.SetEffectAC(SoundManager.self.click);
             SelectCardPanel.Show(Transform.Position, slotId, type, isForUpgrade);
         }
-        else if (preCard != null) PushPanel.Ask("是否卸载此卡牌？", RemoveFood);
-        else CardUpgradePanel.Instance!.OfferBooks();
+        else if (preCard != null)
+        {
+            PushPanel.Ask("是否卸载此卡牌？", RemoveFood);
+        }
+        else
+        {
+            CardUpgradePanel.Instance!.OfferBooks();
+        }
     }
 
     public void OnBeginDrag(PointerData data)

@@ -14,8 +14,14 @@ public sealed partial class CardSlotManager
         int maxStars = AnyStars)
     {
         IEnumerable<Card> cards;
-        if (isForUpgrade) cards = Profile.GetCardLstForUpgrade(type, maxStars).Take(MaxFoodCards);
-        else if (isForPolymerization) cards = CardPolymerizationPanel.Instance!.GetCanPolymerizateCard();
+        if (isForUpgrade)
+        {
+            cards = Profile.GetCardLstForUpgrade(type, maxStars).Take(MaxFoodCards);
+        }
+        else if (isForPolymerization)
+        {
+            cards = CardPolymerizationPanel.Instance!.GetCanPolymerizateCard();
+        }
         else if (isSelectEquiped)
         {
             cards = Profile.GetAllCardByAllRole(

@@ -40,7 +40,10 @@ public sealed class InvationPanel : UPanelBase<InvationPanel>
     public void RefreshInvateInfo(string reply)
     {
         DravoLog.Log("invateInfo " + reply);
-        if (reply.Length == 0) DravoLog.Error("获取邀请码失败");
+        if (reply.Length == 0)
+        {
+            DravoLog.Error("获取邀请码失败");
+        }
         else if (Json.Read(reply).Property("data") is JsonObject data)
         {
             if (data.Property("invite_code") is { } code)
@@ -55,7 +58,10 @@ public sealed class InvationPanel : UPanelBase<InvationPanel>
                 invateCount = MethodExtension.Encode(count);
             }
         }
-        else return;
+        else
+        {
+            return;
+        }
         RefreshInvationList();
     }
 

@@ -55,7 +55,10 @@ public static class TestCommand
             if (!Profile.GetCardIndexDic(isEquip: true).TryGetValue(itemId, out var copyIndices) || copyIndices.Count == 0) return false;
             foreach (var copyIndex in copyIndices) Store.UpgradeCardLevel(itemId, copyIndex, level);
         }
-        else Store.UpgradeItemLevel(itemId, level);
+        else
+        {
+            Store.UpgradeItemLevel(itemId, level);
+        }
         Tip.Show(Language.Of("{0}升级到了{1}级", Language.Of(row.name), level));
         return true;
     }

@@ -129,7 +129,10 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
         {
             Tip.Show("全部装备已满级");
         }
-        else Tip.Show(Array.TrueForAll(deviceItems, row => Store.GetItemLevel(row.itemId) >= PlayerExperience.Level) ? "角色等级不足" : "材料或金币不足");
+        else
+        {
+            Tip.Show(Array.TrueForAll(deviceItems, row => Store.GetItemLevel(row.itemId) >= PlayerExperience.Level) ? "角色等级不足" : "材料或金币不足");
+        }
     }
 
     public override void OnClose() => GoBack(callBack, destroyOnHide: true);

@@ -31,7 +31,10 @@ public sealed partial class DevicesPanelNew
             return;
         }
         isAttempting = true;
-        if (Blessing.Draw(curDevicePosId)) Upgrade(price);
+        if (Blessing.Draw(curDevicePosId))
+        {
+            Upgrade(price);
+        }
         else
         {
             Blessing.Fail(curDevicePosId, price);

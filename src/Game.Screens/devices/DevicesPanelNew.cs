@@ -75,16 +75,34 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
     public override void OnClose()
     {
         if (deviceWashCompletePanel.Object.ActiveSelf) return;
-        if (isAttempting) FinishAttempt();
-        else if (Tips.Object.ActiveSelf) OnClickCloseTip();
-        else if (HeChengPanel.ActiveSelf) composePanel.OnClickClose();
-        else if (obj_fenJiePanel.ActiveSelf) obj_fenJiePanel.Hide();
-        else if (tf_detailInfo.Object.ActiveInTree) HideDetail();
+        if (isAttempting)
+        {
+            FinishAttempt();
+        }
+        else if (Tips.Object.ActiveSelf)
+        {
+            OnClickCloseTip();
+        }
+        else if (HeChengPanel.ActiveSelf)
+        {
+            composePanel.OnClickClose();
+        }
+        else if (obj_fenJiePanel.ActiveSelf)
+        {
+            obj_fenJiePanel.Hide();
+        }
+        else if (tf_detailInfo.Object.ActiveInTree)
+        {
+            HideDetail();
+        }
         else if (deviceWashPanel.Object.ActiveSelf)
         {
             if (canClose) deviceWashPanel.Object.Hide();
         }
-        else if (!runepanel.TryCloseWindow()) GoBack(callBack, destroyOnHide: true);
+        else if (!runepanel.TryCloseWindow())
+        {
+            GoBack(callBack, destroyOnHide: true);
+        }
     }
 
     /// <summary>The player may have won or bought something on another screen.</summary>

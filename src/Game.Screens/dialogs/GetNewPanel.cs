@@ -135,7 +135,10 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
     private void ShowModel()
     {
         modelItem.ShowUIModel(itemId, index: -1, async: false);
-        if (modelItem.dir_uiModel.GetValueOrDefault(modelItem.curUIModelId) is not { } hero) ShowRewards([new RewardAttr(itemId, 1)]);
+        if (modelItem.dir_uiModel.GetValueOrDefault(modelItem.curUIModelId) is not { } hero)
+        {
+            ShowRewards([new RewardAttr(itemId, 1)]);
+        }
         else
         {
             hero.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiShow, onlyIdle: false);

@@ -82,7 +82,10 @@ public sealed partial class PushShowGet : Component
     public void OnClickToGiftPanel()
     {
         const int pageId = 600;
-        if (itemId is >= (int)ItemIdEnum.力量因子 and <= (int)ItemIdEnum.宓罗斯之星碎片) FuLiPanel.Show(FuLiType.每日特惠);
+        if (itemId is >= (int)ItemIdEnum.力量因子 and <= (int)ItemIdEnum.宓罗斯之星碎片)
+        {
+            FuLiPanel.Show(FuLiType.每日特惠);
+        }
         else
         {
             var pack = itemId == (int)ItemIdEnum.瓦伦贡达碎片 ? ItemIdEnum.卢玛隆碎片礼包 : ItemIdEnum.斐恩元素礼包;
@@ -136,8 +139,14 @@ public sealed partial class PushShowGet : Component
             if (Profile.GetBoLanZhuoData(lastStep) is { isGet: 1 }) Tip.Show("活动已结束");
             else GoToEvent(static () => BoLanZhuoGiftPanel.Show(isNormal: false));
         }
-        else if (ServerDataControl.IsNewYear) GoToEvent(static () => NewYearActivityPanel.Show(NewYearActivityPanel.Market));
-        else Tip.Show("活动暂未开启");
+        else if (ServerDataControl.IsNewYear)
+        {
+            GoToEvent(static () => NewYearActivityPanel.Show(NewYearActivityPanel.Market));
+        }
+        else
+        {
+            Tip.Show("活动暂未开启");
+        }
     }
 
     /// <summary>Closes the dialog; all buttons call it.</summary>

@@ -70,8 +70,14 @@ public sealed class ActivityItem : Component
     /// <summary>Claims a reward for spent diamonds.</summary>
     public void OnClick()
     {
-        if (curInfo.isGet == 1) Tip.Show(AlreadyClaimedMessage);
-        else if (curInfo.isHave == 0) Tip.Show("您不具备领取资格");
+        if (curInfo.isGet == 1)
+        {
+            Tip.Show(AlreadyClaimedMessage);
+        }
+        else if (curInfo.isHave == 0)
+        {
+            Tip.Show("您不具备领取资格");
+        }
         else
         {
             curInfo.isGet = 1;
@@ -86,8 +92,14 @@ public sealed class ActivityItem : Component
     {
         var day = Profile.curAnniverSevenDayIndex;
         var claimedDays = Profile.getAnniverSevenDayTotalTime;
-        if (claimedDays >= sevenDay.id) Tip.Show(AlreadyClaimedMessage);
-        else if (day != sevenDay.id) Tip.Show("不具备领取资格");
+        if (claimedDays >= sevenDay.id)
+        {
+            Tip.Show(AlreadyClaimedMessage);
+        }
+        else if (day != sevenDay.id)
+        {
+            Tip.Show("不具备领取资格");
+        }
         else
         {
             Profile.getAnniverSevenDayTotalTime = claimedDays + 1;

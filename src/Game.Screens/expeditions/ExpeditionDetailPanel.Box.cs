@@ -102,7 +102,10 @@ public sealed partial class ExpeditionDetailPanel
         obj_cardConditionNull.SetActive(!hasConditions);
         cardConditionCard.Object.SetActive(isCard);
         txt_cardConditionZi.Object.SetActive(hasConditions && !isCard);
-        if (isCard) cardConditionCard.Init((int)conditions[0], 1, "", RewardItem.DefaultSize, scaleToSize: false);
+        if (isCard)
+        {
+            cardConditionCard.Init((int)conditions[0], 1, "", RewardItem.DefaultSize, scaleToSize: false);
+        }
         else if (hasConditions)
         {
             var areEqual = Array.TrueForAll(conditions, condition => condition == conditions[0]);

@@ -47,7 +47,10 @@ public sealed class FinalChallengeSelectRolePanel : UPanelBase<FinalChallengeSel
             // A new day has begun meanwhile and has reset the challenge.
             GoBack(FinalChallengeSelectPanel.Show, destroyOnHide: true);
         }
-        else StartFight();
+        else
+        {
+            StartFight();
+        }
     }
 
     public void OnClickChallengeOver()

@@ -43,8 +43,14 @@ public sealed class SuitUpPanel : UPanelBase<SuitUpPanel>
         foreach (var part in (TweenComponent[])[animCard, animDaBaoJian, animEnter]) part.Object.Hide();
         SoundManager.self.SetPlayBgAC(isPlay: false);
         SoundManager.self.SetEffectAC(info!.audioBg);
-        if (info.derectShowFinallyRole) ShowHero();
-        else if (info.useSpeciualEffect) animDaBaoJian.Object.Show();
+        if (info.derectShowFinallyRole)
+        {
+            ShowHero();
+        }
+        else if (info.useSpeciualEffect)
+        {
+            animDaBaoJian.Object.Show();
+        }
         else
         {
             SetCardPicture(leftCard, info.leftCardId);

@@ -67,8 +67,14 @@ public sealed partial class LaboratoryPanel : UPanelBase<LaboratoryPanel>
 
     public override void OnClose()
     {
-        if (obj_ShowRole.ActiveSelf) OnCloseChooseRole();
-        else if (obj_skillInfo.ActiveSelf) OnClickCloseSkill();
+        if (obj_ShowRole.ActiveSelf)
+        {
+            OnCloseChooseRole();
+        }
+        else if (obj_skillInfo.ActiveSelf)
+        {
+            OnClickCloseSkill();
+        }
         else
         {
             var returnCallback = callBack;

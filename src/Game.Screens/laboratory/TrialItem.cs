@@ -83,8 +83,14 @@ public sealed partial class TrialItem : Component
         trialDialog = "";
         reduceTime = 0;
         ClearChild();
-        if (useRole == 0) Tip.Show("请选择试炼英雄");
-        else if (!Store.UseItemCount(EnergyItemId, useEnergy)) OfferEnergy();
+        if (useRole == 0)
+        {
+            Tip.Show("请选择试炼英雄");
+        }
+        else if (!Store.UseItemCount(EnergyItemId, useEnergy))
+        {
+            OfferEnergy();
+        }
         else
         {
             Trial.Start();

@@ -28,7 +28,10 @@ public static class LineUp
     {
         var team = Heroes;
         var previousSlot = team.IndexOf(hero);
-        if (slot >= team.Count) team.Add(hero);
+        if (slot >= team.Count)
+        {
+            team.Add(hero);
+        }
         else
         {
             if (previousSlot >= 0) team[previousSlot] = team[slot];

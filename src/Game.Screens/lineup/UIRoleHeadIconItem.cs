@@ -53,7 +53,10 @@ public sealed class UIRoleHeadIconItem : Component
     /// <summary>Selects a hero for a trial. Unlike <see cref="OnClickToSelectRole"/>, it doesn't change the current hero.</summary>
     public void OnClickRole()
     {
-        if (IsOwned) HeroChoice.SelectHero(id);
+        if (IsOwned)
+        {
+            HeroChoice.SelectHero(id);
+        }
         else
         {
             Tip.Show("角色未拥有");
@@ -64,7 +67,10 @@ public sealed class UIRoleHeadIconItem : Component
     /// <summary>Shows all heroes; the list is created when it is first opened. The space bar selects the best hero for the slot.</summary>
     public static void ShowAll(UIRoleHeadIconItem template, Transform parent, List<UIRoleHeadIconItem> list)
     {
-        if (list.Count == 0) CreateIcons(template, parent, list);
+        if (list.Count == 0)
+        {
+            CreateIcons(template, parent, list);
+        }
         else
         {
             for (var i = 0; i < list.Count; i++) list[i].Init(i, isNew: false);

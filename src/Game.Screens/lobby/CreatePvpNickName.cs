@@ -90,8 +90,14 @@ public sealed class CreatePvpNickName : Component
         Object.Hide();
         Profile.PVPName = name;
         Profile.PVPRename = 1;
-        if (!isRolePanel) RankedScore.Current = RankedScore.InitialScore;
-        else if (isChange) Store.UseItemCount(RenameCard, 1);
+        if (!isRolePanel)
+        {
+            RankedScore.Current = RankedScore.InitialScore;
+        }
+        else if (isChange)
+        {
+            Store.UseItemCount(RenameCard, 1);
+        }
         else
         {
             RankedScore.Current = 0;

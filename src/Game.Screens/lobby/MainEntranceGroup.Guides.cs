@@ -48,7 +48,10 @@ public sealed partial class MainEntranceGroup
             Profile.guideHeroUpLv = HeroTutorial.SelectDevice;
             ShowHint(guideDevicesPanel, "瓦伦：发现了新的装备，现在让我们回到装备界面。");
         }
-        else if (Profile.savePassDiffChapterI >= 1) Profile.guideHeroUpLv = HeroTutorial.Done;
+        else if (Profile.savePassDiffChapterI >= 1)
+        {
+            Profile.guideHeroUpLv = HeroTutorial.Done;
+        }
     }
 
     /// <summary>Shows a hint. If several are due, only the last one is shown.</summary>

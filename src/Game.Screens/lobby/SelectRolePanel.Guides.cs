@@ -56,7 +56,10 @@ public sealed partial class SelectRolePanel
             {
                 ShowHint(guideStartGame, "瓦伦：现在让我们继续战斗", () => Profile.guidePickCard = FirstHeroTutorial.Done);
             }
-            else Hint.Show(guideClickRole);
+            else
+            {
+                Hint.Show(guideClickRole);
+            }
         }
         if (Profile.guideHeroUpLv == HeroTutorial.OpenHero && passedStage == HeroTutorial.HeroStage)
         {
@@ -83,7 +86,10 @@ public sealed partial class SelectRolePanel
             ShowHint(guidePvp, "瓦伦：竞技模式开启了，在竞技模式中我们将会与平行宇宙的卢玛隆们进行虚拟战斗，提升自己的战斗意识。",
                 () => Profile.guideFirstPVP = RankedTutorial.Fight);
         }
-        else if (Profile.guideFirstPVP > RankedTutorial.Open) Profile.guideFirstPVP = RankedTutorial.Done;
+        else if (Profile.guideFirstPVP > RankedTutorial.Open)
+        {
+            Profile.guideFirstPVP = RankedTutorial.Done;
+        }
         if (Profile.SecondPvpIndex == 2 && Profile.guidePVP == RankedTeamTutorial.Open && Profile.CheckAllRoleCount(2))
         {
             ShowHint(guidePvp, "瓦伦：你有两位英雄了。去竞技场，一起上。", () => Profile.guidePVP = RankedTeamTutorial.Fight);

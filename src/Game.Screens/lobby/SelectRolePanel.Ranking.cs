@@ -43,7 +43,10 @@ public sealed partial class SelectRolePanel
             obj_Refresh.Show();
             pvp.SetWorldArchive(() => pvp.GetWorldRank(OpenRanking));
         }
-        else OpenRanking();
+        else
+        {
+            OpenRanking();
+        }
     }
 
     /// <summary>Opens the ranking, unless the player has left the lobby meanwhile.</summary>

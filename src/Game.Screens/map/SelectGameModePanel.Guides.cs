@@ -45,7 +45,10 @@ public sealed partial class SelectGameModePanel
             obj_lockElement.Hide();
             ShowHint(GameMode.元素试炼, guideElement, scrollPosition: 0.4f, () => Profile.guideElement = ElementTutorial.Start);
         }
-        else if (Profile.guideElement == ElementTutorial.OpenLaboratory) Hint.Show(guideClose);
+        else if (Profile.guideElement == ElementTutorial.OpenLaboratory)
+        {
+            Hint.Show(guideClose);
+        }
     }
 
     /// <summary>A mode can require both a player level and a story level; its hint waits until both are reached.</summary>

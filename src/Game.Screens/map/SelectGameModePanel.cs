@@ -94,8 +94,14 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
         }
         if (LockOf(mode) is not { } cover) return;
         var rules = ModeRules.Of(mode);
-        if (cover.ActiveSelf) Tip.Show(rules.Gate!.Tip);
-        else if (!USDKUtils.UCommon.IsHaveInternet) Tip.Show(mode == GameMode.BOSS ? "请链接网络" : "请连接网络");
+        if (cover.ActiveSelf)
+        {
+            Tip.Show(rules.Gate!.Tip);
+        }
+        else if (!USDKUtils.UCommon.IsHaveInternet)
+        {
+            Tip.Show(mode == GameMode.BOSS ? "请链接网络" : "请连接网络");
+        }
         else
         {
             HidePanelSelf();

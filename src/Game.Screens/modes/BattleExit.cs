@@ -37,8 +37,14 @@ public static class BattleExit
             screens.DestroyAllPanel();
             OpenScreens();
         }
-        else if (screens.GetShownPanel(nameof(RevivePanel)) != null) PushPanel.Ask(ConfirmationText, EndBattle);
-        else EndBattle();
+        else if (screens.GetShownPanel(nameof(RevivePanel)) != null)
+        {
+            PushPanel.Ask(ConfirmationText, EndBattle);
+        }
+        else
+        {
+            EndBattle();
+        }
 
         void EndBattle()
         {

@@ -68,7 +68,10 @@ public sealed partial class GameResultPanel
         var level = Profile.selectChapterI;
         if (passedLevel > 1 || (passedLevel == 1 && level != 2)) return;
         var step = isSuccess && passedLevel != 0 ? guideBack3 : guideBack12;
-        if (!isSuccess) step.guideMessage = "瓦伦：输了不丢人。回去练练，再来。";
+        if (!isSuccess)
+        {
+            step.guideMessage = "瓦伦：输了不丢人。回去练练，再来。";
+        }
         else if (passedLevel == 1)
         {
             step.guideMessage = "瓦伦：做的不错，但你需要变得更强。让我们前往强化界面，提升当前卢玛隆的能力。";

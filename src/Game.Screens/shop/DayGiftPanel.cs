@@ -51,7 +51,10 @@ public sealed class DayGiftPanel : Component
                 Claims.Report(ProductType.充值产出, pack, 1);
                 GeneGiftPanel.Show();
             }
-            else GetNewPanel.Show(PackSale.Open(pack, ProductType.充值产出), null);
+            else
+            {
+                GetNewPanel.Show(PackSale.Open(pack, ProductType.充值产出), null);
+            }
             RefreshPanel();
         }, () => isCanClick = true);
     }

@@ -83,8 +83,14 @@ public sealed partial class GiftPanel
         if (!PackSale.CanSell(PackId)) return;
         var price = USDKUtils.UPay.GetPayConfigItem(PackId, count: 1, UDealPayReason.购买, forceMath: false)?.priceInDiamond ?? 0;
         if (price <= 0) return;
-        if (ShopPanel.RowOf(PackId) is { } row) row.OnclickByDiamond(price);
-        else if (!Store.UseDiamond(price)) TopUp.For(UConstants.DIAMOND_ID, price, OnClickToBuy);
+        if (ShopPanel.RowOf(PackId) is { } row)
+        {
+            row.OnclickByDiamond(price);
+        }
+        else if (!Store.UseDiamond(price))
+        {
+            TopUp.For(UConstants.DIAMOND_ID, price, OnClickToBuy);
+        }
         else
         {
             GetNewPanel.Show(PackSale.OpenForDiamonds(PackId, price), null);

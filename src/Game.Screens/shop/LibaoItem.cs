@@ -133,7 +133,10 @@ public sealed class LibaoItem : Component
         goods.Object.SetActive(!isHeroMonthCard && !MustChoose);
         txt_name.text = txt_inside.text = "";
         var contents = GetContents();
-        if (isHeroMonthCard) ShowHeroPieces(contents);
+        if (isHeroMonthCard)
+        {
+            ShowHeroPieces(contents);
+        }
         else if (goods.Object.ActiveSelf)
         {
             goods.Show(contents);

@@ -20,7 +20,10 @@ public sealed partial class ShopItem
             return;
         }
         Record.Add(limitBuyDate);
-        if (IsPack) ShowPurchase(PackSale.OpenForDiamonds(itemId, CostNum));
+        if (IsPack)
+        {
+            ShowPurchase(PackSale.OpenForDiamonds(itemId, CostNum));
+        }
         else
         {
             Store.AddItemCount(itemId, buyCount);

@@ -58,6 +58,9 @@ public sealed class StageHero
             SoundManager.self.SetStopSpeakAC();
             hero.SetModelAnim(ModelAnimType.UiIdle, onlyIdle: false);
         }
-        else if (state.IsName("UiIdle") && hero.curAnimType == ModelAnimType.UiIdle) hero.SetModelAnim(ModelAnimType.UiShow, onlyIdle: false);
+        else if (state.IsName("UiIdle") && hero.curAnimType == ModelAnimType.UiIdle)
+        {
+            hero.SetModelAnim(ModelAnimType.UiShow, onlyIdle: false);
+        }
     }
 }

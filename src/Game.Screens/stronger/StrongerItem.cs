@@ -102,7 +102,10 @@ public sealed class StrongerItem : Component
             BattleExit.Leave(parentPanel, SelectRolePanel.Show);
             return;
         }
-        if (parentPanel is StrongerPanel) StrongerPanel.Show(isResult: false);
+        if (parentPanel is StrongerPanel)
+        {
+            StrongerPanel.Show(isResult: false);
+        }
         else
         {
             UPanelManager.Instance!.TrimHistoryAfter(parentPanel.panelName);

@@ -57,10 +57,22 @@ public sealed partial class PickBoxPanel : UPanelBase<PickBoxPanel>
     /// <summary>First skips to the next step of a running draw, then closes the drawn items or the chances, and only then the hall.</summary>
     public override void OnClose()
     {
-        if (reveal.IsRunning) reveal.SkipStep();
-        else if (ABPanelArray[1].ActiveSelf) OnClickToHideCardPanel();
-        else if (normalInfoObj.Object.ActiveSelf) OnCloseNormalInfoObj();
-        else if (heighInfoObj.Object.ActiveSelf) OnCloseHeighInfoObj();
+        if (reveal.IsRunning)
+        {
+            reveal.SkipStep();
+        }
+        else if (ABPanelArray[1].ActiveSelf)
+        {
+            OnClickToHideCardPanel();
+        }
+        else if (normalInfoObj.Object.ActiveSelf)
+        {
+            OnCloseNormalInfoObj();
+        }
+        else if (heighInfoObj.Object.ActiveSelf)
+        {
+            OnCloseHeighInfoObj();
+        }
         else
         {
             var returnAction = callBack;

@@ -213,7 +213,10 @@ public sealed partial class SummonReveal : Component
             if (results[0].Hero == 0) ShowCardAtOnce(simpleCard, results[0]);
             KeepInRing(results[0], 0);
         }
-        else SettleRow();
+        else
+        {
+            SettleRow();
+        }
         obj_next.Hide();
         obj_skip.Hide();
         onFinished();

@@ -63,8 +63,14 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
             Profile.pvpHelper.GetRandomAidPlayerI();
             SearchAiderPanel.Show();
         }
-        else if (HasVideo) EquipLevelWatchTipPanel.Show();
-        else Tip.Show(Profile.AddEquipLevel < 1 ? "今日挑战次数已达上限" : "今日次数已用完");
+        else if (HasVideo)
+        {
+            EquipLevelWatchTipPanel.Show();
+        }
+        else
+        {
+            Tip.Show(Profile.AddEquipLevel < 1 ? "今日挑战次数已达上限" : "今日次数已用完");
+        }
     }
 
     public override void OnClose()

@@ -64,7 +64,10 @@ public sealed class EndlessItem : Component
             items = row.GetDropResult(isClear: false).ConvertAll(static drop => drop.itemId);
             Profile.secChallenge = false;
         }
-        else items = row.FirstDropItemList.ConvertAll(static item => item.id);
+        else
+        {
+            items = row.FirstDropItemList.ConvertAll(static item => item.id);
+        }
         for (var i = 0; i < rewardItem.Length; i++)
         {
             rewardItem[i].Object.SetActive(i < items.Count);

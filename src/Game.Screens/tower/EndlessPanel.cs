@@ -163,8 +163,14 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     private static void UpdateClimbStart()
     {
         if (!Profile.IsHaveSweeping() || !Profile.IsSecDay() || DailyFloor == BestFloor - Tower.HeadStartGap) return;
-        if (BestFloor >= Tower.MinBestForHeadStart) DailyFloor = BestFloor - Tower.HeadStartGap;
-        else if (DailyFloor < 1) DailyFloor = 0;
+        if (BestFloor >= Tower.MinBestForHeadStart)
+        {
+            DailyFloor = BestFloor - Tower.HeadStartGap;
+        }
+        else if (DailyFloor < 1)
+        {
+            DailyFloor = 0;
+        }
         else if (DailyFloor != BestFloor && Profile.IsHisSecDay())
         {
             DailyFloor = BestFloor;

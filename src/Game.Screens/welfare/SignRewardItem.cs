@@ -58,7 +58,10 @@ public sealed class SignRewardItem : Component
         {
             Profile.ShowAdAndVideo((int)VideoWatchPos.SignPanel, () => Profile.pvpHelper.LoginReward(reward => GiveReward(reward, 2)));
         }
-        else OnClickToSign();
+        else
+        {
+            OnClickToSign();
+        }
     }
 
     /// <summary>Called when the service has signed the day; gives the reward that it reports.</summary>

@@ -12,14 +12,26 @@ public sealed class BtnCostShow : Component
     /// </summary>
     public void RefreshCost(UPayItem payItem, bool needShowCurFragmentNum)
     {
-        if (payItem.priceInCoin >= 1) Show(UConstants.COIN_ID, Texts.Of(payItem.priceInCoin));
-        else if (payItem.priceInDiamond >= 1) Show(UConstants.DIAMOND_ID, Texts.Of(payItem.priceInDiamond));
-        else if (payItem.priceInRMB > 0) ShowMoney(payItem.priceInRMB);
+        if (payItem.priceInCoin >= 1)
+        {
+            Show(UConstants.COIN_ID, Texts.Of(payItem.priceInCoin));
+        }
+        else if (payItem.priceInDiamond >= 1)
+        {
+            Show(UConstants.DIAMOND_ID, Texts.Of(payItem.priceInDiamond));
+        }
+        else if (payItem.priceInRMB > 0)
+        {
+            ShowMoney(payItem.priceInRMB);
+        }
         else if (payItem.priceInFragments?.Find(item => item.itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID) is { } currency)
         {
             Show(currency.itemId, Texts.Of(currency.Count));
         }
-        else RefreshCostByFragment(payItem, needShowCurFragmentNum);
+        else
+        {
+            RefreshCostByFragment(payItem, needShowCurFragmentNum);
+        }
     }
 
     public void RefreshCostByFragment(UPayItem payItem, bool needShowCurrencyFragNum)

@@ -19,7 +19,10 @@ public static class Rows
         T? previousItem = default;
         foreach (var item in items)
         {
-            if (usedCount > 0 && areAlike(item, previousItem!)) merge(rows[usedCount - 1], item);
+            if (usedCount > 0 && areAlike(item, previousItem!))
+            {
+                merge(rows[usedCount - 1], item);
+            }
             else
             {
                 if (usedCount == rows.Count)

@@ -140,7 +140,10 @@ public sealed class TutorialTests : IDisposable
         for (var steps = 0; !ScreenChecker.IsHome; steps++)
         {
             Assert.True(steps < MaxSteps, $"only got to {string.Join(' ', Newcomer.VisibleScreens)} after {string.Join(", ", visitedHints)}");
-            if (game.IsOpen("LoadingPanel")) game.RunUntil(() => !game.IsOpen("LoadingPanel"));
+            if (game.IsOpen("LoadingPanel"))
+            {
+                game.RunUntil(() => !game.IsOpen("LoadingPanel"));
+            }
             else if (game.IsOpen("GamePanel"))
             {
                 visitedHints.Add("fight");
@@ -154,7 +157,10 @@ public sealed class TutorialTests : IDisposable
                 else visitedHints.Add($"{screen} {button}");
                 game.Click(GuidePanel.Instance!.guide.finger);
             }
-            else game.Tap(Key.Escape);
+            else
+            {
+                game.Tap(Key.Escape);
+            }
             game.Run(StepsUntilHint);
         }
         return visitedHints;

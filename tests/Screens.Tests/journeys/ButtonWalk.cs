@@ -118,7 +118,10 @@ internal sealed partial class ButtonWalk : IDisposable
                 BattleExit.Leave(null, SelectRolePanel.Show);
                 FinishLoading();
             }
-            else Game.Tap(Key.Escape);
+            else
+            {
+                Game.Tap(Key.Escape);
+            }
             Game.Run(StepsUntilOpen);
             Game.RunUntil(() => !Game.IsOpen("LoadingPanel"));
         }

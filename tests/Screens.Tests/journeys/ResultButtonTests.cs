@@ -67,10 +67,22 @@ public sealed class ResultButtonTests : IDisposable
 
     private static void EndBattle(ScreensWorld game, string ending)
     {
-        if (ending == "paused") game.Tap(Key.Escape);
-        else if (ending == "fallen") UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.PlayerDead));
-        else if (game.Profile.gameMode == GameMode.PVP) UGameEventDispatcher.dispatcherEvent(null, new GameResultEvent(ending == "won"));
-        else if (ending == "won") GamePanel.Instance!.TestGameWin();
+        if (ending == "paused")
+        {
+            game.Tap(Key.Escape);
+        }
+        else if (ending == "fallen")
+        {
+            UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.PlayerDead));
+        }
+        else if (game.Profile.gameMode == GameMode.PVP)
+        {
+            UGameEventDispatcher.dispatcherEvent(null, new GameResultEvent(ending == "won"));
+        }
+        else if (ending == "won")
+        {
+            GamePanel.Instance!.TestGameWin();
+        }
         else
         {
             GamePanel.Instance!.HidePanelSelf();

@@ -159,7 +159,10 @@ public sealed class PrepareTests
         LevelGoalManager.Instance!.CurLevelInfor.RecommendPower = 0;
         Screen.heroInfo.OnclickSelectRole(1);
 
-        if (isStart) Screen.OnClickToStartGame();
+        if (isStart)
+        {
+            Screen.OnClickToStartGame();
+        }
         else
         {
             // Going back first closes the list of heroes.

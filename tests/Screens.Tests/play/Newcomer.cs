@@ -54,10 +54,22 @@ public sealed class Newcomer(IHands hands)
             UIRect[] clickTargets = [guide.onlyClickTarget, guide.canDragTarget, guide.pointerDownTarget];
             hands.Click(Array.Find(clickTargets, static clickTarget => clickTarget.Object.ActiveInTree) ?? guide.finger);
         }
-        else if (FindGoldButton() is not { } button) hands.Tap(Key.Escape);
-        else if (ShouldPress(button)) hands.Click(button.Transform);
-        else if (World.Find("btn_try") is { ActiveInTree: true } tryButton) hands.Click(tryButton.Transform);
-        else hands.Tap(Key.Escape);
+        else if (FindGoldButton() is not { } button)
+        {
+            hands.Tap(Key.Escape);
+        }
+        else if (ShouldPress(button))
+        {
+            hands.Click(button.Transform);
+        }
+        else if (World.Find("btn_try") is { ActiveInTree: true } tryButton)
+        {
+            hands.Click(tryButton.Transform);
+        }
+        else
+        {
+            hands.Tap(Key.Escape);
+        }
     }
 
     /// <summary>Repeats an unsuccessful press a few times, then ignores the button.</summary>

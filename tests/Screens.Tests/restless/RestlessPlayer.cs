@@ -51,7 +51,10 @@ public sealed class RestlessPlayer(ScreensWorld game, int seed, Dictionary<strin
     {
         if (fightActions == 0) checker.RecordAction("fights " + DataManager.Instance.gameMode);
         fightActions++;
-        if (random.Next(6) == 0) ActRandomly();
+        if (random.Next(6) == 0)
+        {
+            ActRandomly();
+        }
         else
         {
             var key = FightKeys[random.Next(FightKeys.Length)];
@@ -162,7 +165,10 @@ public sealed class RestlessPlayer(ScreensWorld game, int seed, Dictionary<strin
                 EndFight(hero);
                 Run(StepsAfterFight);
             }
-            else if (IsFighting) Run(StepsAfterFight);
+            else if (IsFighting)
+            {
+                Run(StepsAfterFight);
+            }
             else if (ScreenChecker.FindReachableControls().Find(static control => control.Name == "btn_create") is { } createButton)
             {
                 // This dialog can't be closed without a name.
@@ -170,8 +176,14 @@ public sealed class RestlessPlayer(ScreensWorld game, int seed, Dictionary<strin
                 this.Click(createButton.Transform);
             }
             // Escape has no effect where something must be chosen.
-            else if (backPresses % 10 == 9) ActRandomly();
-            else TapKey(Key.Escape);
+            else if (backPresses % 10 == 9)
+            {
+                ActRandomly();
+            }
+            else
+            {
+                TapKey(Key.Escape);
+            }
             // Some scenes and countdowns can only be waited for.
             Run(Math.Min(StepsPerBackPress + backPresses, MaxStepsPerBackPress));
             checker.CheckScreens();

@@ -154,7 +154,10 @@ public sealed class DuelRoomTests
             DuelScreen.OnclickGiveup();
             DuelScreen.OnclickSureGiveup();
         }
-        else PVPJueDouResultPanel.Show(false);
+        else
+        {
+            PVPJueDouResultPanel.Show(false);
+        }
         Assert.Equal(gold, Store.CoinCount);
         Assert.Equal(0, world.Profile.PVPJueDouSuccessTimes);
         Assert.Equal(0, world.Profile.PVPJueBoolStar);

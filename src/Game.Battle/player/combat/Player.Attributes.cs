@@ -174,8 +174,14 @@ public sealed partial class Player
         }
         var ratio = battle.PowerRatio;
         var powerGap = battle.EnemyPower - battle.PlayerPower;
-        if (ratio >= 1.2f) Weaken(0.5f, 0.2f);
-        else if (ratio >= 1) Weaken(0.8f, 0.5f);
+        if (ratio >= 1.2f)
+        {
+            Weaken(0.5f, 0.2f);
+        }
+        else if (ratio >= 1)
+        {
+            Weaken(0.8f, 0.5f);
+        }
         else
         {
             attackVal = attackVal / ratio + powerGap / 24;

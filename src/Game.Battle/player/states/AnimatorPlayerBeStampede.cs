@@ -26,7 +26,10 @@ public sealed class AnimatorPlayerBeStampede : GrabBehaviour
         }
         else if (state.IsName("Struggle"))
         {
-            if (HasLetGo(boss)) EndGrab();
+            if (HasLetGo(boss))
+            {
+                EndGrab();
+            }
             else if (target.isBreakAway)
             {
                 boss.SetEndStampede(HeroGotFree);

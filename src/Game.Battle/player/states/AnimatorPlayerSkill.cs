@@ -33,8 +33,14 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
         var skillIndex = target.CurSkill;
         skill = target.skills.ElementAtOrDefault(skillIndex);
         if (skill == null) return;
-        if (state.IsName(NumberedNames.Get("SkillPre", skillIndex))) BeginPart(skill.PreSkill, SkillStep.Pre);
-        else if (state.IsName(NumberedNames.Get("SkillEnd", skillIndex))) BeginPart(skill.EndSkill, SkillStep.End);
+        if (state.IsName(NumberedNames.Get("SkillPre", skillIndex)))
+        {
+            BeginPart(skill.PreSkill, SkillStep.Pre);
+        }
+        else if (state.IsName(NumberedNames.Get("SkillEnd", skillIndex)))
+        {
+            BeginPart(skill.EndSkill, SkillStep.End);
+        }
         else
         {
             // Not if the hero has died in this very step: his new state must stay.

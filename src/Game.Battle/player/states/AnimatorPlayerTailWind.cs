@@ -26,7 +26,10 @@ public sealed class AnimatorPlayerTailWind : GrabBehaviour
         }
         else if (state.IsName("Struggle"))
         {
-            if (HasLetGo(boss)) Land(null);
+            if (HasLetGo(boss))
+            {
+                Land(null);
+            }
             else if (target.isBreakAway)
             {
                 boss.SetEndStampede(HeroGotFree);

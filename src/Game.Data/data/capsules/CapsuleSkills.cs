@@ -43,7 +43,7 @@ internal static class CapsuleSkills
             if (LinkLevel(link, equipped) is { } level) linkLevels[link] = level;
         }
 
-        var savedOrder = SaveText.ParseList(UPlayerUtils.GetString(LinkOrderKey(heroId), ""), 1, numbers => numbers[0], '_');
+        var savedOrder = NumberList.Read(LinkOrderKey(heroId));
         // The saved order is ignored if it names a link that isn't a candidate any more.
         var orderedLinks = savedOrder.TrueForAll(candidates.Contains) ? savedOrder.Where(linkLevels.ContainsKey).Distinct() : [];
         return orderedLinks.Union(linkLevels.Keys).Select(link => new CapsuleLinkSkill(link, linkLevels[link])).ToList();

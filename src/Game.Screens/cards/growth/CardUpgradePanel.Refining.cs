@@ -121,7 +121,10 @@ public sealed partial class CardUpgradePanel
         var itemId = (int)speciualRefindCost;
         var price = curSpeciualRefindCost;
         var isFree = RemainingFreeAttempts > 0;
-        if (isFree) Profile.todayFreeWashTimes++;
+        if (isFree)
+        {
+            Profile.todayFreeWashTimes++;
+        }
         else if (!Store.UseItemCount(itemId, price))
         {
             Tip.Show("材料不足");

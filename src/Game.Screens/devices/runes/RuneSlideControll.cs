@@ -143,8 +143,14 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
             TurnBy(speeds * Time.Step);
             tmp = true;
         }
-        else if (speeds == 0) speeds = SettledSpeed;
-        else if (tmp) SnapToItem();
+        else if (speeds == 0)
+        {
+            speeds = SettledSpeed;
+        }
+        else if (tmp)
+        {
+            SnapToItem();
+        }
     }
 
     /// <summary>Turns on to the next item, never back.</summary>

@@ -47,8 +47,14 @@ public sealed class RuneSlot : Component
     public void OnClickToShowDetail()
     {
         SoundManager.self.SetEffectAC(SoundManager.self.click);
-        if (lcok.ActiveSelf) Tip.Show(lockTxt.text);
-        else if (Profile.GetEquipedRuneByRunePos(SlotId) is not { } rune) Tip.Show("请选择符文镶嵌");
+        if (lcok.ActiveSelf)
+        {
+            Tip.Show(lockTxt.text);
+        }
+        else if (Profile.GetEquipedRuneByRunePos(SlotId) is not { } rune)
+        {
+            Tip.Show("请选择符文镶嵌");
+        }
         else
         {
             var page = GetInParents<RunePanle>(withHidden: true)!;

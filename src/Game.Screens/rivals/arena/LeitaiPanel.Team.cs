@@ -74,8 +74,14 @@ public sealed partial class LeitaiPanel
         var team = pvpTeam;
         var hero = (int)Profile.CurPlayerId;
         var currentIndex = GetSameIdInTeam(hero);
-        if (currentIndex < 0 && selectIndex >= team.Count) team.Add(new PVPRoleId(selectIndex, hero, skinIndex: 0));
-        else if (selectIndex >= team.Count) Tip.Show("已选择");
+        if (currentIndex < 0 && selectIndex >= team.Count)
+        {
+            team.Add(new PVPRoleId(selectIndex, hero, skinIndex: 0));
+        }
+        else if (selectIndex >= team.Count)
+        {
+            Tip.Show("已选择");
+        }
         else
         {
             if (currentIndex >= 0) team[currentIndex].roleId = team[selectIndex].roleId;

@@ -57,7 +57,10 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
                 RefreshLists();
             });
         }
-        else RefreshLists();
+        else
+        {
+            RefreshLists();
+        }
         RefreshPvpTeam();
         RefreshSelectRival();
         RefreshNews();

@@ -28,8 +28,14 @@ public sealed partial class PVPResultPanel
     /// <summary>Shows the next scene without waiting; leaves once all have been shown.</summary>
     public override void OnClose()
     {
-        if (obj_rise.ActiveSelf) OnClickRise();
-        else if (pendingScenes.Count > 0) ShowNextScene();
+        if (obj_rise.ActiveSelf)
+        {
+            OnClickRise();
+        }
+        else if (pendingScenes.Count > 0)
+        {
+            ShowNextScene();
+        }
         else
         {
             var isLose = !isSuccess;

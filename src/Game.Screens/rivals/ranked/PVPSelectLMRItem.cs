@@ -55,8 +55,14 @@ public sealed class PVPSelectLMRItem : Component
             return;
         }
         var team = Panel.pvpTeamIds;
-        if (Img_zhan.Enabled) Tip.Show("角色已出战");
-        else if (team.Count >= Panel.Icon_player.Length) Tip.Show("出战角色已满");
+        if (Img_zhan.Enabled)
+        {
+            Tip.Show("角色已出战");
+        }
+        else if (team.Count >= Panel.Icon_player.Length)
+        {
+            Tip.Show("出战角色已满");
+        }
         else
         {
             SetPosition(Enumerable.Range(0, Panel.Icon_player.Length).First(position => !team.Exists(member => member.pos == position)));

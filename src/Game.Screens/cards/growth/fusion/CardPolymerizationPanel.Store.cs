@@ -73,12 +73,18 @@ public sealed partial class CardPolymerizationPanel
                 droppedCard.PushBackWithoutAnim();
                 PutCardOnPolymerizatePos(cardId, copyIndex, nearestSlot);
             }
-            else droppedCard.PushBack();
+            else
+            {
+                droppedCard.PushBack();
+            }
         }
         else
         {
             var isOverStore = cardStorePos != CardStorePos.界面外 && DistanceTo(droppedCard, cardStore) <= StoreDropDistance;
-            if (!isOverStore && isNear && nearestSlot == sourceSlot) droppedCard.PushBack();
+            if (!isOverStore && isNear && nearestSlot == sourceSlot)
+            {
+                droppedCard.PushBack();
+            }
             else
             {
                 PutCardOnCardStore(droppedCard);

@@ -134,7 +134,10 @@ public sealed partial class CardPolymerizationPanel : UPanelBase<CardPolymerizat
             var hint = Language.Of(rule.hint);
             txt_hint.text = missing > 0 ? $"{hint}\n<color=#FFD36A>{Language.Of("特殊融合，还差{0}张", missing)}</color>" : hint;
         }
-        else txt_hint.text = Language.Of("四张{0}，换一张{1}", Language.Of(StarNames[Stars - 1]), Language.Of(StarNames[resultStars - 1]));
+        else
+        {
+            txt_hint.text = Language.Of("四张{0}，换一张{1}", Language.Of(StarNames[Stars - 1]), Language.Of(StarNames[resultStars - 1]));
+        }
         for (var i = 0; i < obj_unknownStars.Length; i++) obj_unknownStars[i].SetActive(i < resultStars);
     }
 }
