@@ -28,7 +28,7 @@ public sealed class TitleTests
         {
             ("settings", () => UPanelManager.Instance!.OpenPanel<SettingPanel>()),
             ("consent", () => UPanelManager.Instance!.OpenPanel<UserPolicyPanel>()),
-            ("dialog", () => PushPanel.Show(0, PanelName.无, "今日次数已用完，明日再来！", null, null, VideoWatchPos.TipsAccelarateVideo, null)),
+            ("dialog", () => PushPanel.Show(PushPanel.Question, PanelName.无, "今日次数已用完，明日再来！", null, null, VideoWatchPos.TipsAccelarateVideo, null)),
             ("reward", () => GetNewPanel.Show(Rewards, null)),
         })
         {

@@ -61,7 +61,7 @@ public sealed partial class GameResultPanel
             || (IsHard && level == Profile.savePassDiffChapterI + 1 && UnlockingHardLevels.Contains(level));
     }
 
-    /// <summary>Shows a hint after each of the first three levels, and highlights the button for it if it leads to the lobby.</summary>
+    /// <summary>Shows a hint after each of the first three levels. A victory in the third also makes the button to the lobby gold.</summary>
     private void ShowReturnHint()
     {
         var passedLevel = Profile.savePassChapterI;

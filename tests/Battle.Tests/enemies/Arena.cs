@@ -85,7 +85,7 @@ public sealed class Arena : IDisposable
     public Enemy Spawn(string template, float z, Action<EnemyConfig>? configure = null)
         => Fights.Monsters.Spawn(template, new Vector3(0, 0.02f, z), Hero, configure);
 
-    /// <summary>Spawns a monster and runs until its entrance is over.</summary>
+    /// <summary>Spawns a monster and runs until it is ready to fight.</summary>
     public Enemy SpawnReady(string template, float z, Action<EnemyConfig>? configure = null, float? life = null)
     {
         var enemy = Spawn(template, z, configure);

@@ -87,7 +87,7 @@ public sealed class HeroStage : IDisposable
     /// <summary>Spawns a real monster that fights back.</summary>
     public Enemy Spawn(string template, float z, Action<EnemyConfig>? configure = null) => arena.Spawn(template, z, configure);
 
-    /// <summary>Spawns a real monster and runs until its entrance is over.</summary>
+    /// <summary>Spawns a real monster and runs until it is ready to fight.</summary>
     public Enemy SpawnReady(string template, float z, Action<EnemyConfig>? configure = null, float? life = null)
         => arena.SpawnReady(template, z, configure, life);
 

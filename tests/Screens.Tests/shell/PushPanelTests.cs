@@ -45,7 +45,7 @@ public sealed class PushPanelTests
     {
         using var world = new ScreensWorld();
         var purchaseCount = 0;
-        PushPanel.Show(0, PanelName.无, "买吗？", () => purchaseCount++, "购买", true);
+        PushPanel.Show(PushPanel.Question, PanelName.无, "买吗？", () => purchaseCount++, "购买", true);
         Assert.Equal("购买", PushPanel.Instance!.confirmText.text);
 
         PushPanel.Instance.normalTips.OnClickToConfirm();
@@ -69,7 +69,8 @@ public sealed class PushPanelTests
         var speedUpCount = 0;
         world.Profile.CheckTime();
         world.Profile.curWatchVideo_accelarateExpedition = world.Profile.watchVideo_accelarateExpedition - 1;
-        void ShowOffer() => PushPanel.Show(6, PanelName.无, "加速吗？", null, null, VideoWatchPos.TipsAccelarateVideo, () => speedUpCount++);
+        void ShowOffer()
+            => PushPanel.Show(PushPanel.VideoQuestion, PanelName.无, "加速吗？", null, null, VideoWatchPos.TipsAccelarateVideo, () => speedUpCount++);
 
         ShowOffer();
         PushPanel.Instance!.normalTipsWithVideo.OnClickToWatchVideo();
@@ -82,5 +83,5 @@ public sealed class PushPanelTests
     }
 
     private static void ShowQuestion(string question, Action? onConfirm, Action? onCancel)
-        => PushPanel.Show(0, PanelName.无, question, onConfirm, onCancel, VideoWatchPos.TipsAccelarateVideo, null);
+        => PushPanel.Show(PushPanel.Question, PanelName.无, question, onConfirm, onCancel, VideoWatchPos.TipsAccelarateVideo, null);
 }

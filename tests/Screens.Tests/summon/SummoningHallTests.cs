@@ -168,11 +168,17 @@ public sealed class SummoningHallTests
         {
             Hall.OnClickToDiamondSpeciual();
             world.Run(10 * time);
-            if (time == 2) Hall.OnClickSkip();
-            else while (Hall.reveal.IsRunning)
+            if (time == 2)
             {
-                Hall.OnClose();
-                world.Run(3);
+                Hall.OnClickSkip();
+            }
+            else
+            {
+                while (Hall.reveal.IsRunning)
+                {
+                    Hall.OnClose();
+                    world.Run(3);
+                }
             }
             world.Run(30);
             Assert.Equal(27 - 9 * time, Store.GetItemCount(PremiumTicket));

@@ -129,19 +129,19 @@ public sealed class EffectLayer
             layer.Shape = shape;
             wordIndex++;
         }
-        // The rest are names of fields, each followed by its values.
+        // The rest are words that set a field, each followed by its values.
         while (wordIndex < words.Length)
         {
-            var fieldName = words[wordIndex];
+            var fieldWord = words[wordIndex];
             wordIndex++;
             var valuesStart = wordIndex;
-            while (wordIndex < words.Length && !IsFlag(fieldName) && IsValue(words[wordIndex])) wordIndex++;
-            layer.SetField(fieldName, words[valuesStart..wordIndex], library);
+            while (wordIndex < words.Length && !IsFlag(fieldWord) && IsValue(words[wordIndex])) wordIndex++;
+            layer.SetField(fieldWord, words[valuesStart..wordIndex], library);
 
             bool IsValue(string word)
             {
                 if (char.IsDigit(word[0]) || (word[0] is '.' or '-')) return true;
-                return (fieldName is "tint" or "shade") && library.Tones.ContainsKey(word);
+                return (fieldWord is "tint" or "shade") && library.Tones.ContainsKey(word);
             }
         }
         return layer;

@@ -163,7 +163,8 @@ internal sealed partial class TemplateReader
     }
 
     /// <summary>
-    /// Builds the template that a Use element names. The element's attributes are the values of its placeholders; the others apply to its root.
+    /// Builds the template that a Use element names. Attributes named like a placeholder of the template are its values; the others apply to the
+    /// template's root.
     /// </summary>
     private SceneObject? BuildUse(XElement element, Scope scope, SceneObject? parent, Dictionary<string, SourceText>? useAttributes)
     {

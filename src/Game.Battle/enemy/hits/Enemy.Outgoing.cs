@@ -5,8 +5,8 @@ namespace Game.Battle;
 /// <summary>Hits that the monster deals.</summary>
 public abstract partial class Enemy
 {
-    public override float GetDamage(float attackFactor, float extraDamage, float defenseRate)
-        => ReduceByArmour(attackVal * attackFactor + extraDamage, defenseRate * attackFactor);
+    public override float GetDamage(float attackFactor, float extraDamage, float defense)
+        => ReduceByArmour(attackVal * attackFactor + extraDamage, defense * attackFactor);
 
     public override AttackParam AnimaPoint2AttackParam(AnimaPoint animaPoint, RoleBase target)
     {

@@ -37,7 +37,7 @@ public sealed class AnimatorPlayerBeStampede : GrabBehaviour
             }
             else if (IsTimeUp)
             {
-                boss.SetEndStampede(HeroWasBeaten);
+                boss.SetEndStampede(HeroStayedCaught);
                 ResumeMonsterAttacks();
                 AnimatorPlayerHurt.GetUp(target);
             }

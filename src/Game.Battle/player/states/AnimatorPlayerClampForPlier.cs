@@ -52,7 +52,7 @@ public sealed class AnimatorPlayerClampForPlier : GrabBehaviour
         else if (IsTimeUp)
         {
             box = DropInBox();
-            boss.SetEndClamp(HeroWasBeaten);
+            boss.SetEndClamp(HeroStayedCaught);
             animator.Play("ClampForPlier.Over");
         }
     }

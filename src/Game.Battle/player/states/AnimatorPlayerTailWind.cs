@@ -37,7 +37,7 @@ public sealed class AnimatorPlayerTailWind : GrabBehaviour
             }
             else if (IsTimeUp)
             {
-                boss.SetEndStampede(HeroWasBeaten);
+                boss.SetEndStampede(HeroStayedCaught);
                 if (boss.boxAnimator is { } knot)
                 {
                     knot.Transform.Position = target.Transform.Position;

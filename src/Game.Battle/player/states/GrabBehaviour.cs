@@ -8,7 +8,7 @@ public abstract class GrabBehaviour : PlayerBehaviour
 {
     /// <summary>The two ends of a struggle, as the bosses number them.</summary>
     protected const int HeroGotFree = 0;
-    protected const int HeroWasBeaten = 1;
+    protected const int HeroStayedCaught = 1;
 
     public float struggleTm = 5;
 

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Game.Data;
 
 /// <summary>
-/// Plays the own music of a screen or a scene while it is shown. Afterwards the music of another shown screen continues, or else that of the
+/// Plays a screen's or a scene's own music while it is shown. Afterwards the music of another shown screen continues, or else that of the
 /// menus. Between two with the same music it plays on.
 /// </summary>
 public sealed class OwnMusic : Component

@@ -25,7 +25,7 @@ internal sealed class UPayDeal(
 
     /// <summary>
     /// Pays with the first of these that is possible: materials, gold or diamonds, real money. They are alternatives, not a sum. If none is, missing
-    /// gold or diamonds can be bought, and missing materials are reported. An item without a price is free.
+    /// gold or diamonds can be bought; without a price in them, missing materials are reported. An item without a price is free.
     /// </summary>
     public void dealPay()
     {

@@ -12,7 +12,7 @@ public sealed partial class UAssetBundleManager
 {
     /// <summary>Retries for each file.</summary>
     public const int ERROR_COUNT_MAX = 8;
-    /// <summary>The download size in bytes from which the player is asked first: in effect, always.</summary>
+    /// <summary>The download size in bytes from which the player is asked first: in effect, whenever there is something to download.</summary>
     public const int NET_TIP_SIZE = 2;
     public const string LOAD_LABEL_TIME = "正在连接服务器";
     public const string LOAD_LABEL_INFO = "正在比较资源列表";

@@ -13,7 +13,7 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
     private const float DegreesPerPixel = 0.1f;
     /// <summary>The highest speed in pixels per second, and the one below which the wheel stops.</summary>
     private const float MaxSpeed = 1000, StopSpeed = 10;
-    /// <summary>Replaces a speed of 0, so that the wheel snaps one frame later. Too low to turn it.</summary>
+    /// <summary>Replaces a speed of 0, so that a turning wheel that was stopped by hand snaps one frame later. Too low to turn it.</summary>
     private const float SettledSpeed = 1;
     private const float Deceleration = 500;
     private const float SnapRate = 3;
