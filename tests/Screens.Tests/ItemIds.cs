@@ -1,10 +1,9 @@
 namespace Game.Tests;
 
-/// <summary>Items that many tests use. Heroes are items too; these are their English names.</summary>
+/// <summary>Items that many tests use, besides those of TableMaker. Heroes are items too; these are their English names.</summary>
 public static class ItemIds
 {
-    public const int StrengthFactor = 81, Shard = 84, RuneChest = 90, CardExperience = 200, EnergyCrystal = 201, Jade = 202, Essence = 210,
-        Iron = 223, PlayerLevel = 515, Experience = 516, LucePieces = 551, OneStarHelmet = 700;
+    public const int StrengthFactor = 81, RuneChest = 90, EnergyCrystal = 201, Jade = 202, LucePieces = 551, OneStarHelmet = 700;
 
     public const int Kaivo = 499, Valen = 500, Luce = 501, Sael = 502, Vess = 503, Wardo = 504, Reka = 505, Rok = 506, TavelosHero = 508, Hurri = 509,
         Ika = 511, Monto = 1003;

@@ -188,13 +188,10 @@ internal sealed class WaveText
     {
         float start = field.From + MinDoorDistance, end = field.To - MinDoorDistance;
         var entersOverDoor = flags.IndexOfAny(['^', 'v', 'o', 's', 'z']) < 0;
-        if (!entersOverDoor)
-        {
-            // Steps of the golden ratio never come back to an earlier position.
-            var fraction = (0.5f + 0.382f * spreadCount) % 1;
-            spreadCount++;
-            return float.Lerp(start, end, fraction);
-        }
-        return side == '<' ? end - MonsterSpacing * aheadCount++ : start + MonsterSpacing * behindCount++;
+        if (entersOverDoor) return side == '<' ? end - MonsterSpacing * aheadCount++ : start + MonsterSpacing * behindCount++;
+        // Steps of the golden ratio never come back to an earlier position.
+        var fraction = (0.5f + 0.382f * spreadCount) % 1;
+        spreadCount++;
+        return float.Lerp(start, end, fraction);
     }
 }

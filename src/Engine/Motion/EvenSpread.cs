@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Spreads numbered things evenly between 0 and 1, however many there are, and in no visible order.</summary>
-internal static class EvenSpread
+public static class EvenSpread
 {
     private const float GoldenRatio = 0.618034f;
 

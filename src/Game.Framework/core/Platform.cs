@@ -26,5 +26,6 @@ public sealed record Platform
 
     public bool IsAndroid => Kind == PlatformKind.Android;
     public bool IsIOS => Kind == PlatformKind.IPhone;
+    public bool IsPhone => IsAndroid || IsIOS;
     public bool IsEditor => Kind == PlatformKind.Editor;
 }

@@ -7,5 +7,5 @@ public static class UConstants
     /// <summary>The package prefix of the publisher's classes.</summary>
     public const string PKG_PATH = "com.tervk.";
 
-    internal static bool IsCurrency(int itemId) => itemId is COIN_ID or DIAMOND_ID;
+    public static bool IsCurrency(int itemId) => itemId is COIN_ID or DIAMOND_ID;
 }

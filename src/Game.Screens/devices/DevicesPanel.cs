@@ -111,7 +111,7 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
 
     public void OnClickToUpGrade() => UpgradeSelected(missingItem =>
     {
-        if (missingItem.itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID) Shortfall.Resolve(this, missingItem, OnClickToUpGrade);
+        if (UConstants.IsCurrency(missingItem.itemId)) Shortfall.Resolve(this, missingItem, OnClickToUpGrade);
         else Tip.Show("材料不足");
     }, "进阶成功");
 
@@ -164,8 +164,7 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
             var isReady = Store.GetItemLevel(deviceId) < PlayerExperience.Level && MissingMaterial.Of(price.priceInFragments) == null;
             NextButton.Highlight(isNextGrade ? deviceUpGradeBtn : deviceUpLvBtn, isReady);
         }
-        List<UInternalItem> materials = price?.priceInFragments?.FindAll(
-            part => part.itemId is not (UConstants.COIN_ID or UConstants.DIAMOND_ID)) ?? [];
+        List<UInternalItem> materials = price?.priceInFragments?.FindAll(part => !UConstants.IsCurrency(part.itemId)) ?? [];
         upGradeNeedItem.SetActive(materials.Count > 0);
         needItems.Show(materials, static (icon, material) => icon.Init(material.itemId, material.Count, showsOwnedCount: true));
     }

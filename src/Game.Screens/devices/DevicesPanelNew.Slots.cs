@@ -130,8 +130,7 @@ public sealed partial class DevicesPanelNew
 
     private void ShowPrice()
     {
-        List<UInternalItem> materials = payItem?.priceInFragments?.FindAll(
-            part => part.itemId is not (UConstants.COIN_ID or UConstants.DIAMOND_ID)) ?? [];
+        List<UInternalItem> materials = payItem?.priceInFragments?.FindAll(part => !UConstants.IsCurrency(part.itemId)) ?? [];
         obj_needItems.SetActive(materials.Count > 0);
         if (payItem != null)
         {

@@ -6,7 +6,7 @@ public static class Shortfall
     /// <summary>Offers to buy missing currency, then tries again. For anything else, shows where it can be found.</summary>
     public static void Resolve<T>(UPanelBase<T> screen, UInternalItem missingItem, Action retry) where T : UPanelBase<T>
     {
-        if (missingItem.itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID)
+        if (UConstants.IsCurrency(missingItem.itemId))
         {
             TopUp.For(missingItem.itemId, missingItem.Count, retry);
             return;

@@ -162,7 +162,7 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
         {
             var item = rewardItem.Object.Copy(many.ActiveSelf ? manyParent : rewardItemParent);
             item.Show();
-            item.Get<RewardItem>()!.Init(rewards[i], "", scaleToSize: true);
+            item.Get<RewardItem>()!.Show(rewards[i].itemId, rewards[i].num);
             if (rewards.Count <= MaxNamedRewards) AddCaption(item, rewards[i].itemId);
             var delay = Math.Min(i, MaxUnscrolledRewards) * AppearIntervalSeconds;
             item.Transform.LocalScale = Vector3.Zero;

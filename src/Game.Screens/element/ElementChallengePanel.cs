@@ -119,7 +119,7 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
         {
             rewardItem[i].Object.SetActive(i < drops.Length);
             if (i >= drops.Length) continue;
-            rewardItem[i].Init(drops[i].id, 0, "", RewardItem.DefaultSize, scaleToSize: true);
+            rewardItem[i].Show(drops[i].id, count: 0);
             txt_miaoshu[i].text = i < guaranteedDrops.Count ? "必掉" : "?";
         }
     }

@@ -38,7 +38,7 @@ public sealed class GeneGiftPanel : UPanelBase<GeneGiftPanel>
         for (var i = 0; i < obj_select.Length; i++) obj_select[i].SetActive(i == index);
         for (var i = 0; i < icons.Length; i++)
         {
-            icons[i].Init(rewards[i], "", scaleToSize: true);
+            icons[i].Show(rewards[i].itemId, rewards[i].num);
             names[i].text = UDataSupport.Instance.GetItemName(rewards[i].itemId);
         }
     }

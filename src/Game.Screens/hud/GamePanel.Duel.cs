@@ -62,9 +62,7 @@ public sealed partial class GamePanel
         {
             var hero = i < team.Count ? UDataManager.GetValueById<UDataItem>(team[i].roleId) : null;
             heads[i].Transform.Parent!.Object.SetActive(hero != null);
-            if (hero == null) continue;
-            var skin = getSkin(team[i]);
-            ImageUtil.SetSprite(heads[i], skin > 0 ? $"{hero.icon}_{skin}" : hero.icon);
+            if (hero != null) ImageUtil.SetSprite(heads[i], PictureNames.InSkin(hero.icon, getSkin(team[i])));
         }
     }
 

@@ -36,7 +36,7 @@ public sealed class PlayerHpControl : Component
         if (UDataManager.GetValueById<UDataItem>(heroId) is not { } hero) return;
         var rival = Profile.pvpHelper.PvpPlayerUser;
         var skin = isPlayer ? Profile.GetSkinIndex(heroId) : rival?.roleInfo?.Find(role => role.roleId == heroId)?.skinIndex ?? 0;
-        ImageUtil.SetSprite(img_roleHeadIcon, skin > 0 ? $"{hero.icon}_{skin}" : hero.icon);
+        ImageUtil.SetSprite(img_roleHeadIcon, PictureNames.InSkin(hero.icon, skin));
         // In fights between players the players' own names are shown.
         if (Profile.gameMode != GameMode.PVP) txt_roleName.text = Language.Of(hero.name);
         else txt_roleName.text = isPlayer ? Nickname.OfPlayer : rival?.nickname ?? "";

@@ -7,8 +7,8 @@ public sealed partial class MainEntranceGroup : Component
 {
     /// <summary>From these levels on, screens that aren't available yet are shown with a lock.</summary>
     private const int DevicesPreviewStage = 6, RelicsPreviewStage = 8;
-    private const int GrowthBoxCount = 8;
-    private const int FirstCapsule = 1501, CapsuleCount = 19;
+    /// <summary>The last capsule doesn't count for the red point.</summary>
+    private const int CountedCapsules = 19;
 
     public SceneObject obj_manualBtn;
     public SceneObject obj_cardGroupBtn;
@@ -43,10 +43,10 @@ public sealed partial class MainEntranceGroup : Component
 
     /// <summary>Whether a box of the growth pack can be opened.</summary>
     public bool CheckGrowGift() => Store.GetItemCount((int)ItemIdEnum.成长礼包) > 0
-        && Enumerable.Range((int)ItemIdEnum.成长礼包开始, GrowthBoxCount).Any(box => Store.GetItemCount(box) > 0 && Profile.CheckOpenGrowBox(box));
+        && ItemRange.Ids(ItemIdEnum.成长礼包开始, ItemIdEnum.成长礼包结束).Any(box => Store.GetItemCount(box) > 0 && Profile.CheckOpenGrowBox(box));
 
     /// <summary>Whether the player has the materials for any capsule.</summary>
-    public bool CheckCompose() => Enumerable.Range(FirstCapsule, CapsuleCount)
+    public bool CheckCompose() => Enumerable.Range((int)ItemIdEnum.胶囊起始, CountedCapsules)
         .Select(id => new Capsule(id, index: 0, pos: -1).synthesisMaterial)
         .Any(materials => materials.Count > 0 && materials.TrueForAll(material => Store.GetItemCount(material.itemId) >= material.num));
 

@@ -86,20 +86,13 @@ public sealed partial class PlayerDetailInfoPanel : Component
 
     private void ShowGear(int[] heroes, int[] skins, int[] cards, int[] runes, Division division)
     {
-        Fill(curFightLmrs, heroes.Length, GetHeroIcon);
+        Fill(curFightLmrs, heroes.Length, i => PictureNames.InSkin(GetItem(heroes[i])?.icon ?? "", skins.ElementAtOrDefault(i)));
         Fill(mostFitCards, cards.Length, i => GetItem(cards[i])?.smallIcon);
         Fill(mostFitRunes, runes.Length, i => GetItem(runes[i])?.icon);
         runeName.Show(runes, static (name, rune) => name.text = UDataSupport.Instance.GetItemName(rune));
         if (img_duanWei != null) ImageUtil.SetSprite(img_duanWei, Profile.GetDivisionSprite(division));
 
         static UDataItem? GetItem(int itemId) => UDataManager.GetValueById<UDataItem>(itemId);
-
-        string? GetHeroIcon(int index)
-        {
-            var icon = GetItem(heroes[index])?.icon;
-            var skin = skins.ElementAtOrDefault(index);
-            return skin > 0 ? $"{icon}_{skin}" : icon;
-        }
     }
 
     private static void Fill(Image[] images, int count, Func<int, string?> getSprite)

@@ -5,7 +5,6 @@ public sealed partial class SelectRolePanel
 {
     /// <summary>After this level, other modes than the story are available.</summary>
     private const int ModesUnlockStage = 5;
-    private const int PvpUnlockStage = 5;
     private const int WelfareUnlockStage = 3;
 
     public SceneObject obj_PVP;
@@ -97,7 +96,7 @@ public sealed partial class SelectRolePanel
     private void RefreshEntrances()
     {
         var passedStage = Profile.savePassChapterI;
-        obj_PVP.SetActive(passedStage >= PvpUnlockStage);
+        obj_PVP.SetActive(ModeRules.Of(GameMode.PVP).Gate!.IsOpen());
         obj_rok.SetActive(StoryLine.IsSecondUnlocked);
         obj_Sign.SetActive(passedStage >= WelfareUnlockStage);
         obj_dayMission.SetActive(MissionPanel.IsUnlocked);

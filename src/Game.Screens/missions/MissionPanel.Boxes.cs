@@ -58,7 +58,7 @@ public sealed partial class MissionPanel
     private void FillBar()
     {
         var goals = Profile.ActiveGoal;
-        var maxPoints = Profile.ActiveGoal[^1];
+        var maxPoints = goals[^1];
         for (var box = 0; box < places.Length; box++)
         {
             places[box].AnchoredPosition = places[box].AnchoredPosition with { X = img_Process.Rect!.Width * goals[box] / maxPoints };

@@ -84,8 +84,7 @@ public sealed class PVPRoleHeadIconItem : DragItem, IPointerClick
     private void ShowHero(int hero, int skin)
     {
         ImageUtil.SetSprite(img_figure, PictureNames.Figure(hero));
-        var iconName = DataManager.Instance.GetPvpSprite(hero);
-        ImageUtil.SetSprite(Img_headIcon, skin > 0 ? $"{iconName}_{skin}" : iconName);
+        ImageUtil.SetSprite(Img_headIcon, PictureNames.InSkin(DataManager.Instance.GetPvpSprite(hero), skin));
         txt_name.text = UDataSupport.Instance.GetItemName(hero);
         Show(isFilled: true);
     }

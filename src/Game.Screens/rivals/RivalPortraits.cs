@@ -3,9 +3,6 @@ namespace Game.Screens;
 /// <summary>Small pictures of a team's heroes with their ranks.</summary>
 internal static class RivalPortraits
 {
-    /// <summary>Returns the name of a picture for a skin; 0 stands for no skin.</summary>
-    public static string InSkin(string iconName, int skin) => skin > 0 ? $"{iconName}_{skin}" : iconName;
-
     public static string QualityIcon(int quality) => DataManager.player_DCBAS + (PlayerQuality)quality;
 
     /// <summary>Hides the slots without a hero.</summary>

@@ -54,6 +54,6 @@ public sealed partial class LoadingPanel
     private static void ShowHeroIcon(Image icon, int hero, int skin)
     {
         if (UDataManager.GetValueById<UDataItem>(hero) is not { } row) return;
-        ImageUtil.SetSprite(icon, skin > 0 ? $"{row.roleIcon}_{skin}" : row.roleIcon);
+        ImageUtil.SetSprite(icon, PictureNames.InSkin(row.roleIcon, skin));
     }
 }

@@ -9,8 +9,5 @@ internal static class PublisherPages
     public const string Help = "supportPage";
 
     public static bool Has(string page)
-    {
-        var isPhone = Platform.Current is { IsAndroid: true } or { IsIOS: true };
-        return isPhone || USDKUtils.UServerData.GetServerParamS(page, "") != "";
-    }
+        => Platform.Current.IsPhone || USDKUtils.UServerData.GetServerParamS(page, "") != "";
 }

@@ -41,7 +41,7 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
     public void ItemCountChange(object? sender, UGameEvent evt)
     {
         if (evt is not ItemCountChangeEvent { itemId: var item }) return;
-        var isShown = item == UConstants.COIN_ID || item == UConstants.DIAMOND_ID || item == Stamina;
+        var isShown = UConstants.IsCurrency(item) || item == Stamina;
         if (isShown) RefreshCurrency();
     }
 

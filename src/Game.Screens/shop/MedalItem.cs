@@ -83,7 +83,7 @@ public sealed class MedalItem : Component
         if (IsSoldOut) Tip.Show("购买次数已用尽");
         else if (IsFree) DataManager.Instance.ShowAdAndVideo((int)VideoWatchPos.ShopVideoItem, IfUnchanged(GiveGoods));
         else if (Store.UseItemCount(attr.costItemId, Price)) GiveGoods();
-        else if (attr.costItemId is UConstants.DIAMOND_ID or UConstants.COIN_ID) TopUp.For(attr.costItemId, Price, IfUnchanged(OnClickToBuy));
+        else if (UConstants.IsCurrency(attr.costItemId)) TopUp.For(attr.costItemId, Price, IfUnchanged(OnClickToBuy));
         else Tip.Show(Language.Of("{0}不足", Store.GetItemName(attr.costItemId)));
     }
 

@@ -78,8 +78,5 @@ public sealed class EndlessItem : Component
     }
 
     private static bool IsSpecial(int item)
-    {
-        var isRune = item is >= (int)ItemIdEnum.RuneStart and <= (int)ItemIdEnum.RuneEnd;
-        return isRune || item == (int)ItemIdEnum.钻石 || Profile.PlayerPieceIds.Contains(item);
-    }
+        => ItemRange.IsRune(item) || item == (int)ItemIdEnum.钻石 || Profile.PlayerPieceIds.Contains(item);
 }

@@ -34,7 +34,7 @@ public sealed class SevenDayItem : Component
         rewardItem?.Show(reward.itemId, count: 0);
         if (num != null)
         {
-            num.text = reward.itemId is UConstants.DIAMOND_ID or UConstants.COIN_ID
+            num.text = UConstants.IsCurrency(reward.itemId)
                 ? Texts.Of(reward.num) : $"{UDataSupport.Instance.GetItemName(reward.itemId)}*{Texts.Of(reward.num)}";
         }
         obj_piece?.SetActive(Profile.IsPiece(reward.itemId));

@@ -24,7 +24,7 @@ public sealed class BtnCostShow : Component
         {
             ShowMoney(payItem.priceInRMB);
         }
-        else if (payItem.priceInFragments?.Find(item => item.itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID) is { } currency)
+        else if (payItem.priceInFragments?.Find(item => UConstants.IsCurrency(item.itemId)) is { } currency)
         {
             Show(currency.itemId, Texts.Of(currency.Count));
         }

@@ -15,11 +15,7 @@ public static class HeroBadge
     public static string ClassOf(int roleType) => Classes.ElementAtOrDefault(roleType - 1) ?? "";
 
     /// <summary>Returns the name of a picture in the skin that the hero has equipped.</summary>
-    public static string InSkin(string picture, int heroId)
-    {
-        var skin = DataManager.Instance.GetSkinIndex(heroId);
-        return skin > 0 ? $"{picture}_{skin}" : picture;
-    }
+    public static string InSkin(string picture, int heroId) => PictureNames.InSkin(picture, DataManager.Instance.GetSkinIndex(heroId));
 
     private static PlayerQuality QualityOf(int heroId)
     {

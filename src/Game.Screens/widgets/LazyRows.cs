@@ -39,7 +39,7 @@ internal sealed class LazyRows : Component
         for (var i = 0; i < pendingRows.Count; i++)
         {
             var row = pendingRows[i];
-            var position = pendingRows[i].Transform.Position;
+            var position = row.Transform.Position;
             var isOutside = position.X < low.X || position.Y < low.Y || position.X > high.X || position.Y > high.Y;
             if (!isOutside)
             {

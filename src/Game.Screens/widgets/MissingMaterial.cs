@@ -11,7 +11,7 @@ public static class MissingMaterial
 
     public static void Report(UInternalItem material)
     {
-        if (material.itemId is not (UConstants.COIN_ID or UConstants.DIAMOND_ID))
+        if (!UConstants.IsCurrency(material.itemId))
         {
             PushPanel.Show(material.itemId, null);
             return;

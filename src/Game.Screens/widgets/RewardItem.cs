@@ -109,7 +109,7 @@ public sealed partial class RewardItem : Component
         }
         else
         {
-            ImageUtil.SetSprite(img_item, row.id is UConstants.DIAMOND_ID or UConstants.COIN_ID ? row.smallIcon : row.icon);
+            ImageUtil.SetSprite(img_item, UConstants.IsCurrency(row.id) ? row.smallIcon : row.icon);
             ShowQuality(row.id);
         }
     }

@@ -17,7 +17,7 @@ public sealed class HeroWorld : IDisposable
     public HeroWorld(params float[] dice)
     {
         world = new TestWorld(dice: dice);
-        foreach (var type in (Type[])[typeof(UGameEvent), typeof(DataManager), typeof(Player)]) ComponentType.Register(type.Assembly);
+        Arena.RegisterComponents();
         UDataSupport.Instance = new UDataSupportImpl();
         var profile = Content.Template("Objects/Profile")!.Copy().Get<DataManager>()!;
         profile.SetLoadData();

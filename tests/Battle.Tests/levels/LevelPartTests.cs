@@ -281,9 +281,9 @@ public sealed class LevelPartTests
             .Deserialize(new MoveModeChangeData { selfData = TransformAt(5), moveMode = PlayerMoveMode.WalkMode });
         stage.Hero.Transform.Position = new Vector3(0, 0.05f, 5);
         stage.RunUntil(() => stage.Hero.moveMode == PlayerMoveMode.WalkMode);
-        stage.Battle.playerNames = [new ItemId_PrefabName { itemId = 500, prefabName = "pyre" }];
-        UGameEventDispatcher.dispatcherEvent(this, new TryEvent((RolesId)500, TryStep.NoticeGame));
-        Assert.Equal((500, PlayerMoveMode.RunMode), ((int)stage.Battle.curPlayer!.roleType, stage.Battle.curPlayer.moveMode));
+        stage.Battle.playerNames = [new ItemId_PrefabName { itemId = HeroId.Pyre, prefabName = "pyre" }];
+        UGameEventDispatcher.dispatcherEvent(this, new TryEvent((RolesId)HeroId.Pyre, TryStep.NoticeGame));
+        Assert.Equal((HeroId.Pyre, PlayerMoveMode.RunMode), ((int)stage.Battle.curPlayer!.roleType, stage.Battle.curPlayer.moveMode));
     }
 
     [Theory]

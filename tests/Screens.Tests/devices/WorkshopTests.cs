@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public sealed class WorkshopTests : IDisposable
 {
-    private const int Steel = 224, Blessings = 699, HeadSlot = 530, ThreeStarHelmet = 702, FiveStarHelmet = 704;
+    private const int Blessings = 699, HeadSlot = 530, ThreeStarHelmet = 702, FiveStarHelmet = 704;
 
     private readonly ScreensWorld world = new();
 

@@ -63,7 +63,7 @@ public sealed class HeroGiftTests
         using var hero = new GrowingHero();
         var trialHeroes = new List<RolesId>();
         UGameEventDispatcher.addListener(TryEvent.EVENT_TAG, (_, evt) => trialHeroes.Add(((TryEvent)evt).rolesId));
-        TryPanel.Show(511);
+        TryPanel.Show(Ika);
         Assert.Equal(0f, Time.Scale);
         Assert.True(hero.World.Profile.tryInfo.isTry);
         TryPanel.Instance!.OnClickToTry();

@@ -5,8 +5,6 @@ namespace Game.Tests;
 
 public sealed class NightTests
 {
-    private const int FirstHero = 501;
-
     private const string DailyValues = "AddEquipLevel CanRedrawRenWu DayTiliGetTime EquipLevelTime FreeNomallNum HasMissionReward HasRenWuReward "
         + "IsFirstDiamond IsFreeCard IsFreeFiveCards IsFreeNormal MedalCount ResChallengeTimes StoreCount TodayRivalRefreshTime bossChallengeTimes "
         + "cardDrawsLeft changeRoleNum chouJiangQuanNormalNum diamondSpeciualNum fiveCardDrawsLeft freeCardDraws haveShowSaierGiftTimes "
@@ -69,10 +67,10 @@ public sealed class NightTests
         }
         foreach (var mission in profile.ListMissionInfo) profile.CountMission(mission.Id, mission.goal);
         Meals.Eat(1);
-        List<PVPRoleId> team = [new(0, FirstHero, 0)];
+        List<PVPRoleId> team = [new(0, Luce, 0)];
         profile.SavePaiweiTeamIds(team);
         profile.SaveLeitaiTeamIds(team);
-        profile.PlayerUsedSkill(FirstHero, profile.GetSkillDamageId(FirstHero, 3), 0);
+        profile.PlayerUsedSkill(Luce, profile.GetSkillDamageId(Luce, 3), 0);
         var card = profile.GetUnusedCard()[0];
         profile.SetCardExpedition(0, card.cardId, card.index, 4);
     }

@@ -2,7 +2,6 @@ namespace Game.Tests;
 
 public sealed class PrepareTests
 {
-    private const int Stamina = 5;
     private const int TrialHero = Rok;
 
     private static LevelPreparePanel Screen => LevelPreparePanel.Instance!;

@@ -2,8 +2,6 @@ namespace Game.Tests;
 
 public sealed class MissionTests
 {
-    private const int Gold = 2;
-
     private static MissionPanel Missions => MissionPanel.Instance!;
     private static UDataSupport Store => UDataSupport.Instance;
 

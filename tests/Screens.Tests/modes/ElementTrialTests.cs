@@ -3,8 +3,6 @@ namespace Game.Tests;
 /// <summary>The tests start on a Saturday.</summary>
 public sealed class ElementTrialTests
 {
-    private const int Stamina = (int)ItemIdEnum.能量;
-
     private static ElementChallengePanel Trial => ElementChallengePanel.Instance!;
     private static UDataSupport Store => UDataSupport.Instance;
 

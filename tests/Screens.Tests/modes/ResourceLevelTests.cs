@@ -2,8 +2,6 @@ namespace Game.Tests;
 
 public sealed class ResourceLevelTests
 {
-    private const int Gold = 2;
-
     private static UDataSupport Store => UDataSupport.Instance;
     private static ResLevelPreparPanel Screen => ResLevelPreparPanel.Instance!;
 

@@ -185,7 +185,7 @@ public sealed class GameResultTests
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 8;
         world.Profile.tryInfo.isTry = true;
-        world.Profile.tryInfo.tryItemId = 500;
+        world.Profile.tryInfo.tryItemId = Valen;
         UDataSupport.Instance.AddDiamond(20000);
         ShowResult(world, 9, isWon: false);
         world.RunUntil(() => world.IsOpen("TryPanel"));

@@ -2,8 +2,6 @@ namespace Game.Tests;
 
 public sealed class DuelRoomTests
 {
-    private const int Stamina = 5;
-
     private static UDataSupport Store => UDataSupport.Instance;
     private static PVPJueDouPanel DuelScreen => PVPJueDouPanel.Instance!;
 

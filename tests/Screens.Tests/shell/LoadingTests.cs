@@ -9,7 +9,7 @@ public sealed class LoadingTests
         var profile = world.Profile;
         profile.gameMode = GameMode.PVP;
         profile.SavePaiweiTeamIds([new PVPRoleId(0, Luce, 0), new PVPRoleId(1, Monto, 0)]);
-        profile.SetSkinIndex(1003, 1);
+        profile.SetSkinIndex(Monto, 1);
         profile.pvpHelper.PvpPlayerUser = new InfoOfUser { nickname = "Rival", icon = "UI_playerIcon_3", score = 1234, division = 3 };
         profile.pvpHelper.brainTeamIds = [new PVPRoleId(0, Rok, 2)];
 

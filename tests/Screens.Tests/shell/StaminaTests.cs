@@ -2,8 +2,6 @@ namespace Game.Tests;
 
 public sealed class StaminaTests
 {
-    private const int Stamina = 5;
-
     private static PushAddEnergyPanel Sale => PushPanel.Instance!.addEnergyPanel;
     private static UDataSupport Store => UDataSupport.Instance;
 

@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class SummoningHallTests
 {
-    private const int PremiumTicket = 18, PlainTicket = 19, KaivoPieces = 549, Diamond = 1;
+    private const int KaivoPieces = 549;
 
     private static PickBoxPanel Hall => PickBoxPanel.Instance!;
     private static UDataSupport Store => UDataSupport.Instance;

@@ -2,8 +2,6 @@ namespace Game.Tests;
 
 public sealed class SweepTests
 {
-    private const int Stamina = 5;
-
     private static UDataSupport Store => UDataSupport.Instance;
     private static PushSaoDangPanel SweepOffer => PushPanel.Instance!.saoDangPanel;
     private static PushSaoDangSuccessPanel SweepResult => PushPanel.Instance!.saoDangSuccessPanel;

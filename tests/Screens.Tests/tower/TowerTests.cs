@@ -2,8 +2,6 @@ namespace Game.Tests;
 
 public sealed class TowerTests
 {
-    private const int Gold = 2;
-
     private static EndlessPanel Tower => EndlessPanel.Instance!;
     private static UDataSupport Store => UDataSupport.Instance;
 

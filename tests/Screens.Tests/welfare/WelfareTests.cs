@@ -3,7 +3,7 @@ namespace Game.Tests;
 /// <summary>The rewards of the welfare hub, each given only once.</summary>
 public sealed class WelfareTests
 {
-    private const int Diamond = 1, Gold = 2, Energy = 5, Vip = 15;
+    private const int Energy = 5;
 
     private static FuLiPanel Hub => FuLiPanel.Instance!;
     private static UDataSupport Store => UDataSupport.Instance;

@@ -2,8 +2,6 @@ namespace Game.Tests;
 
 public sealed class CombiningTests
 {
-    private const int Steel = 224, Adamant = 225;
-
     /// <summary>Five pieces of a metal make one of the next, limited by the stock.</summary>
     [Fact]
     public void The_source_of_a_missing_metal_opens_the_workshop()

@@ -3,7 +3,7 @@ namespace Game.Tests;
 /// <summary>A double click counts once: its second click may hit a button of the screen that the first one has opened.</summary>
 public sealed class DoubleClickTests
 {
-    private const int Rune = 369, Diamond = (int)ItemIdEnum.钻石;
+    private const int Rune = 369;
 
     private static UDataSupport Store => UDataSupport.Instance;
 

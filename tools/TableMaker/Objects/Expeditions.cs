@@ -16,17 +16,15 @@ public static class Expeditions
 
     public static IEnumerable<XElement> All(Texts texts)
     {
-        return Areas.Select((area, index) => Element("expeditionArea",
-            ("areaName", texts.Misc($"expedition.area.{index}.name").Chinese),
-            ("areaDes", Letters.ConvertLineBreaks(texts.Misc($"expedition.area.{index}").Chinese)),
-            ("areaStar", index + 1)).With(Hours.Select((_, entrance) => Entrance(index, entrance))));
-
-        XElement Entrance(int area, int entrance)
+        foreach (var (index, (score, element)) in Areas.Index())
         {
-            var stars = area + 1;
-            return Element("expeditionAttrs", ("expeditionTime", Hours[entrance]), ("expeditionScore", Areas[area].Score),
-                ("line", texts.Misc($"expedition.area.{area}.{entrance}").Chinese))
-                .With(Rewards(stars, Hours[entrance])).With(Boxes(stars, Areas[area].Element));
+            var stars = index + 1;
+            var entrances = Hours.Select((hours, entrance) => Element("expeditionAttrs", ("expeditionTime", hours), ("expeditionScore", score),
+                ("line", texts.Misc($"expedition.area.{index}.{entrance}").Chinese)).With(Rewards(stars, hours)).With(Boxes(stars, element)));
+            yield return Element("expeditionArea",
+                ("areaName", texts.Misc($"expedition.area.{index}.name").Chinese),
+                ("areaDes", Letters.ConvertLineBreaks(texts.Misc($"expedition.area.{index}").Chinese)),
+                ("areaStar", stars)).With(entrances);
         }
     }
 

@@ -1,6 +1,3 @@
-using System.Reflection;
-using System.Xml.Linq;
-
 namespace Engine;
 
 /// <summary>Binds names, references and events, which can only be resolved once every object exists.</summary>

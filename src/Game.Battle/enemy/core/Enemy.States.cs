@@ -8,6 +8,10 @@ public abstract partial class Enemy
     /// <summary>Number of poses of a juggled monster, used in turn with each hit. It falls in the first one.</summary>
     private const int FloatPoseCount = 3;
 
+    /// <summary>The two ends of a grab, as <see cref="endStampedeI"/> numbers them.</summary>
+    internal const int HeroGotFree = 0;
+    internal const int HeroStayedCaught = 1;
+
     /// <summary>The states that the animator supports. If empty, they are read from the animator.</summary>
     public StateType[] allTypes = [];
 

@@ -9,7 +9,7 @@ public sealed partial class Player
     private const float BoardRayLength = 0.8f;
     private const float MinForce = 0.5f;
     private const float GroundGap = 0.001f;
-    private const float GroundRayLength = 100;
+    internal const float GroundRayLength = 100;
     /// <summary>A hero who is this far down has fallen off the level.</summary>
     internal const float MaxFallHeight = 20;
     internal static readonly Quaternion Backward = EulerAngles.ToQuaternion(new Vector3(0, 180, 0));

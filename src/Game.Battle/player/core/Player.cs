@@ -173,8 +173,7 @@ public sealed partial class Player : RoleBase
     {
         isGround = false;
         isGravity = true;
-        GasPoint = 1;
-        CurGas = 0;
+        ResetGas();
         CtlPlayer = true;
         EndGas();
         gasCDEndTm = 0;

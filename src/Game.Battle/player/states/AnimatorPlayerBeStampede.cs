@@ -32,12 +32,12 @@ public sealed class AnimatorPlayerBeStampede : GrabBehaviour
             }
             else if (target.isBreakAway)
             {
-                boss.SetEndStampede(HeroGotFree);
+                boss.SetEndStampede(Enemy.HeroGotFree);
                 animator.Play("BeStampede.BreakAway");
             }
             else if (IsTimeUp)
             {
-                boss.SetEndStampede(HeroStayedCaught);
+                boss.SetEndStampede(Enemy.HeroStayedCaught);
                 ResumeMonsterAttacks();
                 AnimatorPlayerHurt.GetUp(target);
             }

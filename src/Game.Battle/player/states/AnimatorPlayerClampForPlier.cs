@@ -46,13 +46,13 @@ public sealed class AnimatorPlayerClampForPlier : GrabBehaviour
         }
         else if (target.isBreakAway)
         {
-            boss.SetEndClamp(HeroGotFree);
+            boss.SetEndClamp(Enemy.HeroGotFree);
             animator.Play("ClampForPlier.Stop");
         }
         else if (IsTimeUp)
         {
             box = DropInBox();
-            boss.SetEndClamp(HeroStayedCaught);
+            boss.SetEndClamp(Enemy.HeroStayedCaught);
             animator.Play("ClampForPlier.Over");
         }
     }

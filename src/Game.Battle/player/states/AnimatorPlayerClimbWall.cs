@@ -6,7 +6,6 @@ namespace Game.Battle;
 public sealed class AnimatorPlayerClimbWall : PlayerBehaviour
 {
     private const float TopMargin = 0.1f;
-    private const float GroundRayLength = 100;
 
     /// <summary>Animation progress at which the hero is up, and at which he is over the edge.</summary>
     public float upNormalizedTime = 0.6f;
@@ -55,7 +54,7 @@ public sealed class AnimatorPlayerClimbWall : PlayerBehaviour
 
     public Vector3 GetPlayerRealStandPos()
     {
-        var hasGround = Contacts.Ray(target.groundPoint.Position, -Vector3.UnitY, out var hit, GroundRayLength, ConstData.GroundLayerMask);
+        var hasGround = Contacts.Ray(target.groundPoint.Position, -Vector3.UnitY, out var hit, Player.GroundRayLength, ConstData.GroundLayerMask);
         return hasGround ? hit.Point : target.Transform.Position;
     }
 }

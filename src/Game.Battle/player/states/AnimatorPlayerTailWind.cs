@@ -32,12 +32,12 @@ public sealed class AnimatorPlayerTailWind : GrabBehaviour
             }
             else if (target.isBreakAway)
             {
-                boss.SetEndStampede(HeroGotFree);
+                boss.SetEndStampede(Enemy.HeroGotFree);
                 animator.Play("TailWind.Stop");
             }
             else if (IsTimeUp)
             {
-                boss.SetEndStampede(HeroStayedCaught);
+                boss.SetEndStampede(Enemy.HeroStayedCaught);
                 if (boss.boxAnimator is { } knot)
                 {
                     knot.Transform.Position = target.Transform.Position;

@@ -6,10 +6,6 @@ namespace Game.Battle;
 /// </summary>
 public abstract class GrabBehaviour : PlayerBehaviour
 {
-    /// <summary>The two ends of a struggle, as the bosses number them.</summary>
-    protected const int HeroGotFree = 0;
-    protected const int HeroStayedCaught = 1;
-
     public float struggleTm = 5;
 
     private float endStruggleTm;

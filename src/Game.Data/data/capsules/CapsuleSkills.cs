@@ -26,8 +26,7 @@ internal static class CapsuleSkills
             .ToArray();
 
     /// <summary>Saves the order that the player chose for a hero's link skills.</summary>
-    public static void SaveOrder(int heroId, List<int> linkIds)
-        => UPlayerUtils.Save(LinkOrderKey(heroId), SaveText.OfList(linkIds, Texts.Of, '_'));
+    public static void SaveOrder(int heroId, List<int> linkIds) => NumberList.Save(LinkOrderKey(heroId), linkIds);
 
     /// <summary>
     /// The link skills of a hero in the player's order. <paramref name="linkIds"/> lists the candidates; null takes the links that the hero

@@ -7,12 +7,10 @@ namespace Game.Data;
 /// </summary>
 public sealed partial class ConfigData
 {
-    private const int MaxRank = 6;
-
     /// <summary>The hero's attribute points; with <paramref name="isShow"/> those of a fully grown hero.</summary>
     public Hero_PointData GetRolePointData(int roleId, bool isShow = false)
     {
-        if (isShow) return rolePointLevelData[MaxRank][DataManager.LastPointLevel];
+        if (isShow) return rolePointLevelData[(int)PlayerQuality.SSS][DataManager.LastPointLevel];
         var profile = DataManager.Instance;
         var rank = UDataSupport.Instance.GetItemLevel(profile.GetPlayerQualityId(roleId));
         var point = UDataSupport.Instance.GetItemLevel(profile.GetPlayerPointId(roleId));

@@ -5,7 +5,7 @@ public static class ItemRange
 {
     private const int FromCardToPiece = ItemIdEnum.CardPieceStart - ItemIdEnum.CardStart;
 
-    internal static IEnumerable<int> Ids(ItemIdEnum first, ItemIdEnum last) => Enumerable.Range((int)first, last - first + 1);
+    public static IEnumerable<int> Ids(ItemIdEnum first, ItemIdEnum last) => Enumerable.Range((int)first, last - first + 1);
 
     public static bool IsCard(int id)
         => id >= (int)ItemIdEnum.CardStart && id < (int)ItemIdEnum.CardStart + ConfigData.Instance.cardConfigData.Count;

@@ -16,7 +16,7 @@ public sealed partial class DataManager
     /// <summary>Shows a rewarded video on phones. Elsewhere the reward comes without one.</summary>
     public void ShowAdAndVideo(int pos, Action successCallBack)
     {
-        if (IsPhone) PlayVideo(pos, successCallBack);
+        if (Platform.Current.IsPhone) PlayVideo(pos, successCallBack);
         else successCallBack();
     }
 
@@ -24,11 +24,9 @@ public sealed partial class DataManager
     public void ShowAdAndVideoRevive(int pos, VideoResultCallBack callBack)
     {
         videoCallBack = callBack;
-        if (IsPhone) PlayVideo(pos, () => videoCallBack(true));
+        if (Platform.Current.IsPhone) PlayVideo(pos, () => videoCallBack(true));
         else callBack(false);
     }
-
-    private static bool IsPhone => Platform.Current is { IsAndroid: true } or { IsIOS: true };
 
     private static void PlayVideo(int pos, Action onWatched)
     {

@@ -49,7 +49,7 @@ public static class PayHelper
         bool callChargeWhenCoinOrDiamondNotEnough)
     {
         // Outside the shop, currency is only bought because it is missing for something else. If none is sold, MissingCurrency says what is missing.
-        var isForOtherPurchase = pageId != ShopPage && (itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID);
+        var isForOtherPurchase = pageId != ShopPage && UConstants.IsCurrency(itemId);
         if (isForOtherPurchase && MissingCurrency.Show(itemId, buyCount))
         {
             callback?.Invoke(new UPayResult { code = UPayResultCode.计费失败 }, 0, (int)UPayType.无);

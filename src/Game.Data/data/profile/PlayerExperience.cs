@@ -11,7 +11,8 @@ public static class PlayerExperience
     public static bool IsAtMaxLevel => Level >= (UDataManager.GetValueById<UDataItem>(LevelItemId)?.levelLimit ?? 0);
 
     /// <summary>The experience for the next level; 0 if the level is free.</summary>
-    public static int Needed => Price?.priceInFragments?.Find(material => material.itemId == ExperienceItemId)?.Count ?? 0;
+    public static int Needed
+        => Store.NextLevelPrice(LevelItemId)?.priceInFragments?.Find(material => material.itemId == ExperienceItemId)?.Count ?? 0;
 
     /// <summary>
     /// Whether there is more experience than the next level costs, or the level is free. Exactly the price isn't enough here, only for
@@ -28,7 +29,6 @@ public static class PlayerExperience
     }
 
     private static UDataSupport Store => UDataSupport.Instance;
-    private static UPayItem? Price => USDKUtils.UPay.GetPayConfigItem(LevelItemId, Level + 1, UDealPayReason.升级, forceMath: false);
 
     /// <summary>Takes all levels that the experience pays for at once, when the player doesn't wait for the experience bar.</summary>
     public static void LevelUpFully()

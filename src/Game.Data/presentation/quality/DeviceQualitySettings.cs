@@ -25,7 +25,7 @@ public static partial class DeviceQualitySettings
     public static QualityLevel GetQualityLevel()
     {
         var platform = Platform.Current;
-        var quality = platform.IsAndroid || platform.IsIOS
+        var quality = platform.IsPhone
             ? (QualityLevel)Texts.ToInt(Preferences.Get(SavedKey))
             : UIHelp.Instance?.WidowsQuality ?? QualityLevel.None;
         if (quality == QualityLevel.None)

@@ -37,7 +37,7 @@ public sealed class LeitaiItem : Component
             if (i < roleNames.Length) roleNames[i].Object.SetActive(hero != null);
             if (hero == null) continue;
             var skin = isLocalPlayer ? Profile.GetSkinIndex(hero.roleId) : hero.skinIndex;
-            ImageUtil.SetSprite(playerHeads[i], RivalPortraits.InSkin(RivalPortraits.IconOf(hero.roleId), skin));
+            ImageUtil.SetSprite(playerHeads[i], PictureNames.InSkin(RivalPortraits.IconOf(hero.roleId), skin));
             ImageUtil.SetSprite(playerQualitys[i], RivalPortraits.QualityIcon(hero.quality));
             if (i < roleNames.Length) roleNames[i].text = UDataSupport.Instance.GetItemName(hero.roleId);
         }

@@ -154,7 +154,7 @@ public sealed class PaiHangItem : Component
         skinIndex.Add(skin);
         if (index >= playerDis.Length) return;
         playerDis[index].Show();
-        ImageUtil.SetSprite(playerHeads[index], RivalPortraits.InSkin(RivalPortraits.IconOf(hero), shownSkin));
+        ImageUtil.SetSprite(playerHeads[index], PictureNames.InSkin(RivalPortraits.IconOf(hero), shownSkin));
         ImageUtil.SetSprite(playerQualitys[index], qualityIcon);
     }
 }

@@ -29,7 +29,7 @@ public sealed class EndStampedeZorcrennith : CrabBehaviour
 
     protected override void UpdateState(in StateInfo state)
     {
-        if (state.NormalisedTime >= 1) EnterState(target.endStampedeI == 0 ? Enemy.StateType.DownDizziness : Enemy.StateType.Move);
+        if (state.NormalisedTime >= 1) EnterState(target.endStampedeI == Enemy.HeroGotFree ? Enemy.StateType.DownDizziness : Enemy.StateType.Move);
     }
 
     protected override void Exit() => Crab.plierClampCamera?.Object.Hide();

@@ -3,15 +3,13 @@ namespace Game.Battle;
 /// <summary>The grab is over: the hero broke free, or was thrown away.</summary>
 public sealed class EndStampedeZorKelb : EnemyBehaviour
 {
-    private const int HeroBrokeFree = 0;
-
     private ZorKelb Boss => (ZorKelb)target;
 
     protected override Enemy.StateType OwnState => Enemy.StateType.EndStampede;
 
     protected override void Enter(in StateInfo state)
     {
-        if (target.endStampedeI == HeroBrokeFree) Boss.endStampedeSkill?.Object.Show();
+        if (target.endStampedeI == Enemy.HeroGotFree) Boss.endStampedeSkill?.Object.Show();
         if (target.IsGravity) return;
         target.IsGravity = true;
         Boss.BeginGroundPhase();
@@ -22,7 +20,7 @@ public sealed class EndStampedeZorKelb : EnemyBehaviour
     protected override void UpdateState(in StateInfo state)
     {
         if (target.isDead || !target.IsGround) return;
-        var isHeroFree = target.endStampedeI == HeroBrokeFree;
+        var isHeroFree = target.endStampedeI == Enemy.HeroGotFree;
         var attack = isHeroFree ? Boss.endStampedeSkill : null;
         if (!IsOver(attack, state)) return;
         if (target.curHp <= 0) target.SetDeadEffect();

@@ -79,7 +79,7 @@ public sealed class EndStampedeZorSylth : EnemyBehaviour
         serpent.SetMirrorNormal();
         serpent.LookTarget();
         // In the first phase, a hero who breaks free leaves the boss stunned.
-        var isLeftStunned = serpent is { endStampedeI: 0, valueIndex: 0 };
+        var isLeftStunned = serpent is { endStampedeI: Enemy.HeroGotFree, valueIndex: 0 };
         if (serpent.curHp <= 0) EnterState(Enemy.StateType.Dead);
         else if (isLeftStunned) serpent.StunItself();
         else EnterState(Enemy.StateType.Move);
