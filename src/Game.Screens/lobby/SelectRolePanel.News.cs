@@ -34,7 +34,6 @@ public sealed partial class SelectRolePanel
 
     private void RefreshNews()
     {
-        // Despite its name, TipCount is the time until the next news, in minutes.
         var remainingSeconds = Profile.TipCount * 60 - Time.Clock.Now.Since(Profile.lastTipTime).TotalSeconds;
         RestartRoutine(nameof(TipTime), (int)Math.Max(remainingSeconds, 0));
         RoleCard();

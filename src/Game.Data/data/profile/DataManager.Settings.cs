@@ -18,6 +18,7 @@ public sealed partial class DataManager
 
     /// <summary>The last card that the player got, for the lobby to show; 0 once it was shown.</summary>
     public int TipCard { get => ReadNumber(1); set => SaveNumber(value); }
+    /// <summary>Minutes from <see cref="lastTipTime"/> until the lobby tells the next news.</summary>
     public int TipCount { get => ReadNumber(6); set => SaveNumber(value); }
     public DateTime lastTipTime { get => Saved.Date("TipTime"); set => Saved.SetDate("TipTime", value); }
 
@@ -43,7 +44,9 @@ public sealed partial class DataManager
     }
 
     public int IsContinuePlay { get => ReadNumber(key: "iscan"); set => SaveNumber(value, "iscan"); }
+    /// <summary>0 until the profile counts skill points for each hero.</summary>
     public int IsNewVersion { get => ReadNumber(key: "newVersion"); set => SaveNumber(value, "newVersion"); }
+    /// <summary>How the hero can get stronger: 1 with cards, 2 with devices, 3 with skills.</summary>
     public int clickIndex { get => ReadNumber(); set => SaveNumber(value); }
     public int TwlsIndex { get => ReadNumber(); set => SaveNumber(value); }
     public DateTime lastChangeRoleTime { get => Saved.Date("lastChangeRoleTime"); set => Saved.SetDate("lastChangeRoleTime", value); }
