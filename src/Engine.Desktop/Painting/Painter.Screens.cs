@@ -93,7 +93,7 @@ internal sealed unsafe partial class Painter
 
     private void BeginBlendOnWindow()
     {
-        BeginWindow();
+        BeginPage();
         Rlgl.DisableDepthTest();
         BeginBlend();
     }

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>The frame for the window, and the previous page during a cross-fade.</summary>
+/// <summary>The page: a whole frame, which the window shows when it is complete. During a cross-fade the previous one fades out.</summary>
 internal sealed unsafe partial class Painter
 {
     private readonly ShaderProgram windowShader = new("full.vs", "window.fs");
@@ -16,8 +16,8 @@ internal sealed unsafe partial class Painter
     private float dissolveSeconds;
     private bool isWaitingForPictures;
 
-    /// <summary>Directs the following draw calls to the window's frame.</summary>
-    private void BeginWindow()
+    /// <summary>Directs the following draw calls to the page.</summary>
+    private void BeginPage()
     {
         page.Resize(Display.Width, Display.Height);
         page.Begin();
@@ -63,7 +63,7 @@ internal sealed unsafe partial class Painter
         previousPageOpacity = 0;
     }
 
-    private void FinishWindow()
+    private void ShowPage()
     {
         if (previousPageOpacity <= 0 && windowEffects.Count == 0)
         {

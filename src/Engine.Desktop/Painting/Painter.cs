@@ -39,9 +39,9 @@ internal sealed unsafe partial class Painter
         CollectImageEffects();
         CollectLayers();
         // While the next page waits for its pictures, the previous one covers it completely.
-        if (isWaitingForPictures && previousPageOpacity == 1) BeginWindow();
+        if (isWaitingForPictures && previousPageOpacity == 1) BeginPage();
         else DrawPage();
-        FinishWindow();
+        ShowPage();
         Rlgl.DisableShader();
         Rlgl.DisableTexture();
         Rlgl.EnableColorBlend();
@@ -62,7 +62,7 @@ internal sealed unsafe partial class Painter
             DrawCamera(camera);
         }
         if (hasWorldCamera) FinishScene();
-        else ClearWindow();
+        else ClearPage();
         DrawScreens();
     }
 
@@ -76,7 +76,7 @@ internal sealed unsafe partial class Painter
         Rlgl.ClearScreenBuffers();
     }
 
-    /// <summary>Adds glow and color grading, and puts the frame into the window.</summary>
+    /// <summary>Adds glow and color grading, and puts the scene on the page.</summary>
     private void FinishScene()
     {
         Rlgl.DisableDepthTest();
@@ -84,7 +84,7 @@ internal sealed unsafe partial class Painter
         Rlgl.DisableBackfaceCulling();
         BlurGlow(sceneTarget);
         var frame = ApplyImageEffects(worldEffects, sceneTarget.ColorTexture, sceneTarget.Width, sceneTarget.Height);
-        BeginWindow();
+        BeginPage();
         finalShader.Use();
         finalShader.SetTexture("scene", 0, frame);
         finalShader.SetTexture("bloom", 1, glowTarget.ColorTexture);
@@ -114,9 +114,9 @@ internal sealed unsafe partial class Painter
         FillTarget();
     }
 
-    private void ClearWindow()
+    private void ClearPage()
     {
-        BeginWindow();
+        BeginPage();
         Rlgl.EnableDepthMask();
         var color = UISystem.Camera is { clear: CameraClear.Color } camera ? camera.background : Color.Black;
         Rlgl.ClearColor((byte)(color.R * 255), (byte)(color.G * 255), (byte)(color.B * 255), 255);
