@@ -26,7 +26,7 @@ public sealed partial class Figure
     public float towardsCamera;
     /// <summary>How far behind the lane a large figure is drawn, so that fighters at its feet stay visible.</summary>
     public float behind;
-    /// <summary>Whether the figure's outline shows through objects in front of it.</summary>
+    /// <summary>Whether it is the player's own figure: its outline shows through objects in front of it, and it lights dark places.</summary>
     public bool staysSeen;
 
     /// <summary>

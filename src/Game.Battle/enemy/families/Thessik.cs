@@ -36,14 +36,7 @@ public sealed class Thessik : Enemy
         get => isUnderground;
         set
         {
-            if (value != isUnderground)
-            {
-                canCheckTime = Time.Now + stayTime;
-                curRate = initRate;
-                checkTime = 0;
-                isCanChange = false;
-                curHurtVal = 0;
-            }
+            if (value != isUnderground) StartStay();
             isUnderground = value;
             ChoseNextAttack();
         }
@@ -51,13 +44,19 @@ public sealed class Thessik : Enemy
 
     public override void _OnEnable()
     {
+        StartStay();
+        isUnderground = false;
+        downWalkEffect?.Hide();
+    }
+
+    /// <summary>Begins a stay above or below ground.</summary>
+    private void StartStay()
+    {
         canCheckTime = Time.Now + stayTime;
         curRate = initRate;
         checkTime = 0;
         isCanChange = false;
         curHurtVal = 0;
-        isUnderground = false;
-        downWalkEffect?.Hide();
     }
 
     public override void _Update()
