@@ -71,7 +71,7 @@ public sealed class JointMount : Component
         {
             if (jointIndex < 0 || !figure.Exists() || figure.model != resolvedModel) return null;
             var matrix = figure.DrawnJointToWorld(jointIndex);
-            // Skins that are interpolated element by element shrink a little on their way.
+            // Interpolating the joint's matrix element by element shortens its axes a little. Here they get the object's own scale.
             ref readonly var toWorld = ref Transform.ToWorld;
             matrix.X *= toWorld.X.Length() / matrix.X.Length();
             matrix.Y *= toWorld.Y.Length() / matrix.Y.Length();

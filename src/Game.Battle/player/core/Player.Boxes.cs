@@ -8,11 +8,13 @@ public sealed partial class Player
     public SokobanBox? SokobanBox { get; private set; }
     /// <summary>Whether there is a box to push in front of the hero.</summary>
     public bool isToSokoban { get; private set; }
+    /// <summary>Whether nothing stands in front of the hero's hands.</summary>
     public bool isNoSokoban { get; private set; }
 
     private float distanceBetweenBoxAndPlayer;
     private SceneObject? objectInReach;
 
+    /// <summary>Looks for a box in front of the hero.</summary>
     public void SetSokoban()
     {
         if (!Contacts.Ray(HandPoint.Position, Transform.Forward, out var hit, characterControllerRadius + 0.1f, ConstData.GroundLayerMask))
@@ -27,6 +29,7 @@ public sealed partial class Player
         isNoSokoban = false;
     }
 
+    /// <summary>Takes hold of the box that was found, or climbs it.</summary>
     public void SetToSokoban()
     {
         if (stateType != PlayerStateType.Move || !isToSokoban || SokobanBox != null || objectInReach is not { Tag: SokobanBox.BoxTag }) return;
