@@ -60,7 +60,7 @@ public sealed class TestWorld : IDisposable
     {
         DrawWorld.Interpolates = false;
         DrawWorld.StepProgress = 1;
-        Assert.Empty(Errors);
+        Assert.True(Errors.Count == 0, string.Join('\n', Errors));
         World.Reset(new WorldServices { KeepsContent = true });
     }
 }

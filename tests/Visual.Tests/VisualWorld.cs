@@ -109,6 +109,6 @@ public sealed class VisualWorld : IHands, IDisposable
     public void Dispose()
     {
         World.Reset();
-        Assert.Empty(errors);
+        Assert.True(errors.Count == 0, string.Join('\n', errors));
     }
 }
