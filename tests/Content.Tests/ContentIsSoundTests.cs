@@ -59,6 +59,20 @@ public sealed partial class ContentIsSoundTests
         Assert.Equal("", Fonts.FindMissing(Engine.Content.Text($"Language/{language}")!));
     }
 
+    /// <summary>A text without its "{0}" would lose a number or a name.</summary>
+    [Fact]
+    public void Every_translation_has_the_placeholders_of_its_text()
+    {
+        using var world = new TestWorld(Folders.FindContent());
+        var chinese = Read("zh_Hans");
+        var faults = Read("en").Where(english => Placeholders(english.Value) != Placeholders(chinese.GetValueOrDefault(english.Key, english.Key)));
+        Assert.Equal("", string.Join('\n', faults));
+
+        static Dictionary<string, string> Read(string language) => Engine.Content.Text($"Language/{language}")!
+            .Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split('=', 2)).ToDictionary(row => row[0], row => row[1]);
+        static string Placeholders(string text) => string.Concat(Placeholder().Matches(text).Select(match => match.Value).Distinct().Order());
+    }
+
     /// <summary>Purchases are logged under this number, and those of the shop have special rules.</summary>
     [Fact]
     public void Every_logged_screen_has_its_own_number()
@@ -78,6 +92,9 @@ public sealed partial class ContentIsSoundTests
         Assert.All(Directory.GetFiles(Path.Combine(folder, "Sprites"), "*.atlas"),
             file => Assert.Matches($@"\b{Path.GetFileNameWithoutExtension(file)}/\*", lists));
     }
+
+    [GeneratedRegex(@"\{\d+\}")]
+    private static partial Regex Placeholder();
 
     [GeneratedRegex(@"\p{IsCJKUnifiedIdeographs}")]
     private static partial Regex Chinese();

@@ -47,7 +47,16 @@ public static class ContentCheck
             case "Scene": TemplateReader.ReadScene(file); break;
             case "Material": Content.Material(path); break;
             case "Machine": Content.Machine(path); break;
-            default: Content.Template(path); break;
+            default: CheckEffects(path, Content.Template(path)); break;
+        }
+    }
+
+    /// <summary>Reports effects that don't exist. The game would show nothing in their place.</summary>
+    private static void CheckEffects(string path, SceneObject? template)
+    {
+        foreach (var effect in template?.GetAllInChildren<Effect>(withHidden: true) ?? [])
+        {
+            if (effect.effect != "" && effect.Recipe == null) Log.Error($"{path}.xml: there is no effect {effect.effect}");
         }
     }
 
