@@ -97,6 +97,22 @@ public sealed class HeroVerbTests
         Assert.Equal(1, world.Hero.CurAttack);
     }
 
+    /// <summary>Some heroes' last attack is over before half of its animation.</summary>
+    [Theory]
+    [InlineData("dawn")]
+    [InlineData("dart")]
+    public void A_press_in_the_second_half_of_the_last_attack_starts_the_combo_anew(string heroName)
+    {
+        using var stage = new HeroStage(heroName);
+        var hero = stage.Hero;
+        var last = hero.attacks.Length - 1;
+        stage.RunUntil(() => hero.SetAttack() && hero.CurAttack == last);
+        stage.RunUntil(() => hero.animaInfo.IsName($"Attack{last}") && hero.animaInfo.NormalisedTime >= 0.6f * hero.attacks[last].EndProgress);
+        hero.SetAttack();
+        stage.RunUntil(() => hero.CurAttack == 0);
+        Assert.Equal(PlayerStateType.Attack, hero.StateType);
+    }
+
     [Fact]
     public void A_hit_clears_the_buffered_attack()
     {

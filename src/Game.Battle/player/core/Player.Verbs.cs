@@ -82,7 +82,7 @@ public sealed partial class Player
                 break;
             case PlayerStateType.Attack:
                 var isLastNearlyOver = animaInfo.IsName(NumberedNames.Get("Attack", curAttack))
-                    && animaInfo.NormalisedTime >= MinAttackQueueProgress;
+                    && animaInfo.NormalisedTime >= MinAttackQueueProgress * attacks[curAttack].EndProgress;
                 if (curAttack < attacks.Length - 1 || isLastNearlyOver) willAttack = true;
                 break;
             case PlayerStateType.Move when Time.Now <= endWaitRushTime:
