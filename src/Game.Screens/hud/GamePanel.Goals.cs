@@ -172,13 +172,14 @@ public sealed partial class GamePanel
 
     /// <summary>
     /// Subscribes to the events that must count even while the HUD is hidden, as it is when the hero has fallen. Otherwise enemies that die
-    /// then would be missing, and the battle could never be won.
+    /// then would be missing, and the battle could never be won. A boss that comes then would have no life bar, and another one's name.
     /// </summary>
     private void ListenWhileHidden()
     {
         (string Tag, OnEvent Handler)[] subscriptions =
         [
             (KillEnemyEvent.EVENT_TAG, (_, evt) => KillEnemyEventCall((KillEnemyEvent)evt)),
+            (BossHpChange.EVENT_TAG, (_, evt) => BossHpChangeEventCall((BossHpChange)evt)),
             (EventTags.EnemyWaves, (_, _) => EnemyWavesCall()),
             (DropItemRegisterEvent.EVENT_TAG, (_, evt) => RegistDropItemCall((DropItemRegisterEvent)evt)),
         ];

@@ -146,7 +146,6 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
     private void Listen()
     {
         this.Listen<NoticeUIKO>(NoticeUIKO.NoticeUIKOTag, ShowBtnKO);
-        this.Listen<BossHpChange>(BossHpChange.EVENT_TAG, BossHpChangeEventCall);
         this.Listen(EventTags.PlayerDead, PlayerDeadCall);
         this.Listen<PlayerComboEvent>(PlayerComboEvent.EVENT_TAG, PlayerCombCall);
         this.Listen(EventTags.PlayerReachEnd, PlayerReachEndCall);

@@ -316,6 +316,17 @@ public sealed class BattleEndTests
         Assert.False(battle.Hud.obj_BossHp.ActiveSelf);
     }
 
+    [Fact]
+    public void A_boss_that_comes_while_the_hero_is_down_has_its_life_bar_after_the_revival()
+    {
+        using var battle = StartBattle(OneKill);
+        battle.Hud.Object.Hide();
+        battle.Dispatch(new BossHpChange(new BossInfo { show = true, enemyType = EnemyType.Sorvida, curHp = 500, totalHp = 500 }));
+        battle.Hud.Object.Show();
+        Assert.True(battle.Hud.obj_BossHp.ActiveInTree);
+        Assert.Equal(LevelGoalManager.Instance!.EnemyName(EnemyType.Sorvida), battle.Hud.txt_bossName.text);
+    }
+
     private static HudWorld StartBattle(params LevelGoalManager.LevelGoal[] goals)
         => new(_ => LevelGoalManager.Instance!.levelInfors[1].levelGoals = goals);
 
