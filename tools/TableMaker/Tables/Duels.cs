@@ -22,10 +22,10 @@ public static partial class Duels
 
     private static readonly Level[] Levels =
     [
-        new("新手", 60, 90, 12, 900, ('A', ["habit", "near"])),
-        new("普通", 50, 60, 8, 900, ('A', ["habit", "far"])),
-        new("专业", 44, 40, 5, 860, ('A', ["far", "poke near"]), ('B', ["far", "poke air"])),
-        new("大师", 36, 25, 3, 820, ('A', ["far", "poke near", "string last"]), ('B', ["far", "poke near", "poke air last"])),
+        new("新手", 150, 90, 12, 900, ('A', ["habit", "near"])),
+        new("普通", 120, 60, 8, 900, ('A', ["habit", "far"])),
+        new("专业", 73, 40, 5, 860, ('A', ["far", "poke near"]), ('B', ["far", "poke air"])),
+        new("大师", 40, 25, 3, 820, ('A', ["far", "poke near", "string last"]), ('B', ["far", "poke near", "poke air last"])),
         new("宗师", 30, 15, 0, 800, ('A', ["far string", "poke near", "string last"]), ('B', ["far", "poke near", "string air last"]),
             ('C', ["trick", "far string", "poke air last"])),
         new("猥琐", 20, 0, 0, 780, ('A', ["far", "near", "poke last"]), ('B', ["far", "near", "air last"]), ('C', ["trick", "far", "poke last"])),
