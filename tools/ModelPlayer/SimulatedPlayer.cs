@@ -17,7 +17,7 @@ public sealed partial class SimulatedPlayer
     /// <summary>The target power by day, to which prices and rewards were tuned.</summary>
     public static readonly IReadOnlyDictionary<int, int> PlannedPower = new Dictionary<int, int>
     {
-        [1] = 7000, [2] = 8700, [3] = 10000, [5] = 14000, [7] = 20000, [9] = 25000, [11] = 30000, [13] = 35500, [18] = 47000, [25] = 64000,
+        [1] = 7000, [2] = 8700, [3] = 10000, [5] = 14000, [7] = 21000, [9] = 25000, [11] = 30000, [13] = 35500, [18] = 47000, [25] = 64000,
         [30] = 76000, [35] = 90000, [45] = 120000, [50] = 133000, [59] = 148000, [75] = 176000,
     };
 

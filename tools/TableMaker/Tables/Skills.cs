@@ -12,7 +12,7 @@ public static class Skills
 
     // The total share of attack that all hits deal, the number of hits, the cooldown in seconds, and the rank that unlocks the skill.
     private static readonly (double Total, int Hits, int Cooldown, int Rank)[] SkillTypes =
-        [(2.4, 3, 8, 1), (3.2, 4, 10, 1), (4, 4, 13, 2), (5.2, 5, 18, 3), (0, 0, 0, 4), (6, 6, 0, 4)];
+        [(2.4, 3, 8, 1), (3.2, 4, 10, 1), (4, 4, 13, 2), (5.2, 5, 18, 3), (0, 0, 0, 3), (6, 6, 0, 3)];
 
     /// <summary>
     /// The rank that unlocks a skill. Ranks must not decrease from one skill to the next, because the combat power stops counting at the first locked
