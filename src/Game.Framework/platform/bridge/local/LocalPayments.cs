@@ -8,7 +8,7 @@ namespace Game.Framework;
 /// </summary>
 internal sealed class LocalPayments : JavaClass
 {
-    private const string HelpText = "打赢关卡，赢取金币、材料和卡牌。\n在英雄界面升级、升阶，换上更好的装备。\n过不去的关卡，先变强，再回来。\n每天看看任务和邮件：常有礼物。\n\n"
+    private const string HelpText = "打赢关卡，赢取金币、材料和英雄碎片。\n在英雄界面升级、升阶，换上更好的装备。\n过不去的关卡，先变强，再回来。\n每天看看任务和邮件：常有礼物。\n\n"
         + "A D 走　K 跳　J 攻击　U I O 技能\nL 光线　Q 换人　E 胶囊　Esc 暂停　F11 全屏";
 
     private static bool HasTestPurchases
