@@ -31,6 +31,33 @@ public sealed class BoardTests
     }
 
     [Fact]
+    public void A_player_with_enough_power_is_listed_by_the_next_update()
+    {
+        using var world = new ScreensWorld();
+        WorldRankPanel OpenRanking()
+        {
+            SelectRolePanel.Show();
+            SelectRolePanel.Instance!.OnClickRankPanel();
+            world.RunUntil(() => world.IsOpen("WorldRankPanel"));
+            return WorldRankPanel.Instance!;
+        }
+        OpenRanking().OnClose();
+        const int helmet = 700;
+        ConfigData.Instance.deviceConfigData[helmet].mainAttrValue = 1_000_000;
+        UDataSupport.Instance.AddItemCount(helmet, 1);
+        world.Profile.devices[0] = new Device(helmet, 0);
+
+        var screen = OpenRanking();
+        Assert.Equal(("未上榜", true), (screen.txt_myRank.text, screen.obj_far.ActiveInTree));
+        Assert.Equal("战力够了，下次更新就上榜", screen.txt_far.text);
+        screen.OnClose();
+
+        ((FixedClock)Time.Clock).Advance(2 * 3600);
+        screen = OpenRanking();
+        Assert.Equal(("1", false), (screen.txt_myRank.text, screen.obj_far.ActiveInTree));
+    }
+
+    [Fact]
     public void Back_closes_the_details_of_a_player_before_the_ranking()
     {
         using var world = new ScreensWorld();

@@ -17,7 +17,7 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
     public SceneObject tabs;
     public PowerDetailInfo powerDetail;
     public MoneyDetailInfo moneyDetail;
-    /// <summary>On an empty power ranking: how much more power the player needs to be listed.</summary>
+    /// <summary>On an empty power ranking: how much more power the player needs to be listed by its next update.</summary>
     public SceneObject obj_far;
     public Text txt_far;
     public Image img_far;
@@ -137,11 +137,12 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
 
     private void ShowMissingPower(bool isShown)
     {
-        var missingPower = Pvp.MissingBoardPower;
-        obj_far.SetActive(isShown && missingPower > 0);
+        var missingPower = Math.Max(Pvp.MissingBoardPower, 0);
+        obj_far.SetActive(isShown);
         txt_rank1.Object.SetActive(EntryCount > 0);
         txt_rank2.Object.SetActive(EntryCount > 0);
-        txt_far.text = Language.Of("前三位英雄的战力再涨{0}，就能上榜", Language.ToDisplayText(Texts.Of(missingPower)));
+        txt_far.text = missingPower == 0 ? "战力够了，下次更新就上榜"
+            : Language.Of("前三位英雄的战力再涨{0}，下次更新就上榜", Language.ToDisplayText(Texts.Of(missingPower)));
         img_far.fillAmount = 1 - (float)missingPower / PVPHelper.MinBoardPower;
         var heroes = Pvp.HeroesOnBoard;
         for (var i = 0; i < img_best.Length; i++)
