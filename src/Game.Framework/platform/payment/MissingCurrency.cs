@@ -21,5 +21,5 @@ public static class MissingCurrency
     }
 
     public static string SourceHint(int currencyId)
-        => currencyId == UConstants.COIN_ID ? "金币来自闯关、扫荡和金币关。" : "钻石都是打出来的：首次通关、每日任务、竞技场。";
+        => currencyId == UConstants.COIN_ID ? "金币来自闯关、扫荡和金币关。" : "钻石都是打出来的：首次通关、任务、竞技场。";
 }
