@@ -54,7 +54,7 @@ public sealed class StrongerItem : Component
             (StrongType.卡牌升级, _) when DeckPlan.CanLevelUp((int)Profile.CurPlayerId) => "手上还有经验书，喂给卡组里的卡。",
             (StrongType.卡牌升级, _) => "手上没有更合适的卡。抽到新卡再来。",
             (StrongType.神器升级, _) => "材料还不够。",
-            (StrongType.装备升级, _) => "眼下没有更好的了。",
+            (StrongType.装备升级, _) => CanImprove(type) ? originalText : "眼下没有更好的了。",
             (StrongType.技能升级, _) when CanImprove(type) => "碎片够了，到属性页给英雄升阶。",
             (StrongType.技能升级, _) => "眼下练不了更多。你升级、英雄升阶后再来。",
             _ => "",
@@ -127,7 +127,8 @@ public sealed class StrongerItem : Component
     };
 
     /// <summary>
-    /// The marks don't cover everything: a full deck can improve, too, and the screen with the skills also upgrades the hero.
+    /// The marks don't cover everything: a full deck can improve, too, and so can devices by others of the same level. The screen with the skills
+    /// also upgrades the hero.
     /// </summary>
     private static bool CanImprove(StrongType type)
     {
@@ -136,6 +137,7 @@ public sealed class StrongerItem : Component
         {
             StrongType.卡牌升级 => DeckPlan.Of(hero).Count > 0 || DeckPlan.CanLevelUp(hero),
             StrongType.技能升级 => Store.GetItemCount(hero) > 0 && Profile.CanRaisePoints(hero),
+            StrongType.装备升级 => BetterDevices.Of(Profile).Count > 0,
             _ => false,
         };
     }

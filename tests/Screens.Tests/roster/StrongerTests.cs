@@ -90,6 +90,20 @@ public sealed class StrongerTests
         Assert.True(world.Profile.GetPower(Luce) > power);
     }
 
+    [Fact]
+    public void A_device_with_more_stars_is_a_way_to_get_stronger()
+    {
+        using var world = new ScreensWorld();
+        const int oneStarHelmet = 700, fiveStarHelmet = 704;
+        world.Profile.savePassChapterI = FeatureUnlocks.DevicesStage;
+        UDataSupport.Instance.UpgradeItemLevel((int)ItemIdEnum.角色等级, 5);
+        UDataSupport.Instance.AddItemCount(oneStarHelmet, 1);
+        world.Profile.devices[0] = new Device(oneStarHelmet, 0);
+        Assert.False(StrongerItem.CanGrow);
+        UDataSupport.Instance.AddItemCount(fiveStarHelmet, 1);
+        Assert.True(StrongerItem.CanGrow);
+    }
+
     /// <summary>Opens the list, then presses the key of the gold buttons.</summary>
     private static void PressGoldButtons(ScreensWorld world, int presses)
     {
