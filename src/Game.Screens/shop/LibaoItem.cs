@@ -69,7 +69,7 @@ public sealed class LibaoItem : Component
         obj_havedBuyBtn.SetActive(IsOwned);
         obj_buyBtn.SetActive(!IsOwned && !MustChoose);
         closeBtn.SetActive(!MustChoose);
-        obj_inShop.SetActive(!PacksOutsideShop.Contains(type));
+        obj_inShop.SetActive(!IsOwned && !PacksOutsideShop.Contains(type));
         ShowPrice();
         ShowGoods();
     }
