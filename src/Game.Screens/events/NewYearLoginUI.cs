@@ -54,7 +54,8 @@ public sealed class NewYearLoginUI : NewYearActivityUI
         loginBtn.SetActive(canLogin);
         remainText.text = IsLastDay ? "最后一晚了，灯笼明天收起来" : Language.Of("登录一天，点亮一盏 · 还剩{0}天和最后一晚", RemainingDays);
         if (canLogin) txt_lantern.text = LanternTexts[claimedDays];
-        else txt_lantern.text = claimedDays >= NewYearLogins.MaxDays ? "十五盏全亮了，整条街都有人回家" : "今晚的灯亮了，明天还有一盏";
+        else if (claimedDays >= NewYearLogins.MaxDays) txt_lantern.text = "十五盏全亮了，整条街都有人回家";
+        else txt_lantern.text = IsLastDay ? "今晚的灯亮了" : "今晚的灯亮了，明天还有一盏";
     }
 
     /// <summary>For testing: saves two logins of an earlier event.</summary>
