@@ -67,7 +67,7 @@ public sealed class SignReward : Component
             txt_today.text = signedDays == days.Count ? "这个月一天没落，全城鼓掌" : "签好了，明天还在这儿";
             return;
         }
-        var isDoubled = SignRewardItem.IsForVip(days.ElementAtOrDefault(month.count)?.reward);
+        var isDoubled = SignRewardItem.IsVip && SignRewardItem.IsForVip(days.ElementAtOrDefault(month.count)?.reward);
         txt_today.text = isDoubled ? "今天双份，两手接好" : "今天的奖励等你半天了";
     }
 

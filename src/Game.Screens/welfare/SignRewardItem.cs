@@ -17,6 +17,7 @@ public sealed class SignRewardItem : Component
     private static DataManager Profile => DataManager.Instance;
 
     public static bool HasVideo => FreeVideo.IsOffered(VideoWatchPos.SignPanel);
+    public static bool IsVip => UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.VIP) > 0;
 
     private bool IsToday => SignReward.CanSignToday && SignReward.Month!.count == index;
 
@@ -68,8 +69,7 @@ public sealed class SignRewardItem : Component
     private void GiveReward(string reward, int factor)
     {
         var (isForVip, item, count) = ParseReward(reward);
-        var isVip = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.VIP) > 0;
-        var rewards = Claims.Give([new RewardAttr(item, count * factor * (isForVip && isVip ? 2 : 1))]);
+        var rewards = Claims.Give([new RewardAttr(item, count * factor * (isForVip && IsVip ? 2 : 1))]);
         Profile.CleanSign = true;
         if (SignReward.Month is { } month)
         {
