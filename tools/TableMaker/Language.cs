@@ -41,13 +41,19 @@ public static class Language
             var key = zh.Trim();
             translations.TryAdd(key, translation);
             if (translations[key] != translation)
+            {
                 throw new InvalidOperationException($"\"{zh}\" has two translations: \"{translations[key]}\" and \"{translation}\".");
+            }
         }
 
         foreach (var row in Keys(texts)) Add(row["key"], row[code]);
         foreach (var (file, columns) in TranslatedColumns)
+        {
             foreach (var row in texts.Rows(file))
+            {
                 foreach (var column in columns) Add(row[column + "zh"], row[column + code]);
+            }
+        }
         foreach (var text in texts.Composed) Add(text.Chinese, text.Translations[index]);
         return File(code, translations.Select(entry => $"{entry.Key}={entry.Value}"));
     }

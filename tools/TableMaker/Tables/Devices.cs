@@ -23,13 +23,19 @@ public static class Devices
     {
         var table = new XmlTable("Device_Data", "id");
         for (var slot = 0; slot < SlotCount; slot++)
+        {
             for (var tier = 0; tier < TierCount; tier++)
+            {
                 for (var stars = 1; stars <= 5; stars++)
+                {
                     table.Row(("id", Id(slot, tier, stars)), ("deviceType", slot), ("level", Level(tier)), ("stars", stars),
                         ("mainAttrType", (int)MainStats[slot]),
                         ("mainAttrValue", Math.Max(1, Curve.Round(StatValue(0.01, tier, stars, MainStats[slot])))),
                         ("additiveAttrNum", stars - 1), ("bestAttrNum", 1), ("unity_id", stars >= 4 ? tier + 1 : -1),
                         ("decompose", $"{Iron}_{2 * stars + tier}_{4 * stars + 2 * tier + 1}"));
+                }
+            }
+        }
         return table.File();
     }
 
@@ -37,7 +43,9 @@ public static class Devices
     {
         var table = new XmlTable("Device_AdditiveAttr_Data", "level", "stars", "attrType");
         for (var tier = 0; tier < TierCount; tier++)
+        {
             for (var stars = 1; stars <= 5; stars++)
+            {
                 foreach (var stat in Enum.GetValues<Stat>())
                 {
                     var value = StatValue(0.0015, tier, stars, stat);
@@ -48,6 +56,8 @@ public static class Devices
                         // Better attributes are rarer when washing.
                         ("weight", 6 - stars));
                 }
+            }
+        }
         return table.File();
     }
 
@@ -70,10 +80,14 @@ public static class Devices
     {
         var table = new XmlTable("DeviceSlot_Data", "id", "level");
         for (var slot = 0; slot < SlotCount; slot++)
+        {
             for (var level = 0; level <= MaxSlotLevel; level++)
+            {
                 table.Row(("id", FirstSlot + slot), ("level", level),
                     ("mainAttrAddPercent", Curve.Round(0.7 * Math.Pow(level, 0.85), 2)),
                     ("successRate", Math.Clamp(1.05 - 0.05 * level, 0.25, 1)));
+            }
+        }
         return table.File();
     }
 

@@ -21,6 +21,7 @@ public static class Effects
         double[] seconds = [4, 1, 1.2, 2];
         var table = new XmlTable("PropertyDamage_Data", "id", "level");
         for (var effectType = 0; effectType < seconds.Length; effectType++)
+        {
             for (var level = 0; level <= 9; level++)
             {
                 var chance = 0.1 + 0.02 * level;
@@ -29,6 +30,7 @@ public static class Effects
                     ("perTimeCoefficient", 0.08 + 0.01 * level), ("slowDownPercent", 0.2),
                     ("physicsAddition", chance), ("elementAddition", chance), ("blastCoefficient", 0.6 + 0.06 * level));
             }
+        }
         return table.File();
     }
 
@@ -36,6 +38,7 @@ public static class Effects
     {
         var table = new XmlTable("RuneBuff_Data", "id", "level");
         for (var effectType = Recovery; effectType <= Revival; effectType++)
+        {
             for (var totalLevel = 0; totalLevel <= MaxRuneLevels; totalLevel++)
             {
                 var level = Math.Min(totalLevel, Knee) + Math.Max(totalLevel - Knee, 0) / 4.0;
@@ -49,6 +52,7 @@ public static class Effects
                     ("blastCoefficient", 0.6 + 0.08 * level), ("damageIncrese", fraction), ("hurtIncrese", 0.1),
                     ("bloodVol", Math.Min(1, 0.2 + 0.04 * level)));
             }
+        }
         return table.File();
     }
 }

@@ -76,9 +76,11 @@ public static class Heroes
     {
         var table = new XmlTable("Roster_Data", "Id");
         foreach (var hero in All)
+        {
             table.Row(("Id", hero.Id), ("Quality", hero.Rank), ("Point", hero.Point), ("Gene", hero.Gene), ("Piece", hero.Piece), ("Gift", hero.Gift),
                 ("PvpHead", $"UI_pvp_head_{hero.PvpHead}"), ("Head", $"UI_head{hero.Head}"),
                 ("FirstSkill", hero.FirstSkill), ("LaserSkill", hero.Beam));
+        }
         return table.File();
     }
 
@@ -86,9 +88,15 @@ public static class Heroes
     {
         var table = new XmlTable("Hero_Data", "id", "stars", "level");
         foreach (var hero in All.OrderBy(hero => hero.Id))
+        {
             for (var rank = 1; rank <= MaxRank; rank++)
+            {
                 for (var level = 1; level <= MaxLevel; level++)
+                {
                     table.Row(Row(hero, rank, level));
+                }
+            }
+        }
         return table.File();
     }
 
@@ -139,9 +147,13 @@ public static class Heroes
     {
         var table = new XmlTable("Skin_Data", "id", "SkinIndex");
         foreach (var hero in All.OrderBy(hero => hero.Id))
+        {
             for (var index = 0; index <= hero.Skins.Length; index++)
+            {
                 table.Row(("id", hero.Id), ("SkinIndex", index), ("SkinId", hero.SkinItem(index)),
                     ("attr", index == 0 ? "" : "攻击力%_0.02,生命值%_0.02"));
+            }
+        }
         return table.File();
     }
 }

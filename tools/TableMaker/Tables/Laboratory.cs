@@ -57,6 +57,7 @@ public static class Laboratory
         string[] columns = ["", "life", "attack", "defense", "dodge", "crit", "burst", "cooldown"];
         var table = new XmlTable("Capsule_Data", "id", "level");
         for (var capsule = FirstCapsule; capsule <= LastCapsule; capsule++)
+        {
             for (var level = 1; level <= MaxCapsuleLevel; level++)
             {
                 Stat stat = CapsuleStats[(capsule - FirstCapsule) % CapsuleStats.Length];
@@ -67,6 +68,7 @@ public static class Laboratory
                     ("levelup", level == MaxCapsuleLevel ? "" : $"{Shard}_{10 * level},{Gold}_{20000 * level}"),
                     ("synthesis", $"{Shard}_{20 * CapsuleStars(capsule)}"));
             }
+        }
         return table.File();
     }
 
@@ -96,11 +98,17 @@ public static class Laboratory
     {
         var table = new XmlTable("Trial_Data", "id", "LmrType", "stage");
         for (var difficulty = 0; difficulty < 3; difficulty++)
+        {
             foreach (var type in Enum.GetValues<HeroClass>())
+            {
                 for (var rank = 1; rank <= Heroes.MaxRank; rank++)
+                {
                     table.Row(("id", difficulty), ("LmrType", (int)type), ("stage", rank),
                         ("reward", $"{FirstFactor + (int)type - 1}_{(2 + rank) * (difficulty + 1)}_{(4 + rank) * (difficulty + 1)}"
                             + (difficulty == 2 ? $",{Shard}_1_2" : "")));
+                }
+            }
+        }
         return table.File();
     }
 
@@ -109,7 +117,9 @@ public static class Laboratory
     private static void ForEachPairLevel(Action<int, int> addRow)
     {
         for (var pair = 1; pair <= Pairs.Length; pair++)
+        {
             for (var level = 1; level <= MaxPairLevel; level++) addRow(pair, level);
+        }
     }
 
     // The first value is the one that the description shows.

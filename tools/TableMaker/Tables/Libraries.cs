@@ -24,11 +24,15 @@ public static class Libraries
         Add(BestDevices, 730, DevicesOfGrade(6, 5));
         Add(RareCards, 257, Enumerable.Range(130, 32).Select(card => (card, Cards.Stars(card) == 3 ? 12 : 1)));
         for (var tier = 0; tier < Tables.Devices.TierCount; tier++)
+        {
             Add(Devices(tier), Tables.Devices.Id(0, tier, 3), Enumerable.Range(1, 5).SelectMany(stars => DevicesOfGrade(tier, stars)));
+        }
         Add(Runes, Tables.Runes.First, Enumerable.Range(Tables.Runes.First, 26)
             .Select(rune => (rune, Tables.Runes.Stars(rune) switch { 3 => 60, 4 => 30, _ => 10 })));
         for (var difficulty = 0; difficulty < 5; difficulty++)
+        {
             Add(Gems(difficulty), FirstGem, Enumerable.Range(FirstGem, LastGem - FirstGem + 1).Select(gem => (gem, 1)), count: 1 + difficulty);
+        }
         Add(PlainDevices, 702, Enumerable.Range(1, 3).SelectMany(tier => DevicesOfGrade(tier, 2).Concat(DevicesOfGrade(tier, 3))));
         Add(GoodDevices, 718, Enumerable.Range(3, 3).SelectMany(tier => DevicesOfGrade(tier, 3).Concat(DevicesOfGrade(tier, 4))));
         return table.File();
@@ -46,7 +50,9 @@ public static class Libraries
             [.. gems, (Shard, 5, 40), (Wild4, 2, 20), (PremiumTicket, 1, 10), (GoodRunes, 1, 20), (DestinyStone, 2, 30), (ReviveStone, 3, 20)],
         ];
         for (var box = 0; box < boxes.Length; box++)
+        {
             table.Row(("ID", box), ("libraryShowType", 1), ("libraryShowID", 3001 + box), ("dropDataList", FormatEntries(boxes[box])));
+        }
         return table.File();
     }
 

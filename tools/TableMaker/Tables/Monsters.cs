@@ -38,7 +38,9 @@ public static class Monsters
     {
         var table = new XmlTable("Monster_Data", "id", "level");
         foreach (var (type, size) in TypesBySize.SelectMany(group => group.Value.Select(type => (type, group.Key))).Order())
+        {
             for (var level = 1; level <= MaxLevel; level++) table.Row(Row(type, size, level));
+        }
         return table.File();
     }
 

@@ -83,30 +83,43 @@ public static class Prices
 
         // The screens replace the first material with the hero's own pieces.
         for (var point = 1; point <= Heroes.MaxPoint; point++)
+        {
             yield return UpgradePrice(TriedPoint, point, $"{AnyPiece}*{Curve.Round(2.5 + 0.55 * point)}");
+        }
 
         foreach (var hero in Heroes.All)
         {
             for (var rank = 2; rank <= Heroes.MaxRank; rank++) yield return UpgradePrice(hero.Rank, rank, "", RankGold[rank - 2], grantsLevel: true);
             for (var index = 0; index < Skills.PerHero; index++)
+            {
                 for (var level = 2; level <= Skills.MaxLevel; level++)
                 {
                     // One point for each of the first ten levels, then two, then three.
                     var points = (level - 1) / 10 + 1;
                     yield return UpgradePrice(hero.Skill(index), level, $"{SkillPoint}*{points}#{PlayerLevel}*{Math.Max(1, 2 * level - 4)}");
                 }
+            }
         }
 
         for (var stars = 1; stars <= 5; stars++)
+        {
             for (var level = 2; level <= Cards.MaxLevel(stars); level++)
+            {
                 yield return UpgradePrice(249 + stars, level, $"{CardExperience}*{Curve.Round(CardPriceFactors[stars - 1] * Math.Pow(level, 1.5))}");
+            }
+        }
 
         for (var slot = 0; slot < Devices.SlotCount; slot++)
+        {
             for (var level = 1; level <= Devices.MaxSlotLevel; level++)
+            {
                 yield return UpgradePrice(Devices.FirstSlot + slot, level,
                     $"{MetalPrice(level)}#{Gold}*{100 * Curve.Round(2 * Math.Pow(level, 3))}", grantsLevel: true);
+            }
+        }
 
         for (var node = Relics.FirstNode; node < Relics.FirstNode + Relics.NodeCount; node++)
+        {
             for (var level = 1; level <= Relics.MaxLevel; level++)
             {
                 var step = Relics.Step(node, level);
@@ -115,9 +128,12 @@ public static class Prices
                 yield return UpgradePrice(node, level,
                     $"{gem}*{Relics.Gems(step)}#{Crystal}*{Relics.Crystals(step)}#{Gold}*{gold}", grantsLevel: true);
             }
+        }
 
         for (var piece = Gear.First; piece < Gear.First + Gear.PieceCount; piece++)
+        {
             for (var level = 2; level <= Items.MaxGearLevel; level++) yield return UpgradePrice(piece, level, "", 20 * level, grantsLevel: true);
+        }
     }
 
     /// <summary>
@@ -152,6 +168,8 @@ public static class Prices
         yield return PurchasePrice(PlainTicket, 1, gold: 2000);
         for (var tickets = 1; tickets <= 9; tickets++) yield return PurchasePrice(PremiumTicket, tickets, 150 * tickets);
         for (var grade = 0; grade < 3; grade++)
+        {
             for (var passes = 1; passes <= 5; passes++) yield return PurchasePrice(EasyPass + grade, passes, (20 + 15 * grade) * passes);
+        }
     }
 }

@@ -19,12 +19,14 @@ public static class Relics
     {
         var table = new XmlTable("Hallow_Data", "id", "level");
         for (var node = FirstNode; node < FirstNode + NodeCount; node++)
+        {
             for (var level = 0; level <= MaxLevel; level++)
             {
                 // A locked node uses the row of its first level: it has no effect, but names the attribute that the relic raises.
                 var step = Step(node, Math.Max(level, 1));
                 table.Row([("id", node), ("level", level), .. Attributes(Relic(node), Budget(step) - Budget(Step(node, 0)))]);
             }
+        }
         return table.File();
     }
 

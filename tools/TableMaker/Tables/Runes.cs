@@ -63,11 +63,13 @@ public static class Runes
     private static void ForEachLevel(Action<int, int, string, double> addRow)
     {
         for (var rune = First; rune <= Last; rune++)
+        {
             for (var level = 1; level <= MaxLevel(rune); level++)
             {
                 var column = RuneTypes[rune - First].Column;
                 addRow(rune, level, column, Value(column, level));
             }
+        }
     }
 
     private static double Value(string column, int level) => column switch

@@ -27,10 +27,16 @@ public static class Skills
     {
         var table = new XmlTable("SkillDamage_Data", "id", "level");
         foreach (var hero in Heroes.All.OrderBy(hero => hero.Id))
+        {
             for (var index = 0; index < PerHero; index++)
+            {
                 for (var level = 1; level <= LastTableLevel; level++)
+                {
                     table.Row([("id", hero.Skill(index)), ("level", level), .. Effect(index, level), ("damageMultiple", 1),
                         ("petAtkPointMultiple", 0.35), ("petLifePointMultiple", 0.6)]);
+                }
+            }
+        }
         return table.File();
     }
 

@@ -55,16 +55,22 @@ public static class Stages
 
         // Three wins a day give about two runes. The result screen has room for six items, so the rare ones come first.
         for (var difficulty = 0; difficulty < 5; difficulty++)
+        {
             AddSameRewards(table, 4000, "Boss关卡", difficulty, RandomItem(Libraries.Runes, 1, 667), Item(DestinyStone, 1, 300 + 100 * difficulty),
                 RandomItem(Libraries.Gems(difficulty), 4));
+        }
         for (var floor = 1; floor <= TowerFloors; floor++) AddFloor(table, floor);
         for (var day = 0; day < 7; day++) AddTrial(table, day);
         for (var stage = 0; stage < TeamStages; stage++)
+        {
             AddSameRewards(table, 7000, "组队关卡", stage, Item(Iron, 5 + 2 * stage),
                 RandomItem(Libraries.Devices(Math.Min(9, TeamLevel(stage) / 6)), 1, 250),
                 RandomItem(Libraries.RareCards, 1, 150));
+        }
         for (var level = 1; level <= FinalLevels; level++)
+        {
             AddSameRewards(table, 8000, "终极试炼", level, Item(FinalPoint, 30 + 5 * level), Item(Gold, 100 + 30 * level));
+        }
         return table.File();
     }
 
@@ -162,8 +168,10 @@ public static class Stages
         string[] bosses = ["ZEKL", "SWD", "DLMK", "FLSK", "KLNS", "CJDRF", "ZEHEW", "BLKM", "ZEDLS", "ZEXES", "TWLS", "MORVANE"];
         var table = new XmlTable("Endless_Data", "id");
         for (var floor = 1; floor <= TowerFloors; floor++)
+        {
             table.Row(("id", floor), ("level", TowerLevel(floor)), ("levelFight", Curve.RecommendedPower(TowerLevel(floor))), ("name", "卡多斯帝国"),
                 ("bossImg", $"UI_boss_{bosses[(floor - 1) / 10 % bosses.Length]}"));
+        }
         return table.File();
     }
 
@@ -172,8 +180,10 @@ public static class Stages
     {
         var table = new XmlTable("Box_Data", "id");
         for (var world = 0; world < 5; world++)
+        {
             table.Row(("id", world), ("box1", "1,30"), ("box2", "1,40"), ("box3", "1,50"),
                 ("box1Diff", "1,45"), ("box2Diff", "1,60"), ("box3Diff", "1,75"));
+        }
         return table.File();
     }
 
@@ -186,6 +196,7 @@ public static class Stages
     {
         var table = new XmlTable("ResReward_Data", "type", "level");
         for (var type = 0; type < 3; type++)
+        {
             for (var level = 1; level <= Heroes.MaxLevel; level++)
             {
                 var (item, amount, fullCount) = type switch
@@ -197,6 +208,7 @@ public static class Stages
                 var awards = string.Join(';', new[] { 0.5, 0.75, 1 }.Select(fraction => $"{item},{Curve.Round(fraction * amount)}"));
                 table.Row(("type", type), ("level", level), ("nomal", fullCount / 2), ("hard", fullCount), ("awards", awards));
             }
+        }
         return table.File();
     }
 }
