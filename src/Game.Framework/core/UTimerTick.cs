@@ -84,11 +84,8 @@ public sealed class UTimerTick : Component
         }
         // If the callback throws an exception, the timer stays stopped.
         canUpdate = false;
-        if (mCallback != null)
-        {
-            loopTimes++;
-            mCallback(loopTimes, isEnd: false);
-        }
+        loopTimes++;
+        mCallback?.Invoke(loopTimes, isEnd: false);
         curTickTime = tickTime;
         canUpdate = true;
     }

@@ -79,7 +79,11 @@ public sealed class CreatePvpNickName : Component
         SelectRolePanel.Instance!.RefreshPanel();
     }
 
-    public void OnClickToChangeHeadIcon() => changeHeadIcon.Show(img_headIcon.Transform, ShowHeadIcon);
+    public void OnClickToChangeHeadIcon() => changeHeadIcon.Show(img_headIcon.Transform, () =>
+    {
+        ShowHeadIcon();
+        PlayerDetailInfoPanel.ShowNewAvatar();
+    });
 
     /// <summary>Saves the name that the service has accepted; the input may have changed since.</summary>
     private void SaveName(string name)

@@ -29,15 +29,17 @@ public sealed partial class PlayerDetailInfoPanel
     public void OnClickToChangeHeadIcon()
     {
         if (!isLocalPlayer || playerIcon == null || changeHeadIcon == null) return;
-        changeHeadIcon.Show(playerIcon.Transform, () =>
+        changeHeadIcon.Show(playerIcon.Transform, ShowNewAvatar);
+    }
+
+    /// <summary>Shows the player's new avatar in the lobby and on every open card of the player; several screens may have one.</summary>
+    internal static void ShowNewAvatar()
+    {
+        foreach (var playerCard in World.All<PlayerDetailInfoPanel>())
         {
-            // A screen below this one may show the player's card too.
-            foreach (var playerCard in World.All<PlayerDetailInfoPanel>())
-            {
-                if (playerCard is { isLocalPlayer: true, playerIcon: { } icon }) ImageUtil.SetSprite(icon, Profile.pvpPlayerIcon);
-            }
-            if (IsInLobby) SelectRolePanel.Instance!.RefreshPanel();
-        });
+            if (playerCard is { isLocalPlayer: true, playerIcon: { } icon }) ImageUtil.SetSprite(icon, Profile.pvpPlayerIcon);
+        }
+        if (IsInLobby) SelectRolePanel.Instance!.RefreshPanel();
     }
 
     private static void OfferRenameCard()
