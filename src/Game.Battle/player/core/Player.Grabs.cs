@@ -127,7 +127,8 @@ public sealed partial class Player
     private void SetClampForShow(ZorcrennithClampForShow evt)
     {
         isOverClampForShow = !evt.start;
-        if (evt.start) SetAnimation(PlayerStateType.ClampForShow);
+        // A hero who has just fallen would hang in the shears for good.
+        if (evt.start && curHp > 0) SetAnimation(PlayerStateType.ClampForShow);
     }
 
     private void EndDebuffsOnGrab()
