@@ -1,30 +1,42 @@
 namespace Game.Screens;
 
 /// <summary>
-/// The key of a gold button. It is ignored for a moment, so that a player who is still pressing keys from the fight doesn't use it by
-/// mistake.
+/// The key of a gold button. It is ignored for a moment, and as long as the player hammers it: then the presses are still meant for the fight or
+/// for the screen before.
 /// </summary>
 public sealed class DelayedHotkey : Component
 {
     public const float DefaultDelaySeconds = 0.4f;
+    /// <summary>Presses in shorter intervals are hammering.</summary>
+    private const float HammeringSeconds = 0.3f;
 
     /// <summary>Longer where a press by mistake would cost something.</summary>
     public float delaySeconds = DefaultDelaySeconds;
 
+    private Hotkey? key;
+    private float readyTime;
+
     protected override void OnEnabled()
     {
-        var key = Get<Hotkey>();
+        key = Get<Hotkey>();
         if (key == null)
         {
             key = Object.Add<Hotkey>();
             key.action = ScreenKeys.Go;
         }
         key.Enabled = false;
-        Tool.RunDelayed(this, () => key.Enabled = Enabled, delaySeconds, isIgnoreTimeScale: true);
+        readyTime = Time.UnscaledNow + delaySeconds;
     }
 
     protected override void OnDisabled()
     {
-        if (Get<Hotkey>() is { } key) key.Enabled = false;
+        if (key != null) key.Enabled = false;
+    }
+
+    protected override void Update()
+    {
+        if (key is not { Enabled: false }) return;
+        if (Input.Pressed(key.action)) readyTime = MathF.Max(readyTime, Time.UnscaledNow + HammeringSeconds);
+        if (Time.UnscaledNow >= readyTime) key.Enabled = true;
     }
 }

@@ -217,6 +217,27 @@ public sealed class BattleEndTests
         Assert.True(battle.IsOpen("GameResultPanel"));
     }
 
+    /// <summary>Bosses make the player hammer the space bar, which also pays for a revival.</summary>
+    [Fact]
+    public void Hammering_a_key_from_the_fight_on_pays_for_no_revival()
+    {
+        using var battle = StartBattle(OneKill);
+        UDataSupport.Instance.AddDiamond(20);
+        battle.Dispatch(new UGameEvent(EventTags.PlayerDead));
+        for (var press = 0; press < 15; press++)
+        {
+            battle.Tap(Key.Space);
+            battle.RunSeconds(0.15f);
+        }
+        Assert.True(battle.IsOpen("RevivePanel"));
+
+        battle.RunSeconds(0.5f);
+        battle.Tap(Key.Space);
+        battle.RunSeconds(0.5f);
+        Assert.False(battle.IsOpen("RevivePanel"));
+        Assert.Equal(0, UDataSupport.Instance.GetItemCount(Diamond));
+    }
+
     /// <summary>A trap or a flame may defeat the last monster while the hero is down.</summary>
     [Fact]
     public void Monsters_that_die_before_the_heros_revival_count()
