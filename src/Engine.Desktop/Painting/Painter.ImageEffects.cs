@@ -1,23 +1,23 @@
 namespace Engine.Desktop;
 
-/// <summary>Image effects, either on the finished world or on the whole window with its screens.</summary>
+/// <summary>Image effects, either on the finished world or on the whole page with its screens.</summary>
 internal sealed unsafe partial class Painter
 {
     private readonly Dictionary<string, ShaderProgram?> imageShaders = [];
     private readonly ShaderProgram copyShader = new("full.vs", "copy.fs");
     private readonly List<ImageEffect> worldEffects = [];
-    private readonly List<ImageEffect> windowEffects = [];
+    private readonly List<ImageEffect> pageEffects = [];
     private readonly RenderTarget[] spareTargets = [new(withDepth: false), new(withDepth: false)];
 
     private void CollectImageEffects()
     {
         worldEffects.Clear();
-        windowEffects.Clear();
+        pageEffects.Clear();
         for (var i = 0; i < ImageEffect.Live.Count; i++)
         {
             var effect = ImageEffect.Live[i];
             if (effect.Get<Camera>() is not { IsActive: true } camera) continue;
-            if (IsScreenCamera(camera)) windowEffects.Add(effect);
+            if (IsScreenCamera(camera)) pageEffects.Add(effect);
             else worldEffects.Add(effect);
         }
     }

@@ -40,7 +40,7 @@ internal sealed unsafe partial class Painter
     {
         var view = UISystem.Camera is { } camera ? new View(camera, isScreen: true) : View.OfScreens;
         effectBatch.Begin(view.Eye, view.Forward, view.Up);
-        BeginBlendOnWindow();
+        BeginBlendOnPage();
         var index = 0;
         while (index < layers.Count)
         {
@@ -64,7 +64,7 @@ internal sealed unsafe partial class Painter
                     }
                     Flush(view);
                     DrawModels(view, alpha, clip);
-                    BeginBlendOnWindow();
+                    BeginBlendOnPage();
                     break;
                 case Renderer renderer when clip == default: AddTransparent(renderer, view, Vector3.One, alpha); break;
                 case Renderer renderer: DrawClipped(renderer, view, alpha, clip); break;
@@ -91,7 +91,7 @@ internal sealed unsafe partial class Painter
         DrawEffects(view, Vector3.One);
     }
 
-    private void BeginBlendOnWindow()
+    private void BeginBlendOnPage()
     {
         BeginPage();
         Rlgl.DisableDepthTest();
@@ -219,7 +219,7 @@ internal sealed unsafe partial class Painter
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
         BlurGlow(modelTarget);
-        BeginBlendOnWindow();
+        BeginBlendOnPage();
         layerShader.Use();
         layerShader.SetTexture("scene", 0, modelTarget.ColorTexture);
         layerShader.SetTexture("sceneDepth", 1, modelTarget.DepthTexture);

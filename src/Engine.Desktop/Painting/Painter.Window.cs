@@ -65,13 +65,13 @@ internal sealed unsafe partial class Painter
 
     private void ShowPage()
     {
-        if (previousPageOpacity <= 0 && windowEffects.Count == 0)
+        if (previousPageOpacity <= 0 && pageEffects.Count == 0)
         {
             page.CopyToWindow();
             return;
         }
         Rlgl.DisableColorBlend();
-        var frame = ApplyImageEffects(windowEffects, page.ColorTexture, Display.Width, Display.Height);
+        var frame = ApplyImageEffects(pageEffects, page.ColorTexture, Display.Width, Display.Height);
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, Display.Width, Display.Height);
         MixPages(frame);
