@@ -8,7 +8,7 @@ public sealed class DelayedHotkey : Component
 {
     public const float DefaultDelaySeconds = 0.4f;
     /// <summary>Presses in shorter intervals are hammering.</summary>
-    private const float HammeringSeconds = 0.3f;
+    private const float HammeringSeconds = 0.25f;
 
     /// <summary>Longer where a press by mistake would cost something.</summary>
     public float delaySeconds = DefaultDelaySeconds;

@@ -133,6 +133,22 @@ public sealed class GuideTests
         Assert.False(world.IsOpen("GuidePanel"));
     }
 
+    /// <summary>The key presses the gold button, even while that still ignores it, and not the back button of the hint.</summary>
+    [Fact]
+    public void Hammering_a_key_does_not_leave_a_screen_with_a_gold_button()
+    {
+        using var world = new ScreensWorld();
+        HolySelectPanel.Open();
+        world.Run();
+        Hint.Show(HolySelectPanel.Instance!.guideExit);
+        for (var press = 0; press < 15; press++)
+        {
+            world.Tap(Key.Space);
+            world.Run(5);
+        }
+        Assert.True(world.IsOpen("HolySelectPanel"));
+    }
+
     [Fact]
     public void Escape_skips_a_hint_without_closing_the_screen_below()
     {

@@ -213,6 +213,27 @@ public sealed class GameResultTests
         world.RunUntil(() => world.IsOpen(screen));
     }
 
+    /// <summary>After each of the first three victories, a hint points at the gold button.</summary>
+    [Theory]
+    [InlineData(0), InlineData(1), InlineData(2)]
+    public void Hammering_a_key_does_not_skip_the_first_results(int level)
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = level - 1;
+        ShowResult(world, level, isWon: true);
+        for (var press = 0; press < 15; press++)
+        {
+            world.Tap(Key.Space);
+            world.Run(5);
+        }
+        world.Run(30);
+        Assert.True(world.IsOpen("GuidePanel"));
+        Assert.True(world.IsOpen("GameResultPanel"));
+
+        world.Tap(Key.Space);
+        world.RunUntil(() => !world.IsOpen("GameResultPanel"));
+    }
+
     private static void ShowResult(ScreensWorld world, int level, bool isWon, int combo = 0)
     {
         world.Screens.HidePanel("MainPanel");
