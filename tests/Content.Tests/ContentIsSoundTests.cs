@@ -60,12 +60,12 @@ public sealed partial class ContentIsSoundTests
     }
 
     /// <summary>A text without its "{0}" would lose a number or a name.</summary>
-    [Fact]
-    public void Every_translation_has_the_placeholders_of_its_text()
+    [Theory, MemberData(nameof(Languages))]
+    public void Every_translation_has_the_placeholders_of_its_text(string language)
     {
         using var world = new TestWorld(Folders.FindContent());
         var chinese = Read("zh_Hans");
-        var faults = Read("en").Where(english => Placeholders(english.Value) != Placeholders(chinese.GetValueOrDefault(english.Key, english.Key)));
+        var faults = Read(language).Where(row => Placeholders(row.Value) != Placeholders(chinese.GetValueOrDefault(row.Key, row.Key)));
         Assert.Equal("", string.Join('\n', faults));
 
         static Dictionary<string, string> Read(string language) => Engine.Content.Text($"Language/{language}")!

@@ -228,6 +228,16 @@ public sealed class HeroBossTests
     }
 
     [Fact]
+    public void The_crabs_shears_do_not_catch_a_fallen_hero()
+    {
+        using var stage = new HeroStage("dawn");
+        stage.Hero.dodgeRate = 0;
+        stage.Hero.ReceiveAttack(null, new AttackParam { damage = 2 * stage.Hero.HP });
+        stage.Dispatch(new ZorcrennithClampForShow(start: true));
+        stage.RunUntil(() => stage.Hero.StateType == PlayerStateType.WillDead);
+    }
+
+    [Fact]
     public void A_hero_killed_in_a_grab_is_free_after_his_revival()
     {
         using var stage = new HeroStage("dawn");

@@ -98,13 +98,17 @@ public sealed class ContentTests
             ("Tables/rows.xml", "<rows><r id='1'/></rows>"),
             ("Scenes/Start.xml", "<Scene><Panel sprite='moon' /></Scene>"),
             ("UI/Good.xml", "<Panel />"),
-            ("UI/Bad.xml", "<Panel>\n<Panle /></Panel>"));
+            ("UI/Bad.xml", "<Panel>\n<Panle /></Panel>"),
+            ("Effects/shapes.txt", ""),
+            ("Effects/colours.txt", ""),
+            ("Prefab/Burning.xml", "<Effect effect='lava' />"));
         using var world = new TestWorld(content.Path);
 
         var errors = ContentCheck.Run("Tables");
         world.Errors.Clear();
 
-        string[] expected = ["None.png", "interface/none", "CFG/table.json", "Models/broken", "Scenes/Start.xml(1)", "UI/Bad.xml(2)"];
+        string[] expected =
+            ["None.png", "interface/none", "CFG/table.json", "Models/broken", "Scenes/Start.xml(1)", "UI/Bad.xml(2)", "no effect lava"];
         Assert.All(expected, expectedError => Assert.Contains(errors, error => error.Contains(expectedError)));
         Assert.Equal(expected.Length, errors.Count);
     }
