@@ -91,7 +91,7 @@ public sealed partial class DevicesPanelNew
         var salvaged = DevicesToSalvage();
         var betterCount = BetterDevices.Of(Profile).Count(
             better => salvaged.Exists(device => (device.deviceId, device.index) == (better.deviceId, better.index)));
-        var warning = betterCount == 0 ? "" : $"\n<color=#FF5364>{Language.Of("其中{0}件可替换", Texts.Of(betterCount))}</color>";
+        var warning = betterCount == 0 ? "" : $"\n<color=#FF5364>{Language.Of("其中{0}件值得换上", Texts.Of(betterCount))}</color>";
         txt_fenJie.text = Language.Of("{0}件装备会被分解", Texts.Of(salvaged.Count)) + warning;
     }
 

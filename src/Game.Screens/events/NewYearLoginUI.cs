@@ -52,7 +52,12 @@ public sealed class NewYearLoginUI : NewYearActivityUI
             if (i < rewardArry.Length) rewardItems[i].Init(rewardArry[i], i < claimedDays, canLogin && i == claimedDays);
         }
         loginBtn.SetActive(canLogin);
-        remainText.text = IsLastDay ? "最后一晚了，灯笼明天收起来" : Language.Of("登录一天，点亮一盏 · 还剩{0}天和最后一晚", RemainingDays);
+        remainText.text = RemainingDays switch
+        {
+            _ when IsLastDay => "最后一晚了，灯笼明天收起来",
+            0 => "登录一天，点亮一盏 · 明天是最后一晚",
+            var days => Language.Of("登录一天，点亮一盏 · 还剩{0}天和最后一晚", days),
+        };
         if (canLogin) txt_lantern.text = LanternTexts[claimedDays];
         else if (claimedDays >= NewYearLogins.MaxDays) txt_lantern.text = "十五盏全亮了，整条街都有人回家";
         else txt_lantern.text = IsLastDay ? "今晚的灯亮了" : "今晚的灯亮了，明天还有一盏";

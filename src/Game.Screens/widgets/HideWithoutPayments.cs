@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Hides a button that leads to offers for money where none can be charged.</summary>
+/// <summary>Hides what only concerns players who can pay, such as a button that leads to offers, where no money can be charged.</summary>
 public sealed class HideWithoutPayments : Component
 {
     protected override void OnEnabled()

@@ -47,7 +47,7 @@ public static class Profile
     private static XElement HeroGift(string mode, int passedLevels, int hero) => new("lumaronRewards",
         Element("lumaronReward", ("gameMode", mode), ("passChapter", passedLevels), ("itemId", hero), ("num", 1)));
 
-    /// <summary>The long tasks of the second story line: its pages, then its bosses, on normal and hard.</summary>
+    /// <summary>The long tasks of the second story line: its pages, then its bosses, on easy and hard.</summary>
     private static IEnumerable<XElement> EliteTasks(Texts texts)
     {
         (string? Boss, int Goal, bool Hard)[] tasks =
