@@ -108,14 +108,11 @@ public sealed class Guide : Component
         RestartRoutine(nameof(FocusTarget));
     }
 
-    /// <summary>
-    /// Returns the key of a control, or of the button that it is a part of; null if there is none, or if it is off because the button isn't
-    /// gold.
-    /// </summary>
+    /// <summary>Returns the key of a control, or of the button that it is a part of; null if there is none, or if it is off.</summary>
     public static Hotkey? KeyOf(Transform control)
     {
         var key = control.Object.GetInChildren<Hotkey>() ?? control.Object.GetInParents<Hotkey>();
-        return key?.Get<DelayedHotkey>() is { Enabled: false } ? null : key;
+        return key != null && DelayedHotkey.IsOff(key) ? null : key;
     }
 
     /// <summary>Shrinks the light until it surrounds the control.</summary>

@@ -40,7 +40,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     /// <summary>Keys count after a short delay, and only while nothing (such as a pause) covers the hint.</summary>
     private bool IsReady => guide.Object.ActiveSelf && Time.UnscaledNow - openTime > DelayedHotkey.DefaultDelaySeconds
         && UPanelManager.Instance!.TopPanelName == panelName;
-    /// <summary>The key of the target; null while it is off, as that of a gold button is while the player hammers it.</summary>
+    /// <summary>The key of the target; null while it is ignored, as that of a gold button is while the player hammers it.</summary>
     private Hotkey? TargetKey => IsReady && Guide.KeyOf(curGuideInfo!.tf_guideTarget) is { Enabled: true } key ? key : null;
     private bool IsBackHint => guide.Object.ActiveSelf && curGuideInfo is { guideType: GuideType.软引导, tf_guideTarget.Object.Name: "btn_back" };
     /// <summary>Whether the player has left the screen of the target, for example with a key.</summary>
@@ -49,7 +49,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         && UPanelManager.Instance!.TopFullScreen(panelName) is { } topScreen && topScreen != targetScreen;
     /// <summary>Whether the screen of the target has a gold button. Buttons of the screen below it don't count.</summary>
     private bool HasGoldButton => curGuideInfo!.tf_guideTarget.Object.GetInParents<UVisualPanel>()!.Object.GetAllInChildren<Hotkey>()
-        .Exists(static key => key.action == ScreenKeys.Go && key.Get<DelayedHotkey>() is not { Enabled: false });
+        .Exists(static key => key.action == ScreenKeys.Go && !DelayedHotkey.IsOff(key));
 
     /// <summary>Shows a step. With <paramref name="isChange"/> the hole keeps the given size instead of the control's own.</summary>
     public static void Show(

@@ -16,6 +16,9 @@ public sealed class DelayedHotkey : Component
     private Hotkey? key;
     private float readyTime;
 
+    /// <summary>Whether a key is off because its button isn't gold.</summary>
+    public static bool IsOff(Hotkey key) => key.Get<DelayedHotkey>() is { Enabled: false };
+
     protected override void OnEnabled()
     {
         key = Get<Hotkey>();

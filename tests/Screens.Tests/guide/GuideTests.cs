@@ -141,11 +141,7 @@ public sealed class GuideTests
         HolySelectPanel.Open();
         world.Run();
         Hint.Show(HolySelectPanel.Instance!.guideExit);
-        for (var press = 0; press < 15; press++)
-        {
-            world.Tap(Key.Space);
-            world.Run(5);
-        }
+        world.Hammer(Key.Space);
         Assert.True(world.IsOpen("HolySelectPanel"));
     }
 

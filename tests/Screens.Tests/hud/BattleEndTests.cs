@@ -224,11 +224,7 @@ public sealed class BattleEndTests
         using var battle = StartBattle(OneKill);
         UDataSupport.Instance.AddDiamond(20);
         battle.Dispatch(new UGameEvent(EventTags.PlayerDead));
-        for (var press = 0; press < 15; press++)
-        {
-            battle.Tap(Key.Space);
-            battle.RunSeconds(0.15f);
-        }
+        battle.Hammer(Key.Space);
         Assert.True(battle.IsOpen("RevivePanel"));
 
         battle.RunSeconds(0.5f);

@@ -34,6 +34,7 @@ public sealed class HudWorld : IDisposable, FightInterface
     public void RunStep() => game.Run();
     public void RunUntil(Func<bool> condition) => game.RunUntil(condition);
     public void Tap(Key key) => game.Tap(key);
+    public void Hammer(Key key) => game.Hammer(key);
     public bool IsOpen(string screen) => game.IsOpen(screen);
     public void Dispatch(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(null, evt);
     public void Dispose() => game.Dispose();

@@ -21,6 +21,16 @@ public static class HandsExtensions
         hands.SetKey(key, false);
     }
 
+    /// <summary>Presses a key about six times a second for more than two seconds.</summary>
+    public static void Hammer(this IHands hands, Key key)
+    {
+        for (var press = 0; press < 15; press++)
+        {
+            hands.Tap(key);
+            hands.Run(5);
+        }
+    }
+
     public static void Click(this IHands hands, Transform target)
     {
         hands.MoveMouse(target.ScreenCenter());

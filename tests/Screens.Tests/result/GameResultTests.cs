@@ -221,11 +221,7 @@ public sealed class GameResultTests
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = level - 1;
         ShowResult(world, level, isWon: true);
-        for (var press = 0; press < 15; press++)
-        {
-            world.Tap(Key.Space);
-            world.Run(5);
-        }
+        world.Hammer(Key.Space);
         world.Run(30);
         Assert.True(world.IsOpen("GuidePanel"));
         Assert.True(world.IsOpen("GameResultPanel"));

@@ -78,10 +78,10 @@ public sealed partial class PVPHelper
         USDKUtils.UCommonPVPRankManager.SetPvpRank(POWER_RANK_TYPE, change, _ => act1?.Invoke());
     });
 
-    public bool IsSetPower() => MissingBoardPower <= 0;
+    public bool IsSetPower() => MissingBoardPower == 0;
 
     /// <summary>The power that the player's best heroes still lack for the power board.</summary>
-    public int MissingBoardPower => MinBoardPower - PowerOf(HeroesOnBoard);
+    public int MissingBoardPower => Math.Max(MinBoardPower - PowerOf(HeroesOnBoard), 0);
 
     /// <summary>The heroes whose power the board adds up.</summary>
     public List<int> HeroesOnBoard => [.. DataManager.Instance.GetHaveRoleId().Take(HeroesCounted)];

@@ -137,7 +137,7 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
 
     private void ShowMissingPower(bool isShown)
     {
-        var missingPower = Math.Max(Pvp.MissingBoardPower, 0);
+        var missingPower = Pvp.MissingBoardPower;
         obj_far.SetActive(isShown);
         txt_rank1.Object.SetActive(EntryCount > 0);
         txt_rank2.Object.SetActive(EntryCount > 0);
