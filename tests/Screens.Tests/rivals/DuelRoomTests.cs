@@ -31,6 +31,19 @@ public sealed class DuelRoomTests
         Assert.NotEmpty(world.Profile.pvpHelper.brainTeamIds);
     }
 
+    /// <summary>The rival's skill levels are far higher than a new player's, so a single skill could end the duel.</summary>
+    [Fact]
+    public void The_first_rival_of_a_duel_attacks_but_does_not_defeat_a_hesitant_player_at_once()
+    {
+        using var world = OpenDuelScreen();
+        Dice.Source = new SystemDice(0);
+        DuelScreen.OnClickStart();
+        world.RunUntil(() => GameControl.Instance is { curPlayer.CtlPlayer: true });
+        var hero = GameControl.Instance!.curPlayer!;
+        world.Run(300);
+        Assert.InRange(hero.curHp / hero.HP, 0.8f, 0.999f);
+    }
+
     [Fact]
     public void The_hero_of_a_duel_is_chosen_before_its_first_battle()
     {

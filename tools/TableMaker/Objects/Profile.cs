@@ -19,8 +19,11 @@ public static class Profile
     /// <summary>The three cards for each of these values: better ones are rarer.</summary>
     private static readonly (double Bonus, int Weight, int Quality)[] DuelCardGrades = [(0.15, 60, 3), (0.25, 30, 2), (0.4, 10, 1)];
 
-    /// <summary>The highest AI level of duel rivals, a champion's; 0 is a beginner's.</summary>
-    private const int MaxAiLevel = 4;
+    /// <summary>
+    /// The AI levels of duel rivals, from a beginner's 0 to a champion's 4, for each three wins in a row: the first gets rarer with each of these wins,
+    /// the second more frequent.
+    /// </summary>
+    private static readonly (int Easier, int Harder)[] DuelAiLevels = [(0, 0), (0, 1), (2, 3), (3, 4)];
 
     public static TableFile File(Texts texts) => ObjectFile.File("Profile",
         Element("DataManager", ("levelOfFinal", string.Join(',', Enumerable.Range(0, Stages.FinalLevels + 1).Select(stage => stage / 4 - 1))),
@@ -36,7 +39,7 @@ public static class Profile
         [
             HeroGift("剧情", 15, 509), HeroGift("剧情", 25, 508), HeroGift("无尽", 60, 498), HeroGift("无尽", 100, 504),
             .. EliteTasks(texts), .. BossRewards(), .. Enumerable.Range(0, Stages.FinalLevels + 1).Select(FinalRival),
-            .. DuelCards(), .. DuelRewards(), .. DuelAiLevels(),
+            .. DuelCards(), .. DuelRewards(), .. DuelAis(),
             .. PointConfigs.All(), .. Missions.File(texts), .. Mails.File(texts), .. Letters.All(texts),
             .. Activities.All(), .. Expeditions.All(texts),
             .. SignIns.SevenDays(), .. SignIns.PartnerShop(), .. SignIns.Anniversary(), .. SignIns.DefaultMonth(), .. VipLevels.All(texts),
@@ -84,11 +87,10 @@ public static class Profile
         return Element("listJueDouRewards", ("JueDouID", wins), ("rewards", $"{Gold}_{500 * wins},{extraReward}"));
     });
 
-    /// <summary>Rivals fight better with each win in a row: mostly at the AI level of the current stage, sometimes at the next one.</summary>
-    private static IEnumerable<XElement> DuelAiLevels() => Enumerable.Range(0, 12).Select(wins =>
+    private static IEnumerable<XElement> DuelAis() => Enumerable.Range(0, 12).Select(wins =>
     {
-        var aiLevel = Math.Min(wins / 3, MaxAiLevel - 1);
-        return Element("listJueDouAIs", ("id", wins)).With(Element("listBains", ("curBrain", aiLevel), ("weight", 3 - wins % 3)),
-            Element("listBains", ("curBrain", aiLevel + 1), ("weight", 1 + wins % 3)));
+        var (easier, harder) = DuelAiLevels[wins / 3];
+        return Element("listJueDouAIs", ("id", wins)).With(Element("listBains", ("curBrain", easier), ("weight", 3 - wins % 3)),
+            Element("listBains", ("curBrain", harder), ("weight", 1 + wins % 3)));
     });
 }

@@ -20,11 +20,12 @@ public static partial class Duels
     private sealed record Level(string Name, int AnnouncePause, int PhrasePause, int PressPause, int AttackFraction,
         params (char Letter, string[] Scripts)[] ScriptSets);
 
+    /// <summary>Beginners use no skills: a duel's rival has far higher skill levels than a new player, whom a single skill could defeat.</summary>
     private static readonly Level[] Levels =
     [
-        new("新手", 150, 90, 12, 900, ('A', ["habit", "near"])),
-        new("普通", 120, 60, 8, 900, ('A', ["habit", "far"])),
-        new("专业", 73, 40, 5, 860, ('A', ["far", "poke near"]), ('B', ["far", "poke air"])),
+        new("新手", 30, 90, 12, 900, ('A', ["habit", "string"])),
+        new("普通", 40, 60, 8, 900, ('A', ["habit far", "near"])),
+        new("专业", 44, 40, 5, 860, ('A', ["far", "poke near"]), ('B', ["far", "poke air"])),
         new("大师", 40, 25, 3, 820, ('A', ["far", "poke near", "string last"]), ('B', ["far", "poke near", "poke air last"])),
         new("宗师", 30, 15, 0, 800, ('A', ["far string", "poke near", "string last"]), ('B', ["far", "poke near", "string air last"]),
             ('C', ["trick", "far string", "poke air last"])),
