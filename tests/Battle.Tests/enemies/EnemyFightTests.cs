@@ -224,6 +224,23 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
+    public void Low_blows_cannot_hold_an_enemy_down_forever()
+    {
+        using var arena = new Arena(0.4f);
+        var enemy = arena.SpawnReady("Drevon", 3, life: 10000);
+        enemy.ReceiveAttack(null, Hit(1, HurtType.Hurt2, new Vector3(0, 2, 0)));
+        arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Floating, 2);
+        var endTime = Time.Now + 10;
+        while (enemy.curStateType == Enemy.StateType.Floating)
+        {
+            Assert.True(Time.Now < endTime, "it never gets up");
+            enemy.ReceiveAttack(null, new AttackParam { damage = 1, hurtType = HurtType.Hurt1, weights = 1, force = new Vector3(0, 2, 0) });
+            arena.Run(0.2f);
+        }
+        Assert.Equal(Enemy.StateType.WakeUp, enemy.curStateType);
+    }
+
+    [Fact]
     public void Fast_hits_flash_an_enemy_at_most_three_times_a_second()
     {
         using var arena = new Arena(0.4f);

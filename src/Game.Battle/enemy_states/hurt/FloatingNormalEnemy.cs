@@ -34,7 +34,9 @@ public class FloatingNormalEnemy : ThrownBehaviour
         target.DoForceMove();
         if (isInAir && target.IsGround) PlaySound(downAC);
         isInAir = !target.IsGround;
-        if (state.NormalisedTime >= 1 && !target.isDead) AfterHurt();
+        // A monster that was juggled for too long gets up at once, or blows on the ground would hold it down forever.
+        var isJuggledOut = target.curFloatingValue >= target.maxFloatingValue;
+        if ((state.NormalisedTime >= 1 || isJuggledOut) && !target.isDead) AfterHurt();
     }
 
     protected override void Exit()
