@@ -60,6 +60,8 @@ public sealed class EveryButtonTests : IDisposable
         SavedPlayer.CopyTo(folder, 4);
         // Within the season that this player knows: a new one begins as soon as the service has answered, which doesn't always take equally long.
         using var player = new ButtonWalk(folder, new DateTime(2026, 1, 9, 12, 0, 0));
+        // The mails are loaded a second after the start. If loading the title takes long, that is before the first press.
+        player.Game.Run(30);
         List<string> lines = [];
         foreach (var name in ButtonWalk.FindButtons().Keys)
         {
