@@ -30,9 +30,6 @@ public abstract partial class Boss : Enemy
     /// <summary>Whether the current skill protects the boss: half the damage, and no reaction to hits.</summary>
     protected virtual bool IsGuarding => false;
 
-    /// <summary>Whether the boss has been juggled for too long: it can't be hit until it gets up.</summary>
-    protected bool IsJuggledOut => curStateType == StateType.Floating && curFloatingValue >= maxFloatingValue;
-
     /// <summary>Index of the skill during which the boss can't be hit.</summary>
     protected virtual int InvulnerableSkill => int.MaxValue;
 
@@ -102,7 +99,8 @@ public abstract partial class Boss : Enemy
 
     public override bool GetIsCanReceive(AttackParam attackParam)
     {
-        if (isInvincibleInQTE || curStateType == StateType.HPChange || IsJuggledOut) return false;
+        if (isInvincibleInQTE || curStateType == StateType.HPChange) return false;
+        if (curStateType == StateType.Floating && IsJuggledOut) return false;
         if (curStateType == StateType.Skill && CurSkill == InvulnerableSkill) return false;
         return base.GetIsCanReceive(attackParam);
     }

@@ -38,5 +38,5 @@ public sealed class BrakmorBoss : Boss, IBoxing
 
     /// <summary>The boss can be hit even while it changes its phase, but not while it holds the hero, nor in a scripted scene.</summary>
     public override bool GetIsCanReceive(AttackParam attackParam)
-        => !this.IsHolding() && !isInvincibleInQTE && curFloatingValue < maxFloatingValue && CanBeHit();
+        => !this.IsHolding() && !isInvincibleInQTE && !IsJuggledOut && CanBeHit();
 }

@@ -34,5 +34,5 @@ public sealed class BrakmorEX : Enemy, IBoxing
 
     public override bool GetIsCanBeAdsorption() => !this.IsHolding() && base.GetIsCanBeAdsorption();
     public override bool GetIsCanReceive(AttackParam attackParam)
-        => !this.IsHolding() && curFloatingValue < maxFloatingValue && base.GetIsCanReceive(attackParam);
+        => !this.IsHolding() && !IsJuggledOut && base.GetIsCanReceive(attackParam);
 }

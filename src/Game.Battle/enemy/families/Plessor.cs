@@ -45,7 +45,7 @@ public sealed class Plessor : Enemy
 
     /// <summary>Unlike other monsters, this one can be hit while it guards.</summary>
     public override bool GetIsCanReceive(AttackParam attackParam)
-        => isBorned && !isDead && !isGuiding && waveIndex < 0 && !IsCorpse && curFloatingValue < maxFloatingValue;
+        => isBorned && !isDead && !isGuiding && waveIndex < 0 && !IsCorpse && !IsJuggledOut;
 
     public override void CheckAttacker(RoleBase? attacker, AttackParam attackParam)
     {

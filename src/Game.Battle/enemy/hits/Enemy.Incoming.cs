@@ -63,6 +63,9 @@ public abstract partial class Enemy
 
     public virtual bool GetIsCanReceive(AttackParam attackParam) => CanBeHit();
 
+    /// <summary>Whether the monster was juggled for too long: it can't be hit in the air, and gets up as soon as it lands.</summary>
+    internal bool IsJuggledOut => curFloatingValue >= maxFloatingValue;
+
     /// <summary>The conditions that apply to every monster.</summary>
     protected bool CanBeHit()
     {
@@ -70,8 +73,7 @@ public abstract partial class Enemy
         if (curStateType is StateType.Defense or StateType.MoveBorn || animaInfo.IsName("BloodReturn.Pre")) return false;
         var isWaiting = curStateType == StateType.ComeIdle;
         if (isWaiting && GameControl.Instance?.MiddleLaneX is { } laneX && MathF.Abs(laneX - Transform.Position.X) > MaxLaneOffset) return false;
-        // A monster that was juggled for too long can't be hit until it has landed.
-        return curFloatingValue < maxFloatingValue || isGround;
+        return !IsJuggledOut || isGround;
     }
 
     /// <summary>Draws whether the monster blocks the hit. This happens after the damage, so a blocked hit still costs life.</summary>

@@ -34,9 +34,8 @@ public class FloatingNormalEnemy : ThrownBehaviour
         target.DoForceMove();
         if (isInAir && target.IsGround) PlaySound(downAC);
         isInAir = !target.IsGround;
-        // A monster that was juggled for too long gets up at once, or blows on the ground would hold it down forever.
-        var isJuggledOut = target.curFloatingValue >= target.maxFloatingValue;
-        if ((state.NormalisedTime >= 1 || isJuggledOut) && !target.isDead) AfterHurt();
+        // Without the second condition, blows on the ground would hold it down forever.
+        if ((state.NormalisedTime >= 1 || target.IsJuggledOut) && !target.isDead) AfterHurt();
     }
 
     protected override void Exit()
