@@ -20,8 +20,8 @@ public static class Profile
     private static readonly (double Bonus, int Weight, int Quality)[] DuelCardGrades = [(0.15, 60, 3), (0.25, 30, 2), (0.4, 10, 1)];
 
     /// <summary>
-    /// The AI levels of duel rivals, from a beginner's 0 to a champion's 4, for each three wins in a row: the first gets rarer with each of these wins,
-    /// the second more frequent.
+    /// The AI levels of duel rivals, from a beginner's 0 to a champion's 4, one row for every three wins. Within a row, each win makes the easier
+    /// level rarer.
     /// </summary>
     private static readonly (int Easier, int Harder)[] DuelAiLevels = [(0, 0), (0, 1), (2, 3), (3, 4)];
 

@@ -25,8 +25,8 @@ public static class Rivals
     private static readonly (int MinStars, int MaxStars)[] Stars = [(2, 2), (2, 3), (3, 3), (3, 4), (4, 4), (4, 5), (5, 5)];
 
     /// <summary>
-    /// The AI levels of the rivals, from 0 to 4, each with its upper limit for a random number from 0 to 99; then the same for players in a winning
-    /// streak.
+    /// The AI levels of the rivals, from 1 to 4, each with its upper limit for a random number from 0 to 99; then the same for players in a winning
+    /// streak. Level 0, a beginner's, has no skills to show.
     /// </summary>
     private static readonly (string AiLevels, string AiLimits, string HarderAiLevels, string HarderAiLimits)[] AiLevels =
     [
